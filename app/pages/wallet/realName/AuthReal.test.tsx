@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
 import { verified } from 'backend/records/identities';
 import { personById } from 'backend/records/people';
@@ -42,4 +43,15 @@ test('once verified, the Me tab no longer says otherwise', async () => {
   await screen.findByText('已认证');
   await press('返回');
   expect(screen.queryByText('未实名认证')).toBeNull();
+});
+
+test('a user who returns to the app finds the review finished', async () => {
+  const { open, mall, passTime } = await openTestApp({ as: '13800000007' });
+  const identity = { ...verified(personById(mall.state.people, OWNER)), toldAt: mall.state.now() };
+  mall.state.wallets.set(OWNER, { identity });
+  await open('AuthReal');
+  await screen.findByText('审核中');
+  passTime(3_600_000);
+  phoneTells.appState('active');
+  await screen.findByText('已认证');
 });

@@ -5,6 +5,7 @@ import { Screen } from 'app/components/Screen';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
+import { useRefetchWhenStale } from 'app/core/useRefetchWhenStale';
 import type { AfterSaleRow } from 'app/records/afterSale';
 import { useCallback, useRef } from 'react';
 import { RefundCard } from './RefundCard';
@@ -20,6 +21,7 @@ export interface Params {
 export default function RefundList({ params: { orderId, orderLevel } }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const list = useRef<ListViewRef>(null);
+  useRefetchWhenStale(() => list.current?.renew());
   const askToCancel = useCallback(
     ({ afterSale }: AfterSaleRow) =>
       void confirmChange({

@@ -1,5 +1,10 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { choosePictures, type Picture, type PictureFile, shrinkPicture } from 'app/core/device/pictures';
+import { uploadPicture } from 'app/services/upload';
 import { openTestApp } from 'app/testing/testApp';
+
+jest.mock('app/core/device/pictures');
+jest.mock('app/services/upload');
 
 const SAVE = 'PUT /api/quorvel/user/my-profile';
 
@@ -23,4 +28,24 @@ test('a change made before the profile is there loses nothing of it', async () =
   store.dispatch({ type: 'user/updateProfile', payload: { changeInfo: { gender: 1 } } });
   await settled();
   expect(mall.asked(SAVE)[0].body).toMatchObject({ gender: 1, nickname: '林小满', mobile: '13800000001' });
+});
+
+test('a portrait that is still uploading when another user logs in is not saved for them', async () => {
+  const { open, press, settled, store, mall } = await openTestApp({ as: '13800000001' });
+  let finishUpload = (_address: string) => {};
+  jest.mocked(choosePictures).mockResolvedValue([{} as PictureFile]);
+  jest.mocked(shrinkPicture).mockResolvedValue({} as Picture);
+  jest.mocked(uploadPicture).mockReturnValue(
+    new Promise((resolve) => {
+      finishUpload = resolve;
+    }),
+  );
+  await open('InfoSetting');
+  await press('头像');
+  const user = { loginBy: '13800000002', password: 'Aa123456', isCompany: false };
+  await act(() => store.dispatch({ type: 'user/login', payload: { user, isFastLogin: false } }));
+  await settled();
+  finishUpload('https://img.example/a');
+  await settled();
+  expect(mall.asked(SAVE)).toEqual([]);
 });

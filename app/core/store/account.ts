@@ -1,5 +1,5 @@
 import { getContext, put } from 'redux-saga/effects';
-import { CancelledError } from './action';
+import { CancelledError, type Dispatch } from './action';
 import type { SagaGenerator } from './model';
 
 /**
@@ -52,6 +52,19 @@ export function forThisAccount(run: () => void): () => void {
     if (!isStale(origin)) run();
   };
 }
+
+/**
+ * Wraps `dispatch` for a screen of the current account. Once the account has changed, its actions are marked as stale, so
+ * that they send and change nothing for the next user, for example after a slow upload. Navigation isn't affected,
+ * because `navigationMiddleware.ts` has its own checks.
+ */
+export const dispatchForThisAccount = (dispatch: Dispatch): Dispatch => {
+  const origin = newOrigin();
+  return (action) => {
+    const isLate = isStale(origin) && !action.type.startsWith('Navigation/');
+    return dispatch(isLate ? { ...action, [ORIGIN]: origin } : action);
+  };
+};
 
 /**
  * Resets all models, except for `keepOnAccountChange` fields. From then on, the calling effect runs for the new

@@ -1,6 +1,6 @@
 import { RequestError } from 'app/core/http/httpClient';
-import { changeAccount } from './account';
-import { CancelledError } from './action';
+import { changeAccount, dispatchForThisAccount } from './account';
+import { CancelledError, type Dispatch } from './action';
 import { createCoveredStore } from './coveredStore';
 import { createApp } from './createApp';
 import * as effects from './effects';
@@ -175,6 +175,19 @@ test("a late action of the previous account doesn't cancel an effect of the next
   await expect(previous).rejects.toBeInstanceOf(CancelledError);
   requests[2].resolve('fridge');
   expect(await search).toBe('fridge');
+});
+
+test('an effect or a component of the previous account sends no request for the next one', async () => {
+  const { dispatch, requests } = start();
+  const dispatchOfScreen = dispatchForThisAccount(
+    dispatch as unknown as Dispatch,
+  ) as unknown as typeof dispatch;
+  void dispatch({ type: 'shop/searchAfterwards' });
+  void dispatch({ type: 'shop/logIn' });
+  requests[0].resolve('');
+  await expect(dispatchOfScreen({ type: 'shop/submit' })).rejects.toBeInstanceOf(CancelledError);
+  // Only the request before the login, and the one that the login itself sends.
+  expect(requests).toHaveLength(2);
 });
 
 test("a covered screen doesn't re-render until it is visible again", async () => {

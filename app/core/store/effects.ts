@@ -8,16 +8,20 @@ import {
   select as sagaSelect,
   take as sagaTake,
 } from 'redux-saga/effects';
-import { ORIGIN } from './account';
+import { ORIGIN, sameAccount } from './account';
 import type { ActionOf, ActionType, ResultOf } from './action';
 import { CHANGED } from './loading';
 import type { SagaGenerator } from './model';
 
-/** Calls a function and waits for its result: `const body = yield* call(getItem, id)`. Throws if it fails. */
+/**
+ * Calls a function and waits for its result: `const body = yield* call(getItem, id)`. Throws if it fails. If the account
+ * has changed, throws a `CancelledError` instead of calling it, because the request would be sent as the next user.
+ */
 export function* call<Args extends unknown[], Result>(
   run: (...args: Args) => Result,
   ...args: Args
 ): SagaGenerator<Awaited<Result>> {
+  yield* sameAccount();
   return (yield sagaCall(run as (...all: unknown[]) => unknown, ...args)) as Awaited<Result>;
 }
 

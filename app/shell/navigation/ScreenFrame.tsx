@@ -7,9 +7,10 @@ import { colors } from 'app/components/style/theme';
 import { NavigationContext, RouteKeyContext, useIsCovered } from 'app/core/navigation/NavigationContext';
 import { createNavigation } from 'app/core/navigation/navigation';
 import { lacksParams, type ScreenComponent, type ScreenProps } from 'app/core/navigation/page';
-import { pages } from 'app/core/navigation/pages';
+import { isLoginScreen, pages } from 'app/core/navigation/pages';
 import { ScreenFocusProvider } from 'app/core/navigation/ScreenFocusProvider';
 import { isTabKey } from 'app/core/navigation/state';
+import { dispatchForThisAccount } from 'app/core/store/account';
 import { createCoveredStore } from 'app/core/store/coveredStore';
 import { useStore } from 'app/core/store/hooks';
 import { StoreProvider } from 'app/core/store/StoreProvider';
@@ -37,7 +38,11 @@ export const ScreenFrame = memo(function ScreenFrame({
   covered,
 }: ScreenFrameProps) {
   const store = useStore();
-  const [screenStore] = useState(() => createCoveredStore(store));
+  const [screenStore] = useState(() => {
+    // Login screens stay mounted when the account changes. All others are mounted anew.
+    const dispatch = isLoginScreen(routeName) ? store.dispatch : dispatchForThisAccount(store.dispatch);
+    return createCoveredStore({ ...store, dispatch });
+  });
   useLayoutEffect(() => screenStore.setCovered(covered), [screenStore, covered]);
 
   // A tab is out of sight too when a screen lies over all tabs.

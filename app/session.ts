@@ -14,6 +14,7 @@ import {
 import { renewBy } from './core/http/reauth';
 import { navigateTo } from './core/navigation/actions';
 import { getStore } from './core/storage/deviceStore';
+import { onOtherTabsChange } from './core/storage/otherTabs';
 import type { Dispatch } from './core/store/action';
 import { preloadFirstPage } from './pages/home/Home/firstPage';
 
@@ -24,7 +25,10 @@ export function beginSession(dispatch: Dispatch) {
   onNetworkBack(refreshSessionIfStale);
   const onReturn = isWeb ? () => void askWhoIsHere(dispatch).catch(() => {}) : refreshSessionIfStale;
   onActive(onReturn);
-  if (isWeb) onPageReturn(onReturn);
+  if (isWeb) {
+    onPageReturn(onReturn);
+    onOtherTabsChange((key) => key === 'baseUser' && void followOtherTab(dispatch).catch(() => {}));
+  }
   // Before the first screen learns what to draw, and would ask for it too.
   void preloadFirstPage();
   dispatch({ type: 'system/loadStorage' });
@@ -47,6 +51,15 @@ async function askWhoIsHere(dispatch: Dispatch) {
   await dispatch({ type: 'user/isLogin' });
   const { visitor, ownerId } = await dispatch({ type: 'user/getUser' });
   if (visitor === 'guest' && ownerId !== '') await dispatch(navigateTo('Login', { operation: 'goBack' }));
+}
+
+/**
+ * The user has changed in another tab. This page may be visible beside it, or still be uploading something, so it can't
+ * wait until the user returns to it. A guest's page can.
+ */
+async function followOtherTab(dispatch: Dispatch) {
+  const { ownerId } = await dispatch({ type: 'user/getUser' });
+  if (ownerId !== '') await askWhoIsHere(dispatch);
 }
 
 /**

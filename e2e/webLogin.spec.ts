@@ -119,6 +119,12 @@ journey.describe('with somebody else logged in by now', () => {
     await other.start(`${mall.address}/me?token=login-13800000002`);
     await returnTo({ person: 1002, route: 'HomeNavigator' });
   });
+
+  journey('a page that is still visible beside theirs changes too', async ({ app, page, mall }) => {
+    const other = new AppPage(await page.context().newPage());
+    await other.start(`${mall.address}/me?token=login-13800000002`);
+    await expect.poll(() => app.frame.evaluate(() => window.app.getState().user.userId)).toBe(1002);
+  });
 });
 
 journey.describe('a login that runs out over an order', () => {

@@ -127,5 +127,6 @@ export const preorder = createModel({
     },
   },
   latest: ['getPreOrder', 'reloadInstallService', 'getFinnalPayPromotions'],
+  retryUntilLoaded: ['reloadInstallService'],
   leadingByKey: { onSubmitFinnal: ({ params }) => params.payment.orderId },
 });

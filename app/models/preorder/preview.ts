@@ -36,7 +36,11 @@ export interface PreviewActions {
   /** Prices the same goods for another address. */
   'preorder/refreshOrderByAddress': Action<{ payload: { receiverInfoId: Id } }>;
   /** Takes how the goods can come, once that is known; what an order before this one still waits for is dropped. */
-  'preorder/reloadInstallService': Action<{ answer: Promise<InstallChoice[]> }>;
+  'preorder/reloadInstallService': Action<{
+    answer: Promise<InstallChoice[]>;
+    /** Asks again if there is no answer. */
+    retry: () => Promise<InstallChoice[]>;
+  }>;
   /** Answers the gifts that may go with an item. */
   'preorder/getGifts': Action<{ payload: { itemId: Id; promotionId?: Id } }, GiftItems>;
 }
@@ -161,7 +165,8 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       const lines = parseJson(skuIdAndQuantity, []);
       const hasPoints = yield* select(({ system }) => isTrue(system['member.point.enable'].value));
       const points = hasPoints && preview.stage !== 1 ? askForPoints(lines) : undefined;
-      const installation = askForInstallation(preview, isSame ? before.installService : []);
+      const askHowToInstall = () => askForInstallation(preview, isSame ? before.installService : []);
+      const installation = askHowToInstall();
       const installService = yield* call(() => ifSoon(installation));
       const { mobile } = yield* select(({ user }) => user.userInfo);
       const chosen = yield* order();
@@ -173,7 +178,11 @@ export const previewEffects: EffectsOf<PreviewActions> = {
         if (asked.gifts) yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: asked.gifts } });
         else yield* takeGiftsOfCart(preview);
       }
-      yield* reloadAfterWrite({ type: 'preorder/reloadInstallService', answer: installation });
+      yield* reloadAfterWrite({
+        type: 'preorder/reloadInstallService',
+        answer: installation,
+        retry: askHowToInstall,
+      });
       const score = yield* call(() => points);
       if (score) yield* takePoints(score, (isSame && chosen.scoreInfo?.usePoint) || 0);
     }),
@@ -187,8 +196,8 @@ export const previewEffects: EffectsOf<PreviewActions> = {
     else yield* put({ type: 'preorder/setValue', payload: { nextReceiverId: receiverInfoId } });
   },
 
-  *reloadInstallService({ answer }) {
-    const installService = yield* call(() => answer);
+  *reloadInstallService({ answer, retry }) {
+    const installService = yield* call(() => answer.catch(retry));
     yield* put({ type: 'preorder/setValue', payload: { installService } });
   },
 

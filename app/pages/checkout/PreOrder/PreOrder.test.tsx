@@ -4,6 +4,7 @@ import type { Id } from 'app/core/id';
 import type { ActionOf, ActionType } from 'app/core/store/action';
 import { wait } from 'app/core/wait';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
 import { CASES } from 'backend/records/cases';
 import { handOut } from 'backend/records/coupons';
@@ -394,6 +395,19 @@ test('no order goes before it is known how its goods can come', async () => {
   expect(booked()).toHaveLength(0);
   await press('提交订单');
   expect(booked()).toMatchObject([{ lines: [{ isInstall: true }] }]);
+});
+
+test('the delivery with installation can be chosen even if the check for it failed at first', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { open, press, mall, settled } = await openTestApp({ as: SHOPPER });
+  mall.addFault('GET /api/quorvel/install/checkInstallAddress 500');
+  await open('PreOrder', { skuIdAndQuantity: [{ skuId: CASES.reduction * 100 + 1, quantity: 1 }] });
+  expect(screen.queryByText('送装一体')).toBeNull();
+  mall.state.faults.length = 0;
+  act(() => phoneTells.appState('active'));
+  await settled();
+  await press('提交订单');
+  expect(mall.state.book.orders.at(-1)).toMatchObject({ lines: [{ isInstall: true }] });
 });
 
 test('back from another order the screen shows its own again', async () => {

@@ -261,5 +261,5 @@ export const cart = createModel({
   },
   leadingByKey: { addCart: ({ payload }) => payload.params.skuId },
   latest: ['getUserCart', 'catchUp', 'getGiftsMap', 'getCartCount', 'getCartCoupon'],
-  retryUntilLoaded: ['getCartCount', 'catchUp'],
+  retryUntilLoaded: ['getCartCount', 'catchUp', 'getGiftsMap', 'getCartCoupon'],
 });

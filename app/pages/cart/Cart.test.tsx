@@ -187,6 +187,21 @@ it('does not call a cart empty that could not be loaded', async () => {
   await screen.findByText(/558升法式多门/);
 });
 
+it.each([
+  ['gifts', '赠品', 'GET /api/quorvel/gift-promotion/gift-items'],
+  ['coupons', '领券', 'GET /api/quorvel/coupon/for-cart'],
+])('shows the %s even if they failed to load at first', async (_, text, call) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { open, mall, settled } = await openTestApp({ as: SHOPPER });
+  mall.addFault(`${call} 500`);
+  await open('Cart');
+  expect(screen.queryByText(text)).toBeNull();
+  mall.state.faults.length = 0;
+  act(() => phoneTells.appState('active'));
+  await settled();
+  expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
 it('shows what sold out since it was loaded to whoever comes back from a refused checkout', async () => {
   const { open, press, back, mall } = await openTestApp({ as: SHOPPER });
   await open('Cart');

@@ -5,6 +5,7 @@ import { isTrue, parseJson } from 'app/core/parse';
 import type { Action } from 'app/core/store/action';
 import { call, put, reloadAfterWrite, select, waitForEffect } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
+import { wait } from 'app/core/wait';
 import { withTimeout } from 'app/core/withTimeout';
 import {
   type BuyerScore,
@@ -103,8 +104,14 @@ async function askForInstallation(
 const ifSoon = <Answer>(answer: Promise<Answer>) =>
   withTimeout(DELIVERY_PATIENCE_MS, () => answer).catch(() => undefined);
 
-/** An order goes without points where they can't be had. */
-const askForPoints = (lines: SkuIdAndQuantity[]) => service.getBuyerScore(lines).catch(console.error);
+const POINTS_RETRY_MS = 1000;
+
+/** Tries twice. If that fails, the order can't be paid for with points. */
+const askForPoints = (lines: SkuIdAndQuantity[]) =>
+  service
+    .getBuyerScore(lines)
+    .catch(() => wait(POINTS_RETRY_MS).then(() => service.getBuyerScore(lines)))
+    .catch(console.error);
 
 function* takePoints(score: BuyerScore, wanted: number): SagaGenerator {
   const inHand = yield* order();

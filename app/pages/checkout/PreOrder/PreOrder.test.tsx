@@ -410,6 +410,13 @@ test('the delivery with installation can be chosen even if the check for it fail
   expect(mall.state.book.orders.at(-1)).toMatchObject({ lines: [{ isInstall: true }] });
 });
 
+test('the order can be paid for with points even if the first request for them failed', async () => {
+  const { open, mall } = await openTestApp({ as: SHOPPER });
+  mall.state.faults.push({ method: 'POST', path: '/api/quorvel/point/buyer/order', status: 500, times: 1 });
+  await open('PreOrder', { skuIdAndQuantity: [{ skuId: CASES.reduction * 100 + 1, quantity: 1 }] });
+  expect(screen.getByLabelText('使用积分')).toBeOnTheScreen();
+});
+
 test('back from another order the screen shows its own again', async () => {
   const { open, back } = await openOrder(CASES.reduction);
   await open('Item', { itemId: CASES.spendAndSave });

@@ -81,5 +81,6 @@ export const item = createModel({
       return yield* call(checkIntegral, skuId);
     },
   },
+  retryUntilLoaded: ['againInitItem', 'getItemGifts'],
   keepOnAccountChange: 'all',
 });

@@ -33,6 +33,21 @@ test('an item that could not be loaded opens when asked again', async () => {
   await screen.findByText('送至');
 });
 
+test.each([
+  ['rating', '好评率 95%', 'GET /api/comment/summary/detail/10102'],
+  ['gift', '赠品', 'GET /api/quorvel/gift-promotion/gift-items'],
+])('the %s is shown even if it failed to load at first', async (_, text, call) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { open, mall, settled } = await openTestApp({ as: '13800000001' });
+  mall.addFault(`${call} 500`);
+  await open('Item', { itemId: 10102 });
+  expect(screen.queryByText(text)).toBeNull();
+  mall.state.faults.length = 0;
+  act(() => phoneTells.appState('active'));
+  await settled();
+  expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
 test('a time that is over loads the promotions once, and again when there is a network', async () => {
   const { open, store, mall } = await openTestApp();
   await open('Item', { itemId: CASES.flashSale });

@@ -98,6 +98,6 @@ export const user = createModel({
     }
   },
   latest: ['getReceiverInfo', 'getCaptcha', 'getTokenCaptcha', 'companyCaptcha', 'getUnReadMsgNum'],
-  retryUntilLoaded: ['getUnReadMsgNum'],
+  retryUntilLoaded: ['getUnReadMsgNum', 'getUserLevel'],
   leading: ['login', 'logout', 'register', 'createReceiverInfo', 'updateReceiverInfo'],
 });

@@ -6,6 +6,7 @@ import { getStore, setStore } from 'app/core/storage/deviceStore';
 import { ACCOUNT_CHANGED } from 'app/core/store/account';
 import { CancelledError } from 'app/core/store/action';
 import { wait } from 'app/core/wait';
+import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
 import { initialUserState } from './state';
 
@@ -119,6 +120,17 @@ test.each([
   const app = await openTestApp();
   app.mall.addFault(fault);
   expect(await logIn(app, '13800000002')).toEqual({ next: 'done' });
+});
+
+test('the owner of a partner shop is in their shop soon after the login even if their profile failed to load', async () => {
+  const app = await openTestApp();
+  app.mall.addFault('GET /api/user/my-profile 500');
+  await logIn(app, '13800000005');
+  expect(getShopId()).toBeNull();
+  app.mall.state.faults.length = 0;
+  act(() => phoneTells.appState('active'));
+  await app.settled();
+  expect(getShopId()).toBe('57');
 });
 
 test('logging out leaves nothing: not in the store, not on the device, not on a screen', async () => {

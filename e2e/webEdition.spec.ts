@@ -240,6 +240,16 @@ journey.describe('a shopper', () => {
     expect(await app.routes()).toEqual(['Cart']);
   });
 
+  journey('selects a quantity in the cart by a tap beside its digits', async ({ app }) => {
+    await app.open('Cart');
+    const quantity = app.frame.getByRole('textbox', { name: '数量' }).first();
+    for (const x of [4, 36]) {
+      await quantity.tap({ position: { x, y: 13 }, timeout: 5000 });
+      await expect(quantity).toBeFocused();
+      await quantity.blur();
+    }
+  });
+
   journey('who has asked for their money never comes back to that form', async ({ app }) => {
     await app.open('SaleService', { operate: 'refundApply', orderId: ORDER_CASES.paid, orderType: 1 });
     await app.tap('请选择');

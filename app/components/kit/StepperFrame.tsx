@@ -56,7 +56,7 @@ interface StepButtonProps {
 const StepButton = ({ label, disabled, onPress }: StepButtonProps) => (
   <TouchableOpacity
     style={styles.button}
-    hitSlop={TAP_SLOP}
+    hitSlop={tapSlops[label]}
     disabled={disabled}
     onPress={onPress}
     accessibilityLabel={label}
@@ -66,7 +66,11 @@ const StepButton = ({ label, disabled, onPress }: StepButtonProps) => (
   </TouchableOpacity>
 );
 
-const TAP_SLOP = { top: 8, bottom: 8, left: 8, right: 8 };
+/** Not towards the number, which takes taps too. */
+const tapSlops = {
+  减少: { top: 8, bottom: 8, left: 8 },
+  增加: { top: 8, bottom: 8, right: 8 },
+};
 
 const styles = createStyles({
   stepper: {

@@ -29,7 +29,7 @@ const BUILDS_KEPT = 3;
 /** Everything that a build is made of. */
 const SOURCES = [
   'app',
-  'design',
+  'cms',
   'public',
   'package-lock.json',
   'app.config.ts',

@@ -357,13 +357,16 @@ journey.describe('a wide window', () => {
     viewport: { width: 1280, height: 960 },
   });
 
-  journey('loaded anew still has the order, its address and the pages before it', async ({ app, page }) => {
+  journey('loaded anew still has the order, its choices and the pages before it', async ({ app, page }) => {
     await app.tap('立即购买');
     await app.tap('确定');
     await app.tap('收件人：');
     await app.tap('林小满');
+    await app.tap('开具发票');
+    await app.tap('增值税发票');
     await app.reload();
     await app.sees('收件人：林小满');
+    await app.sees('增值税发票');
     await page.goBack();
     await app.tap('确定离开');
     expect(await app.routes()).toEqual(['Home', 'Item']);

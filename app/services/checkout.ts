@@ -16,6 +16,7 @@ import type {
   SkuIdAndQuantity,
 } from 'app/records/checkout';
 import type { GiftItems, GiftSku } from 'app/records/gift';
+import type { InvoiceTitle } from 'app/records/invoice';
 import type { Promotion } from 'app/records/promotion';
 
 /** What is to be priced, and for whom. A link gives the lines as JSON text. */
@@ -26,6 +27,8 @@ export interface PreviewQuery {
   type?: Id;
   /** The gifts selected before the page was reloaded, by SKU id. They aren't sent to the server. */
   gifts?: Record<string, GiftSku | undefined>;
+  /** The invoice titles selected before the page was reloaded, by shop id. They aren't sent to the server. */
+  invoices?: Record<string, InvoiceTitle>;
 }
 
 /** Lists that hold nothing may be missing. */

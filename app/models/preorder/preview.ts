@@ -178,6 +178,10 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       const { mobile } = yield* select(({ user }) => user.userInfo);
       const chosen = yield* order();
       yield* put({ type: 'preorder/init', payload: { preview, installService, mobile } });
+      if (before.richSkusByShops.length === 0) {
+        for (const [shopId, invoice] of Object.entries(asked.invoices ?? {}))
+          yield* put({ type: 'preorder/refreshInvoice', shopId, invoice });
+      }
       if (before.nextInvoice) yield* put({ type: 'preorder/refreshInvoice', ...before.nextInvoice });
       if (isSame) yield* chooseAgain(chosen);
       if (before.richSkusByShops.length === 0) {

@@ -145,6 +145,19 @@ journey.describe('a login that runs out over an order', () => {
   });
 });
 
+journey.describe('a login that runs out over the address book', () => {
+  journey.use({ as: '13800000001', link: '/Address' });
+
+  journey('leads back to it when the login form was reloaded', async ({ app, mall }) => {
+    mall.server.state.sessions.clear();
+    await app.tap('设为默认地址');
+    await app.tap('登录');
+    await app.reload();
+    await fillLoginForm(app, '13800000001');
+    expect(await app.routes()).toEqual(['Home', 'Address']);
+  });
+});
+
 journey.describe('a guest with two pages of the mall', () => {
   journey.use({ link: '/item?itemId=10102' });
 

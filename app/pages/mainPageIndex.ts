@@ -37,7 +37,7 @@ export const mainPageIndex = {
   Camera: page(() => require('./user/camera/Camera')),
   LoginInner: page<import('./user/login/LoginInner/LoginInner').Params>(
     () => require('./user/login/LoginInner/LoginInner'),
-    { isLogin: true, deepLinkParams: { isCompany: ['true'] } },
+    { isLogin: true, deepLinkParams: { isCompany: ['true'], operation: ['goBack'] } },
   ),
 
   GroupBuy: page<import('./item/GroupBuy/GroupBuy').Params>(() => require('./item/GroupBuy/GroupBuy'), {

@@ -39,4 +39,15 @@ journey.describe('a member', () => {
     await app.frame.getByText('立即').scrollIntoViewIfNeeded();
     await app.sees('请填写奖品收货信息');
   });
+
+  journey('can still claim a prize after the phone is unfolded', async ({ app, page }) => {
+    await app.open('DesignPage', { pageSrc: 'member-day' });
+    await app.tap('立即');
+    await app.frame.getByText('请填写奖品收货信息').click();
+    await app.sees('地 址:');
+    await page.setViewportSize({ width: 590, height: 844 });
+    await app.settled();
+    await app.frame.getByText('立即').scrollIntoViewIfNeeded();
+    await app.sees('请填写奖品收货信息');
+  });
 });

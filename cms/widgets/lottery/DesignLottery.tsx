@@ -70,7 +70,11 @@ function Lottery({ promotionId, prizes }: { promotionId: Id; prizes: readonly Pr
     setResult(drawn);
     showOwn().catch(() => {});
   };
-  const { lit, draw } = useDraw(promotionId, prizes, end, showOwn);
+  const { lit, draw, forgetResult } = useDraw(promotionId, prizes, end, showOwn);
+  const close = () => {
+    forgetResult();
+    setResult(undefined);
+  };
   return (
     <>
       <PrizeBoard prizes={prizes} lit={lit} onDraw={draw} />
@@ -79,7 +83,7 @@ function Lottery({ promotionId, prizes }: { promotionId: Id; prizes: readonly Pr
         rows={own ?? winners.data?.data ?? []}
         onSwitch={own ? showWinners : showOwn}
       />
-      <PrizeOutcome promotionId={promotionId} result={result} onClose={() => setResult(undefined)} />
+      <PrizeOutcome promotionId={promotionId} result={result} onClose={close} />
     </>
   );
 }

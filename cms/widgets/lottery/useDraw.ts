@@ -7,8 +7,11 @@ import type { LotteryDrawResult, Prize } from 'app/records/lottery';
 import { useEffect, useRef, useState } from 'react';
 import { RING, roll } from './ring';
 
-/** Draws that ended after their person had left the page, by person and promotion. The next visit shows them. */
-const unseen = new Map<string, LotteryDrawResult>();
+/**
+ * Results that the user hasn't closed yet, by user and promotion. They are shown again on the next visit, and when the
+ * page is redrawn for another window width.
+ */
+const unclosed = new Map<string, LotteryDrawResult>();
 
 /** The light on the board, and the draw that moves it. One draw runs at a time. */
 export function useDraw(
@@ -28,9 +31,8 @@ export function useDraw(
   const keyNow = () => `${getState().user.userId} ${promotionId}`;
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new visit looks for one
   useEffect(() => {
-    const key = keyNow();
-    const result = unseen.get(key);
-    if (unseen.delete(key) && result) onEnd(result);
+    const result = unclosed.get(keyNow());
+    if (result) onEnd(result);
   }, []);
 
   const step = () => {
@@ -47,7 +49,7 @@ export function useDraw(
     once(() => dispatch({ type: 'design/getPrizeResult', payload: { promotionId } })).then(
       (drawn) => {
         result = drawn;
-        if (!isOpen()) unseen.set(key, drawn);
+        if (!isOpen()) unclosed.set(key, drawn);
       },
       () => {
         hasFailed = true;
@@ -57,8 +59,8 @@ export function useDraw(
     await roll({ step, prizes, pause: wait, isOver, drawn: () => result });
     isDrawing.current = false;
     if (!result) return;
+    unclosed.set(key, result);
     if (isOpen()) onEnd(result);
-    else unseen.set(key, result);
   };
-  return { lit, draw };
+  return { lit, draw, forgetResult: () => unclosed.delete(keyNow()) };
 }

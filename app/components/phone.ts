@@ -2,6 +2,7 @@ import { Toast } from 'app/components/kit/Toast';
 import { isWeb } from 'app/core/edition';
 import { getShopId, isO2OShopId } from 'app/core/http/shopId';
 import type { Id } from 'app/core/id';
+import { telephoneRule } from 'app/core/rules';
 import { settings } from 'app/core/settings';
 import { openUrl } from './links/openUrl';
 
@@ -23,8 +24,11 @@ interface Caller {
   shopInfo?: { id?: Id };
 }
 
-/** Calls the hotline; in an o2o shop's app its customers reach the shop, while employees reach the hotline. */
+/**
+ * Calls the hotline. In a partner shop's app, customers whose username is a phone number call that number instead.
+ */
 export function callUs({ loginInfo, shopInfo }: Caller) {
-  const isShopCustomer = isO2OShopId(getShopId()) && !!shopInfo?.id && loginInfo?.extra?.source !== 'LDAP';
-  return dial((isShopCustomer && loginInfo?.username) || settings.serviceHotline);
+  const { username = '', extra } = loginInfo ?? {};
+  const isShopCustomer = isO2OShopId(getShopId()) && !!shopInfo?.id && extra?.source !== 'LDAP';
+  return dial(isShopCustomer && telephoneRule.test(username) ? username : settings.serviceHotline);
 }

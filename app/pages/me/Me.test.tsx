@@ -2,12 +2,14 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { Toast } from 'app/components/kit/Toast';
 import { amountFormat } from 'app/core/format/money';
 import { getShopId } from 'app/core/http/shopId';
+import { settings } from 'app/core/settings';
 import { setStore } from 'app/core/storage/deviceStore';
 import { wait } from 'app/core/wait';
 import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
 import { balanceOf } from 'backend/records/ledger/movements';
 import { personById } from 'backend/records/people';
+import { Linking } from 'react-native';
 
 const SHOPPER = '13800000001';
 const EMPLOYEE = '13800000002';
@@ -95,6 +97,18 @@ it('switches to the partner shop that the user has moved to', async () => {
   app.passTime(DAY);
   phoneTells.appState('active');
   await waitFor(() => expect(getShopId()).toBe('58'));
+});
+
+it.each([
+  ['a shopper', SHOPPER],
+  ['a customer of a partner shop', '13800000017'],
+  ['the owner of a partner shop', '13800000005'],
+])('the after-sales hotline answers %s', async (_, as) => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  const { open, press } = await openTestApp({ as });
+  await open('Me');
+  await press('售后热线');
+  expect(openURL.mock.lastCall).toEqual([`tel:${settings.serviceHotline}`]);
 });
 
 it('says nothing when the money of today does not come by itself, and asks for it at the next return', async () => {

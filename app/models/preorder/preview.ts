@@ -74,14 +74,22 @@ function* askForPreview(asked: PreviewQuery): SagaGenerator<PreOrderPreview & Li
   }
 }
 
-/** The gifts that were chosen in the cart come along. */
+/** The gifts that were chosen in the cart come along, unless the buyer has chosen others here while they loaded. */
 function* takeGiftsOfCart({ richSkusByShops }: PreOrderPreview): SagaGenerator {
   yield* waitForEffect('cart/getGiftsMap');
   const { idGiftsMap } = yield* select(({ cart }) => cart);
+  const { itemGiftMap } = yield* order();
   const lines = richSkusByShops.flatMap(({ richSkus }) => richSkus);
-  const gifts = lines.map(({ sku: { id } }) => [id, idGiftsMap[id]?.selectedGift]);
-  yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: Object.fromEntries(gifts) } });
+  const gifts = Object.fromEntries(lines.map(({ sku: { id } }) => [id, idGiftsMap[id]?.selectedGift]));
+  yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: { ...gifts, ...itemGiftMap } } });
 }
+
+/** The delivery options with what the buyer has chosen of them. */
+const withChosen = (options: InstallChoice[], chosen: InstallChoice[]): InstallChoice[] =>
+  options.map((option) => ({
+    ...option,
+    ...chosen.find(({ itemId, isInstall }) => itemId === option.itemId && isInstall === option.isInstall),
+  }));
 
 async function askForInstallation(
   { richSkusByShops, receiverInfo = {} }: PreOrderPreview,
@@ -93,11 +101,11 @@ async function askForInstallation(
   const { id, regionId } = receiverInfo;
   if (itemIds.length === 0 || (id && !regionId)) return [];
   const answer = await service.getInstallService({ itemIds: itemIds.join(','), regionId });
-  return answer.map((entry) => ({
+  const options = answer.map((entry) => ({
     ...entry,
     ...(entry.isDefaultInstall && { installKey: Delivery.withInstallation }),
-    ...chosen.find(({ itemId, isInstall }) => itemId === entry.itemId && isInstall === entry.isInstall),
   }));
+  return withChosen(options, chosen);
 }
 
 /** Nothing when the answer takes its time. */
@@ -208,8 +216,13 @@ export const previewEffects: EffectsOf<PreviewActions> = {
   },
 
   *reloadInstallService({ answer, retry }) {
-    const installService = yield* call(() => answer.catch(retry));
-    yield* put({ type: 'preorder/setValue', payload: { installService } });
+    const options = yield* call(() => answer.catch(retry));
+    // They may already be displayed, and changed by the buyer since.
+    const { installService } = yield* order();
+    yield* put({
+      type: 'preorder/setValue',
+      payload: { installService: withChosen(options, installService) },
+    });
   },
 
   *getGifts({ payload }) {

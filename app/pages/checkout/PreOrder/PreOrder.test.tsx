@@ -3,6 +3,8 @@ import { formatPrice } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
 import type { ActionOf, ActionType } from 'app/core/store/action';
 import { wait } from 'app/core/wait';
+import { Delivery } from 'app/records/checkout';
+import type { GiftSku } from 'app/records/gift';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
@@ -379,6 +381,23 @@ test('whoever has to log in on the way finds the order as it was', async () => {
   await app.settled();
   expect(choices()).toEqual(chosen);
   expect(app.mall.asked('GET /api/quorvel/order/preview')).toHaveLength(2);
+});
+
+test("what the buyer selects before the cart's gifts have loaded is kept", async () => {
+  const { open, navigation, settled, store, mall } = await openTestApp({ as: SHOPPER });
+  const order = () => store.getState().preorder;
+  const answer = mall.hold('GET /api/quorvel/gift-promotion/gift-items');
+  void open('Cart');
+  await waitFor(() => expect(store.getState().loading.effects['cart/getGiftsMap']).toBe(true));
+  const skuId = CASES.giftPromotion * 100 + 1;
+  void navigation.navigate('PreOrder', { skuIdAndQuantity: [{ skuId, quantity: 1 }] });
+  fireEvent.press(await screen.findByText('普通配送'));
+  const gift = { skuId: 1 } as GiftSku;
+  store.dispatch({ type: 'preorder/refreshItemGift', skuId, gift });
+  answer();
+  await settled();
+  expect(order().installService).toMatchObject([{ installKey: Delivery.plain }]);
+  expect(order().itemGiftMap[skuId]).toBe(gift);
 });
 
 test('no order goes before it is known how its goods can come', async () => {

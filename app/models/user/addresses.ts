@@ -89,6 +89,10 @@ export const addressEffects: EffectsOf<AddressActions> = {
       () => setDefaultAddress(id),
       async () => (await getReceiverInfo()).some((address) => address.isDefault && sameId(address.id, id)),
     );
+    // An edit that starts before the list is reloaded would otherwise save the address as not the default one.
+    const { addressList } = yield* select(({ user }) => user);
+    const changed = addressList.map((address) => ({ ...address, isDefault: sameId(address.id, id) }));
+    yield* put({ type: 'user/success', payload: { addressList: changed } });
   },
 
   *getCityList({ payload: { id } }) {

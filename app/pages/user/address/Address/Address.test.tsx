@@ -98,6 +98,23 @@ test('an address that became the default one without an answer is no failure', a
   expect(screen.queryByText(/当前网络异常/)).toBeNull();
 });
 
+test('an address that is edited right after it became the default one stays the default one', async () => {
+  const { open, mall } = await openTestApp(shopper);
+  await open('Address');
+  const answerWrite = mall.hold('PUT /api/buyer/receiver-infos/*/set-default');
+  const answerRead = mall.hold('GET /api/buyer/receiver-infos');
+  fireEvent.press(screen.getAllByLabelText('设为默认地址')[1]);
+  await act(() => wait(TAP_REST_MS));
+  fireEvent.press(screen.getAllByText('编辑')[1]);
+  answerWrite();
+  await act(() => wait(TAP_REST_MS));
+  fireEvent.press(screen.getAllByText('编辑')[0]);
+  fireEvent.press(await screen.findByText('保存地址'));
+  answerRead();
+  await waitFor(() => expect(screen.queryByText('保存地址')).toBeNull());
+  expect(mall.state.addresses.find(({ id }) => id === 501)?.isDefault).toBe(true);
+});
+
 test('an exchange never keeps a deleted address: the next default one takes its place', async () => {
   const { open, press, mall } = await openTestApp(shopper);
   await open('Address', { forSelect: 'Exchange' });

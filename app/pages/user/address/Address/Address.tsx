@@ -43,6 +43,7 @@ export default function Address({ navigation, params }: ScreenProps<Params>) {
 
   const add = () => navigation.navigate('AddAddress', { type: 'add', forSelect });
   const edit = (address: ReceiverInfo) => {
+    if (isChanging) return undefined;
     remember(address);
     return navigation.navigate('AddAddress', { type: 'edit', addressMsg: address, forSelect: false });
   };

@@ -131,6 +131,21 @@ test('who comes back the next day is offered no payment of what has been closed'
   expect(screen.queryByText('支付定金')).toBeNull();
 });
 
+test('an order that was cancelled from the search results is gone from the unpaid ones', async () => {
+  const { open, press, back } = await openTestApp(shopper);
+  await open('OrderList', { activeTabIndex: '1' });
+  const name = '小曜 8公斤超薄滚筒洗衣机 46厘米 小户型';
+  screen.getByText(name);
+  await press('搜索订单');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入商品名称/订单号查询'), `${unpaid}`);
+  await press('搜索');
+  await press('取消订单');
+  await press('确定');
+  await screen.findByText('已取消');
+  await back();
+  await waitFor(() => expect(screen.queryByText(name)).toBeNull());
+});
+
 test('goods stay received when the order as it was before comes late', async () => {
   const { passTime, mall, settled } = await search(sent);
   const paging = 'GET /api/quorvel/buyer/order/paging';

@@ -1,11 +1,13 @@
 import { Iconfont } from 'app/components/kit/Iconfont';
 import type { SvgType } from 'app/components/kit/Svg';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import type { ListViewRef } from 'app/components/list/usePager';
 import { Screen } from 'app/components/Screen';
 import { colors, space } from 'app/components/style/theme';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
+import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
 import { ORDER_TYPE } from 'app/records/order/status';
 import { type BackParams, useBack } from 'app/shell/navigation/useBack';
 import { useRef, useState } from 'react';
@@ -29,6 +31,17 @@ const tabs = ORDER_TYPE.map(({ key, name }) => ({ key, title: name }));
 export default function OrderList({ navigation, params }: ScreenProps<Params>) {
   const [activeTab, setActiveTab] = useState(() => Math.max(0, tabIndexOf(params.activeTabIndex)));
   const isReady = useRef(false);
+  const list = useRef<ListViewRef>(null);
+  const wasInSearch = useRef(false);
+  const openSearch = () => {
+    wasInSearch.current = true;
+    return navigation.navigate('OrderSearch');
+  };
+  // Any order may have been changed from the search results.
+  useOnRefocus(() => {
+    if (wasInSearch.current) void list.current?.renew();
+    wasInSearch.current = false;
+  });
   const back = useBack(params);
   const { name, value } = ORDER_TYPE[activeTab];
   return (
@@ -36,11 +49,7 @@ export default function OrderList({ navigation, params }: ScreenProps<Params>) {
       headerTitle="我的订单"
       onGoBack={back}
       rightButton={
-        <TouchableOpacity
-          hitSlop={space.md}
-          onPress={() => navigation.navigate('OrderSearch')}
-          accessibilityLabel="搜索订单"
-        >
+        <TouchableOpacity hitSlop={space.md} onPress={openSearch} accessibilityLabel="搜索订单">
           <Iconfont type="ic-search" size={20} color={colors.ink} />
         </TouchableOpacity>
       }
@@ -52,6 +61,7 @@ export default function OrderList({ navigation, params }: ScreenProps<Params>) {
       />
       <OrderRows
         key={activeTab}
+        listRef={list}
         query={{ statusStr: value }}
         empty={{ text: `您还没有${name}订单，快去抢购吧~`, emptyIconType: emptyIcons[activeTab] }}
         onLoaded={() => {

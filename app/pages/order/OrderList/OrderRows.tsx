@@ -12,7 +12,7 @@ import { orderFor } from 'app/models/order';
 import type { ShopOrderDetail } from 'app/records/order';
 import type { BuyerOperation } from 'app/records/order/buyerOperations';
 import type { OrderListQuery } from 'app/services/order';
-import { type ComponentProps, useCallback, useRef, useState } from 'react';
+import { type ComponentProps, type RefObject, useCallback, useRef, useState } from 'react';
 import { isForPartnerShop, payOrder } from '../payOrder';
 import { isOrderChange, useOrderChanges } from '../useOrderChanges';
 import { useOrderUpdates } from '../useOrderUpdates';
@@ -23,14 +23,17 @@ interface OrderRowsProps {
   empty: Pick<ComponentProps<typeof ListEmpty>, 'text' | 'emptyIconType'>;
   /** A page has come. */
   onLoaded?: () => void;
+  /** Lets the screen reload the rows. */
+  listRef?: RefObject<ListViewRef | null>;
 }
 
 const idOf = ({ shopOrder }: ShopOrderDetail) => shopOrder.id;
 
 /** The orders that a query finds. One that changes, here or on another screen, is brought up to date in its place. */
-export function OrderRows({ query, empty, onLoaded }: OrderRowsProps) {
+export function OrderRows({ query, empty, onLoaded, listRef }: OrderRowsProps) {
   const { dispatch, getState } = useStore();
-  const list = useRef<ListViewRef>(null);
+  const ownRef = useRef<ListViewRef>(null);
+  const list = listRef ?? ownRef;
   const [news, setNews] = useState<readonly ShopOrderDetail[]>([]);
 
   const load = async ({ pageNo, pageSize: size }: PageArguments) => {

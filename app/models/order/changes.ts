@@ -36,7 +36,13 @@ export const orderChangeEffects: EffectsOf<OrderChangeActions> = {
     yield* put({ type: 'member/getUserMemberInfo' });
     return isCancelled;
   },
-  confirmOrder: ({ param: { orderId } }) => change(service.confirmOrder, orderId),
+  *confirmOrder({ param: { orderId } }) {
+    const isConfirmed = yield* change(service.confirmOrder, orderId);
+    // Receiving goods earns points. The user's own tab shows these, and a parcel that is still on its way.
+    yield* put({ type: 'member/getUserMemberInfo' });
+    yield* put({ type: 'user/getExpressTop' });
+    return isConfirmed;
+  },
   delayOrder: ({ param: { orderId } }) => change(service.delayOrder, orderId),
   refreshOrderPay: ({ param: { orderId } }) => change(service.refreshOrderPay, orderId),
   deleteOrder: ({ param: { orderId } }) => change(service.deleteOrder, orderId),

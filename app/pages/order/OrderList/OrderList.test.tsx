@@ -146,6 +146,18 @@ test('an order that was cancelled from the search results is gone from the unpai
   await waitFor(() => expect(screen.queryByText(name)).toBeNull());
 });
 
+test('points earned by a receipt, and the next parcel, are on the tab that the user goes back to', async () => {
+  const { open, press, back, store } = await openTestApp(shopper);
+  await open('Me');
+  screen.getByText('5200');
+  await press('待收货');
+  fireEvent.press(screen.getAllByText('确认收货')[1]);
+  await press('确定');
+  await back();
+  await screen.findByText('6861');
+  await waitFor(() => expect(store.getState().user.expressTop?.orderId).toBe(ORDER_CASES.makersLogistics));
+});
+
 test('goods stay received when the order as it was before comes late', async () => {
   const { passTime, mall, settled } = await search(sent);
   const paging = 'GET /api/quorvel/buyer/order/paging';

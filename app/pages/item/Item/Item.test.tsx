@@ -3,6 +3,7 @@ import { wait } from 'app/core/wait';
 import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
 import { CASES } from 'backend/records/cases';
+import { goodsById } from 'backend/records/catalogue';
 
 test('what an item offers follows a login, wherever that happened', async () => {
   const { open, store, settled } = await openTestApp();
@@ -93,4 +94,14 @@ test('each open screen holds its own item, and lets go of that one alone', async
   await waitFor(() => expect(held()).toEqual([10102, 10101]));
   await press('立即购买');
   await screen.findByText('增值保障');
+});
+
+test('an item that is no longer sold promises no delivery date', async () => {
+  const { open, mall } = await openTestApp();
+  await open('Item', { itemId: 10102 });
+  await screen.findByText(/^现在下单/);
+  goodsById(mall.state.catalogue, 10104).item.status = -1;
+  await open('Item', { itemId: 10104 });
+  await screen.findByText('该商品已下架');
+  expect(screen.queryAllByText(/^现在下单/)).toHaveLength(0);
 });

@@ -37,7 +37,10 @@ export function CartLineInfo(props: CartLineProps) {
   const isOverMaximum = !isGone && cartItem.quantity > maximum;
   const isOverLimit = purchaseLimit > 0 && cartItem.quantity > purchaseLimit;
 
-  const open = () => navigation.navigate('Item', { itemId: sku.itemId, callback: () => knownOf(line) });
+  const open = () => {
+    // A variant that no longer exists has no item.
+    if (sku.itemId) return navigation.navigate('Item', { itemId: sku.itemId, callback: () => knownOf(line) });
+  };
   const changeTo = (quantity: number) => {
     // The stepper shows the maximum, not the quantity. At a maximum of 1, minus reduces the line to 1 before it deletes.
     const reducesToOne = isOverMaximum && maximum === 1;

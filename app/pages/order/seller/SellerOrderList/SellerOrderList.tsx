@@ -62,11 +62,11 @@ export default function SellerOrderList({ params }: ScreenProps<Params>) {
   const { activeTabIndex, orderId, buyerId, rebateStatus } = params;
   const [activeTab, setActiveTab] = useState(() => placeOf(activeTabIndex));
   const search = useSaleSearch(CHANNELS);
-  const { round, mobile, choice } = search;
+  const { round, searchedMobile, choice } = search;
   const { status, icon, empty } = tabs[activeTab];
   const hasChannels = activeTab === 0;
   const channel = (hasChannels && choice.value) || undefined;
-  const isNarrowed = [rebateStatus, orderId, buyerId, mobile, channel].some(Boolean);
+  const isNarrowed = [rebateStatus, orderId, buyerId, searchedMobile, channel].some(Boolean);
   return (
     <Screen headerTitle="订单管理">
       <CustomTabBar
@@ -81,7 +81,7 @@ export default function SellerOrderList({ params }: ScreenProps<Params>) {
       <SearchedList search={search} hasMenu={hasChannels}>
         <SoldOrderRows
           key={round}
-          query={{ ...givenIn(params), statusStr: status, mobile: mobile || undefined, channel }}
+          query={{ ...givenIn(params), statusStr: status, mobile: searchedMobile || undefined, channel }}
           empty={isNarrowed ? { text: '暂无搜索结果～' } : { text: empty, icon }}
         />
       </SearchedList>

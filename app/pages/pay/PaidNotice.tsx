@@ -9,7 +9,7 @@ export function PaidNotice({ orderId }: { orderId: Id }) {
   const navigation = useNavigation();
   return (
     <EmptyState text="订单已支付">
-      <Button type="primary" onClick={() => navigation.dispatch(leaveToOrder(orderId, 2))}>
+      <Button type="primary" onClick={() => navigation.dispatch(leaveToOrder(orderId, 'paid'))}>
         查看订单
       </Button>
     </EmptyState>

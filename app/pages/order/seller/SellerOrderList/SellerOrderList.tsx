@@ -64,11 +64,11 @@ export default function SellerOrderList({ params }: ScreenProps<Params>) {
   const given = givenIn(params);
   const [activeTab, setActiveTab] = useState(() => placeOf(params.activeTabIndex));
   const search = useSaleSearch(CHANNELS);
-  const { round, mobile, choice } = search;
+  const { round, searchedMobile, choice } = search;
   const { status, icon, empty } = tabs[activeTab];
   const hasChannels = activeTab === 0;
   const channel = (hasChannels && choice.value) || undefined;
-  const isNarrowed = [...Object.values(given), mobile, channel].some(Boolean);
+  const isNarrowed = [...Object.values(given), searchedMobile, channel].some(Boolean);
   return (
     <Screen headerTitle="订单管理">
       <CustomTabBar
@@ -84,7 +84,7 @@ export default function SellerOrderList({ params }: ScreenProps<Params>) {
       <SearchedList search={search} hasMenu={hasChannels}>
         <SoldOrderRows
           key={round}
-          query={{ ...given, statusStr: status, mobile: mobile || undefined, channel }}
+          query={{ ...given, statusStr: status, mobile: searchedMobile || undefined, channel }}
           empty={isNarrowed ? { text: '暂无搜索结果～' } : { text: empty, icon }}
         />
       </SearchedList>

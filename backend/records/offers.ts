@@ -75,18 +75,20 @@ export const createPlatformOffers = (now: number): Offer[] =>
   [
     { id: 6301, name: '平台满5000减300', condition: 500_000, reduce: 30_000 },
     { id: 6302, name: '平台满2000减88', condition: 200_000, reduce: 8_800 },
-  ].map(({ id, name, condition, reduce }) => ({
-    covers: [1],
-    promotion: promotionOf(
-      now,
-      { id, name, type: PromotionType.platform },
-      {
-        endAt: now + 30 * DAY,
-        conditionParams: { conditionFee: condition },
-        behaviorParams: { reduceFee: reduce },
-      },
-    ),
-  }));
+  ].map(
+    ({ id, name, condition, reduce }): Offer => ({
+      covers: [1],
+      promotion: promotionOf(
+        now,
+        { id, name, type: PromotionType.platform },
+        {
+          endAt: now + 30 * DAY,
+          conditionParams: { conditionFee: condition },
+          behaviorParams: { reduceFee: reduce },
+        },
+      ),
+    }),
+  );
 
 export const createGiftOffers = (now: number): GiftOffer[] => [
   {

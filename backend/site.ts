@@ -58,7 +58,8 @@ export function serveBuild(appDir: string) {
     const path = decodeURIComponent(request.url.split('?')[0]);
     const file = join(appDir, join('/', path));
     const found = isFile(file) ? file : !extname(path) && join(appDir, 'index.html');
-    if (request.method !== 'GET' || isOwn(path) || !found || !isFile(found)) return unknown(request, reply);
+    if (request.method !== 'GET' || isOwn(path) || !found || !isFile(found))
+      return sendNotFound(request, reply);
     return send(reply, found, /\bgzip\b/.test(String(request.headers['accept-encoding'])));
   };
 }
@@ -102,6 +103,6 @@ export function passToBundler(app: FastifyInstance, bundler: string) {
   });
 }
 
-export function unknown(request: { method: string; url: string }, reply: FastifyReply) {
+export function sendNotFound(request: { method: string; url: string }, reply: FastifyReply) {
   return reply.code(404).send({ message: `the mall has no ${request.method} ${request.url}`, status: 404 });
 }

@@ -12,7 +12,7 @@ import { itemIn, skuIn } from './stock';
 /** Gifts that come with what the promotion covers: how many of each gift item go with one purchase. */
 export interface GiftOffer extends Offer {
   gifts: Record<number, number>;
-  isGone?: boolean;
+  isOutOfStock?: boolean;
 }
 
 /** 随心配: the first item is the main one; each is cheaper together. */
@@ -103,7 +103,7 @@ export const createGiftOffers = (now: number): GiftOffer[] => [
   {
     covers: [CASES.giftsGone],
     gifts: { 90104: 1 },
-    isGone: true,
+    isOutOfStock: true,
     promotion: promotionOf(now, { id: 6102, name: '赠全自动晴雨伞', type: PromotionType.gift }),
   },
 ];
@@ -119,7 +119,7 @@ export const createCombinations = (now: number): Combination[] => [
 
 export const giftItems = (
   state: MallState,
-  { promotion, gifts, isGone }: GiftOffer,
+  { promotion, gifts, isOutOfStock: isGone }: GiftOffer,
   region: Region[],
 ): GiftItems => ({
   promotion,

@@ -3,7 +3,7 @@ import { isTabKey } from 'app/core/navigation/state';
 import type { ParamsOf, RouteName } from 'app/pages';
 import { acceptedAgreements } from 'app/testing/acceptedAgreements';
 import { createTestClient } from 'backend/createTestClient';
-import type { Form } from 'backend/forms';
+import type { ResponseVariant } from 'backend/forms';
 import { createMall } from 'backend/server';
 import { Clock } from './Clock';
 import { type Content, createAnswers, type Device, type Line } from './device';
@@ -36,7 +36,7 @@ export interface Surroundings {
   /** What time it is, for the mall too. */
   now?: number;
   /** How the mall answers. */
-  form?: Form;
+  form?: ResponseVariant;
   size?: ScreenSize;
   isFull?: boolean;
 }

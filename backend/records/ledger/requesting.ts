@@ -51,7 +51,7 @@ export function apply(state: MallState, order: Order, application: Application):
     at: state.now(),
     by,
     type,
-    isWhole: !line,
+    isWholeOrder: !line,
     ...claimOf(state, order, application),
     reason,
     note,

@@ -138,3 +138,10 @@ test('a request that a colleague has agreed to meanwhile is reloaded after the r
   await screen.findByText('商家审核通过');
   expect(screen.queryByText('同意')).toBeNull();
 });
+
+test('a mailed invoice names its carrier', async () => {
+  const { open, press } = await openTestApp(owner);
+  await open('SellerOrderDetail', { orderId: received });
+  await press('查看发票');
+  expect(await screen.findByText(/^远航快递/)).toBeOnTheScreen();
+});

@@ -23,12 +23,12 @@ const amountRules = [
 ];
 
 /** A company types the small amount that has come to its account. After three wrong ones another has to be sent. */
-export function AmountProof({ once, onProven }: Proof) {
+export function AmountProof({ submitOnce, onProven }: Proof) {
   const form = useForm<ProofValues>();
   const [mayAskAgain, setMayAskAgain] = useState(false);
 
   const check = async (typed: string) => {
-    const answer = await once(() => checkAmount(yuanToFen(typed) ?? 0)).catch((failure) => {
+    const answer = await submitOnce(() => checkAmount(yuanToFen(typed) ?? 0)).catch((failure) => {
       setMayAskAgain(true);
       throw failure;
     });

@@ -4,7 +4,7 @@ import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 
-/** The proof of an account counts once; what it leads to. */
+/** The proof of an account counts submitOnce; what it leads to. */
 export function useProof(isCard: boolean) {
   const dispatch = useDispatch();
   const { navigate } = useNavigation();
@@ -15,7 +15,7 @@ export function useProof(isCard: boolean) {
     // Nothing stands before the shop any more: its account loads to the end.
     if (!isCard) dispatch({ type: 'user/getUserInfo' });
   };
-  const once = useSubmitOnce({
+  const submitOnce = useSubmitOnce({
     act,
     place: {
       name: isCard ? '我的银行卡' : '店铺状态',
@@ -26,7 +26,7 @@ export function useProof(isCard: boolean) {
     },
   });
   return {
-    once,
+    submitOnce,
     onProven() {
       learn();
       const text = `${act}成功！`;

@@ -1,8 +1,13 @@
+import { alert } from 'app/components/dialog/alert';
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
 import { useLateDialog } from 'app/components/dialog/useLateDialog';
 import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
+import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
+
+/** The status of an account that was proven to be its owner's. */
+export const PROVEN = 30;
 
 /** The proof of an account counts submitOnce; what it leads to. */
 export function useProof(isCard: boolean) {
@@ -31,6 +36,10 @@ export function useProof(isCard: boolean) {
       learn();
       const text = `${act}成功！`;
       tell(text, () => showCommonDialog({ text, onDismiss: () => navigate('Me') }));
+    },
+    /** By default the payment platform didn't say why. */
+    onRefused(reason = NETWORK_TEXT) {
+      tell(reason, () => alert('', reason, [{ text: '确定', type: 'primary' }]));
     },
   };
 }

@@ -12,6 +12,7 @@ import type { ScreenProps } from 'app/core/navigation/page';
 import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
 import { isTrue } from 'app/core/parse';
 import { useDispatch } from 'app/core/store/hooks';
+import { useRefetchWhenStale } from 'app/core/useRefetchWhenStale';
 import { CouponStatus, couponStates, type HeldCoupon } from 'app/records/coupon';
 import { useCallback, useRef } from 'react';
 
@@ -36,6 +37,7 @@ export default function Coupons({ navigation, params }: ScreenProps<Params>) {
     if (wasInCentre.current) void list.current?.refresh();
     wasInCentre.current = false;
   });
+  useRefetchWhenStale(() => list.current?.renew());
   const renderRow = useCallback(
     (coupon: HeldCoupon, index: number, { currentTab }: TabListState) => (
       <CouponCard

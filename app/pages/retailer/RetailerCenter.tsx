@@ -7,6 +7,7 @@ import { colors, space } from 'app/components/style/theme';
 import { amountFormat } from 'app/core/format/money';
 import { settings } from 'app/core/settings';
 import { useAppState, useLoadState } from 'app/core/store/hooks';
+import { useRefetchWhenStale } from 'app/core/useRefetchWhenStale';
 import { type ImageName, images } from 'app/images';
 import { CardPanel } from 'app/pages/me/CardPanel';
 import { UserPage } from 'app/pages/me/header/UserPage';
@@ -19,6 +20,7 @@ import { MyGrowValueCard } from './MyGrowValueCard';
 export default function RetailerCenter() {
   const info = useAppState(({ retailer }) => retailer.info);
   const request = useLoadState({ type: 'retailer/loadRetailerInfo' });
+  useRefetchWhenStale(request.refetch);
   return (
     <UserPage showGoBack title="权益说明" disableRetailerClick onRefresh={request.refetch}>
       <AsyncContent {...request} data={info} empty={<GradeCards info={info} />}>

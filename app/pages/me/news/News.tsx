@@ -6,16 +6,19 @@ import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useLoadState } from 'app/core/store/hooks';
 import { ScrollView, View } from 'react-native';
 import { MessageTypeRow } from './MessageTypeRow';
+import { useRefreshOnActive } from './useRefreshOnActive';
 
 /** The kinds of messages that the mall has for the person. */
 export default function News({ navigation }: ScreenProps) {
+  const request = useLoadState({ type: 'news/getNewTypes' });
+  useRefreshOnActive(request.refetch);
   const { primaryNewsTypeList, secondaryNewsTypeList, newsTypeList } = useAppState(({ news }) => news);
   const groups = [primaryNewsTypeList, secondaryNewsTypeList, newsTypeList].filter(
     ({ length }) => length > 0,
   );
   return (
     <Screen headerTitle="消息中心">
-      <AsyncContent {...useLoadState({ type: 'news/getNewTypes' })} data={groups}>
+      <AsyncContent {...request} data={groups}>
         {() => (
           <ScrollView contentContainerStyle={styles.content}>
             {groups.map((group) => (

@@ -67,6 +67,7 @@ function* askForPreview(asked: PreviewQuery): SagaGenerator<PreOrderPreview & Li
   try {
     return flagged(yield* call(service.getPreOrder, asked));
   } catch (failure) {
+    yield* put({ type: 'preorder/setValue', payload: { failure } });
     // Something sold out or went off sale: the cart reloads on return and shows which item it was.
     if (failure instanceof RequestError && failure.isRefusal)
       yield* put({ type: 'cart/success', payload: { isOld: true } });
@@ -173,7 +174,13 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       const receiverInfo = addressList.find(({ id }) => sameId(id, asked.receiverInfoId));
       yield* put({
         type: 'preorder/setValue',
-        payload: { asked, openedWith, nextReceiverId: undefined, ...(receiverInfo && { receiverInfo }) },
+        payload: {
+          asked,
+          openedWith,
+          nextReceiverId: undefined,
+          failure: undefined,
+          ...(receiverInfo && { receiverInfo }),
+        },
       });
       const preview = yield* askForPreview(asked);
       const { skuIdAndQuantity } = asked;

@@ -5,7 +5,6 @@ import { Screen } from 'app/components/Screen';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
-import { useRefetchWhenStale } from 'app/core/useRefetchWhenStale';
 import type { AfterSaleRow } from 'app/records/afterSale';
 import { useCallback, useRef } from 'react';
 import { RefundCard } from './RefundCard';
@@ -21,7 +20,6 @@ export interface Params {
 export default function RefundList({ params: { orderId, orderLevel } }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const list = useRef<ListViewRef>(null);
-  useRefetchWhenStale(() => list.current?.renew());
   const askToCancel = useCallback(
     ({ afterSale }: AfterSaleRow) =>
       void confirmChange({
@@ -40,6 +38,7 @@ export default function RefundList({ params: { orderId, orderLevel } }: ScreenPr
     <Screen headerTitle="售后/退款">
       <ListView
         ref={list}
+        refetchOn="stale"
         onFetch={({ pageNo }) =>
           dispatch({ type: 'refund/getRefundList', param: { pageNo, orderId, orderLevel } })
         }

@@ -1,7 +1,6 @@
 import { EmptyState } from 'app/components/list/EmptyState';
 import { PagedList, type PagedListRef } from 'app/components/list/PagedList';
 import { useDispatch } from 'app/core/store/hooks';
-import { useRefetchWhenStale } from 'app/core/useRefetchWhenStale';
 import type { SellerOrder } from 'app/records/sale';
 import type { SoldOrdersQuery } from 'app/services/sales';
 import { type ComponentProps, useRef } from 'react';
@@ -23,12 +22,12 @@ export function SoldOrderRows({ query, empty }: SoldOrderRowsProps) {
   const list = useRef<PagedListRef<SellerOrder>>(null);
   const refresh = () => list.current?.refresh();
   useOrderUpdates(refresh);
-  useRefetchWhenStale(() => list.current?.renew());
   const close = useOrderClosing(refresh);
   const change = useLineChanges(refresh);
   return (
     <PagedList
       ref={list}
+      refetchOn="stale"
       pageSize={PAGE_SIZE}
       onFetch={({ pageNo, pageSize: size }) =>
         dispatch({ type: 'seller/getSellerOrderPaging', params: { ...query, pageNo, size } })

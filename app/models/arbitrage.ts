@@ -1,5 +1,5 @@
 import type { Action } from 'app/core/store/action';
-import { call, put } from 'app/core/store/effects';
+import { call, callService, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import { type ExchangeCertificate, type GiftOrder, type GiftZone, giftZonesOf } from 'app/records/exchange';
 import type { PageQuery, Paging } from 'app/records/paging';
@@ -31,12 +31,8 @@ export const arbitrage = createModel({
       const giftZones = giftZonesOf(yield* call(getGradeList));
       yield* put({ type: 'arbitrage/success', payload: { giftZones } });
     },
-    *getCertificatesData({ param }) {
-      return yield* call(getCertificatesData, param);
-    },
-    *getOrdersData({ param }) {
-      return yield* call(getOrdersData, param);
-    },
+    getCertificatesData: callService(({ param }) => getCertificatesData(param)),
+    getOrdersData: callService(({ param }) => getOrdersData(param)),
   },
   latest: ['getGradeMap'],
 });

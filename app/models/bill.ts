@@ -1,5 +1,5 @@
 import type { Action } from 'app/core/store/action';
-import { call } from 'app/core/store/effects';
+import { callService } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { Bill, BillQuery, WalletLogQuery } from 'app/records/bill';
 import type { Paging } from 'app/records/paging';
@@ -17,14 +17,8 @@ export const bill = createModel({
   namespace: 'bill',
   state: {},
   effects: {
-    *getBills({ payload }) {
-      return yield* call(getBills, payload);
-    },
-    *getPayCommissionBills({ payload }) {
-      return yield* call(getPayCommissionBills, payload);
-    },
-    *getWithdrawBills({ payload }) {
-      return yield* call(getWithdrawBills, payload);
-    },
+    getBills: callService(({ payload }) => getBills(payload)),
+    getPayCommissionBills: callService(({ payload }) => getPayCommissionBills(payload)),
+    getWithdrawBills: callService(({ payload }) => getWithdrawBills(payload)),
   },
 });

@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put } from 'app/core/store/effects';
+import { call, callService, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { LotteryDrawResult, PrizeReceiver } from 'app/records/lottery';
 import * as service from 'app/services/quiz';
@@ -40,12 +40,8 @@ export const quiz = createModel({
       const quizLottery = yield* call(service.initForLottery, quizId);
       yield* put({ type: 'quiz/querySuccess', payload: { quizLottery } });
     },
-    *draw({ payload: { quizId } }) {
-      return yield* call(service.draw, quizId);
-    },
-    *setReceiverInfo({ payload }) {
-      return yield* call(service.setReceiverInfo, payload);
-    },
+    draw: callService(({ payload: { quizId } }) => service.draw(quizId)),
+    setReceiverInfo: callService(({ payload }) => service.setReceiverInfo(payload)),
   },
   leading: ['draw', 'setReceiverInfo'],
 });

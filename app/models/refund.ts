@@ -1,6 +1,6 @@
 import { type Id, recordFor } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put } from 'app/core/store/effects';
+import { call, callService, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { RootState } from 'app/models';
 import type { AfterSaleRecord, AfterSaleRow } from 'app/records/afterSale';
@@ -32,9 +32,7 @@ export const refund = createModel({
   },
   effects: {
     ...sellersAnswerEffects,
-    *getRefundList({ param }) {
-      return yield* call(service.getRefundList, param);
-    },
+    getRefundList: callService(({ param }) => service.getRefundList(param)),
     *getRefundDetail({ afterSaleId }) {
       const refundDetail = yield* call(service.getRefundDetail, afterSaleId);
       yield* put({ type: 'refund/getRefundDetailSuccess', payload: { refundDetail } });

@@ -1,7 +1,7 @@
 import { isO2OShopId } from 'app/core/http/shopId';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put, select } from 'app/core/store/effects';
+import { call, callService, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { Bank, O2OShopAgreement } from 'app/records/merchant';
 import * as service from 'app/services/seller';
@@ -38,18 +38,10 @@ export const seller = createModel({
       const unReadNoticeNum = yield* call(service.getUnreadNoticeNum, menuId);
       yield* put({ type: 'seller/success', payload: { unReadNoticeNum } });
     },
-    *getBankList() {
-      return yield* call(service.getBankList);
-    },
-    *getO2OProtocol() {
-      return yield* call(service.getO2OProtocol);
-    },
-    *agreeO2OProtocol({ id }) {
-      return yield* call(service.agreeO2OProtocol, id);
-    },
-    *submitContract({ payload: { shopId } }) {
-      return yield* call(service.submitContract, shopId);
-    },
+    getBankList: callService(() => service.getBankList()),
+    getO2OProtocol: callService(() => service.getO2OProtocol()),
+    agreeO2OProtocol: callService(({ id }) => service.agreeO2OProtocol(id)),
+    submitContract: callService(({ payload: { shopId } }) => service.submitContract(shopId)),
   },
   latest: ['getUnreadNoticeNum', 'getSellerOrderDetail', 'getRefundDetail'],
 });

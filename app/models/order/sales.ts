@@ -1,7 +1,7 @@
 import type { Fen } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call } from 'app/core/store/effects';
+import { call, callService } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import type { RefundApplication, RefundApplyResult } from 'app/records/afterSale';
 import type { OrderAllocation } from 'app/records/order';
@@ -19,18 +19,10 @@ export interface SaleActions {
 }
 
 export const saleEffects: EffectsOf<SaleActions> = {
-  *sellerCancel({ param: { orderId } }) {
-    yield* call(service.closeOrder, orderId);
-  },
-  *sellerDelivery({ param: { orderId } }) {
-    yield* call(service.shipLine, orderId);
-  },
-  *getOrderAllocation({ param: { skuOrderId } }) {
-    return yield* call(service.getOrderAllocation, skuOrderId);
-  },
-  *updatePrice({ param }) {
-    yield* call(service.updatePrice, param);
-  },
+  sellerCancel: callService(({ param: { orderId } }) => service.closeOrder(orderId)),
+  sellerDelivery: callService(({ param: { orderId } }) => service.shipLine(orderId)),
+  getOrderAllocation: callService(({ param: { skuOrderId } }) => service.getOrderAllocation(skuOrderId)),
+  updatePrice: callService(({ param }) => service.updatePrice(param)),
   *sellerApplyRefund({ param }) {
     return (yield* call(service.applyForBuyer, param)) || undefined;
   },

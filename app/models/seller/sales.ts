@@ -1,6 +1,6 @@
 import { type Id, recordFor } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put } from 'app/core/store/effects';
+import { call, callService, put } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import type { RootState } from 'app/models';
 import type { PageQuery, Paging } from 'app/records/paging';
@@ -33,27 +33,17 @@ export const soldRequestFor = ({ seller }: Pick<RootState, 'seller'>, afterSaleI
   recordFor(seller.refundDetail, afterSaleId, (detail) => detail?.afterSale?.id);
 
 export const salesEffects: EffectsOf<SalesActions> = {
-  *getSellerOrderPaging({ params }) {
-    return yield* call(service.getSellerOrderPaging, params);
-  },
+  getSellerOrderPaging: callService(({ params }) => service.getSellerOrderPaging(params)),
   *getSellerOrderDetail({ payload: { orderId } }) {
     const orderDetail = yield* call(service.getSellerOrderDetail, orderId);
     yield* put({ type: 'seller/success', payload: { orderDetail } });
   },
-  *addRemark({ payload }) {
-    return yield* call(service.addRemark, payload);
-  },
-  *getSellerRefundPaging({ params }) {
-    return yield* call(service.getSellerRefundPaging, params);
-  },
+  addRemark: callService(({ payload }) => service.addRemark(payload)),
+  getSellerRefundPaging: callService(({ params }) => service.getSellerRefundPaging(params)),
   *getRefundDetail({ payload: { afterSaleId } }) {
     const refundDetail = yield* call(service.getSellerRefundDetail, afterSaleId);
     yield* put({ type: 'seller/success', payload: { refundDetail } });
   },
-  *getSellerShareOrderList({ params }) {
-    return yield* call(getShopRewards, params);
-  },
-  *getSellerRefundsOrderList({ params }) {
-    return yield* call(getShopRewardRefunds, params);
-  },
+  getSellerShareOrderList: callService(({ params }) => getShopRewards(params)),
+  getSellerRefundsOrderList: callService(({ params }) => getShopRewardRefunds(params)),
 };

@@ -1,5 +1,5 @@
 import type { Action } from 'app/core/store/action';
-import { call, put, select } from 'app/core/store/effects';
+import { call, callService, put, select } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import type { Bill } from 'app/records/bill';
 import type {
@@ -79,9 +79,7 @@ export const commissionEffects: EffectsOf<CommissionActions> = {
     yield* put({ type: 'user/success', payload: { fullBusinessInfo } });
   },
 
-  *getSalesRank() {
-    return yield* call(getSalesRank);
-  },
+  getSalesRank: callService(() => getSalesRank()),
 
   *getFullBusinessRuleDescImgs() {
     const { values } = (yield* call(getFullBusinessRuleDescImgs)) ?? {};
@@ -93,9 +91,9 @@ export const commissionEffects: EffectsOf<CommissionActions> = {
     return settlementIn(yield* call(getHistoryCommissionInfo, { settleMonth }));
   },
 
-  *getHistoryCommissionReceipt({ payload: { settleMonth } }) {
-    return yield* call(getHistoryCommissionReceipt, { settleMonth });
-  },
+  getHistoryCommissionReceipt: callService(({ payload: { settleMonth } }) =>
+    getHistoryCommissionReceipt({ settleMonth }),
+  ),
 
   *getCommissionRuleDescInfo({ payload: { params } }) {
     const query = { ...params, pageSize: PRODUCTS_PER_PAGE };
@@ -109,22 +107,14 @@ export const commissionEffects: EffectsOf<CommissionActions> = {
     return { ...page, data: page.data?.slice((pageNo - 1) * pageSize, pageNo * pageSize) ?? [] };
   },
 
-  *getShareOrderList({ params = {} }) {
-    return yield* call(getShareOrderList, params);
-  },
-  *getShareRefundsList({ params = {} }) {
-    return yield* call(getShareRefundsList, params);
-  },
+  getShareOrderList: callService(({ params = {} }) => getShareOrderList(params)),
+  getShareRefundsList: callService(({ params = {} }) => getShareRefundsList(params)),
   *getSellerShareOrderList({ params = {} }) {
     return yield* call(getSellerShareOrderList, params, yield* isRetailer());
   },
   *getSellerRefundsOrderList({ params = {} }) {
     return yield* call(getSellerRefundsOrderList, params, yield* isRetailer());
   },
-  *getSellerOwnBillList({ params = {} }) {
-    return yield* call(getSellerOwnBillList, params);
-  },
-  *getSellerRebateBillList({ params = {} }) {
-    return yield* call(getSellerRebateBillList, params);
-  },
+  getSellerOwnBillList: callService(({ params = {} }) => getSellerOwnBillList(params)),
+  getSellerRebateBillList: callService(({ params = {} }) => getSellerRebateBillList(params)),
 };

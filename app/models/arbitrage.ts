@@ -1,5 +1,5 @@
 import type { Action } from 'app/core/store/action';
-import { call, callService, put } from 'app/core/store/effects';
+import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import { type ExchangeCertificate, type GiftOrder, type GiftZone, giftZonesOf } from 'app/records/exchange';
 import type { PageQuery, Paging } from 'app/records/paging';
@@ -31,8 +31,8 @@ export const arbitrage = createModel({
       const giftZones = giftZonesOf(yield* call(getGradeList));
       yield* put({ type: 'arbitrage/success', payload: { giftZones } });
     },
-    getCertificatesData: callService(({ param }) => getCertificatesData(param)),
-    getOrdersData: callService(({ param }) => getOrdersData(param)),
+    getCertificatesData: ({ param }) => call(getCertificatesData, param),
+    getOrdersData: ({ param }) => call(getOrdersData, param),
   },
   latest: ['getGradeMap'],
 });

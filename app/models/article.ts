@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, callService, put, select } from 'app/core/store/effects';
+import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { Article, ArticleMenu } from 'app/records/article';
 import type { PageQuery, Paging } from 'app/records/paging';
@@ -38,7 +38,7 @@ export const article = createModel({
     *getDetail({ payload: { id } }) {
       return yield* call(service.getDetail, id, yield* ownShopId());
     },
-    addReadTime: callService(({ payload: { id } }) => service.addReadTime(id)),
+    addReadTime: ({ payload: { id } }) => call(service.addReadTime, id),
     *search({ payload }) {
       return yield* call(service.search, { ...payload, o2oShopId: yield* ownShopId() });
     },
@@ -48,11 +48,10 @@ export const article = createModel({
         payload: { menuListAll: yield* call(service.getMenuListAll) },
       });
     },
-    getMenuList: callService(({ payload: { menuId } }) => service.getMenuList(menuId)),
-    getArticlesByMenuId: callService(({ payload: { searchId, ...page } }) =>
-      service.getArticlesOfMenu({ menuId: searchId, ...page }),
-    ),
-    getActivityAdvList: callService(({ payload }) => service.getArticlesOfMenu(payload)),
+    getMenuList: ({ payload: { menuId } }) => call(service.getMenuList, menuId),
+    getArticlesByMenuId: ({ payload: { searchId, ...page } }) =>
+      call(service.getArticlesOfMenu, { menuId: searchId, ...page }),
+    getActivityAdvList: ({ payload }) => call(service.getArticlesOfMenu, payload),
   },
   latest: ['search'],
   keepOnAccountChange: 'all',

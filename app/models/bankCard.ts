@@ -1,7 +1,7 @@
 import { recoverFromServer } from 'app/core/http/unknownOutcome';
 import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, callService } from 'app/core/store/effects';
+import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { BankCard, NewCard } from 'app/records/bankCard';
 import { getUserBankCards, preBindBankCardAndSendSMSCode, removeBankCard } from 'app/services/bankCard';
@@ -19,8 +19,8 @@ export const bankCard = createModel({
   namespace: 'bankCard',
   state: {},
   effects: {
-    getBankCards: callService(() => getUserBankCards()),
-    preBindBankCardAndSendSMSCode: callService(({ payload }) => preBindBankCardAndSendSMSCode(payload)),
+    getBankCards: () => call(getUserBankCards),
+    preBindBankCardAndSendSMSCode: ({ payload }) => call(preBindBankCardAndSendSMSCode, payload),
     *removeBankCard({ id }) {
       yield* call(
         recoverFromServer,

@@ -1,5 +1,5 @@
 import type { Action } from 'app/core/store/action';
-import { callService } from 'app/core/store/effects';
+import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { Bill, BillQuery, WalletLogQuery } from 'app/records/bill';
 import type { Paging } from 'app/records/paging';
@@ -17,8 +17,8 @@ export const bill = createModel({
   namespace: 'bill',
   state: {},
   effects: {
-    getBills: callService(({ payload }) => getBills(payload)),
-    getPayCommissionBills: callService(({ payload }) => getPayCommissionBills(payload)),
-    getWithdrawBills: callService(({ payload }) => getWithdrawBills(payload)),
+    getBills: ({ payload }) => call(getBills, payload),
+    getPayCommissionBills: ({ payload }) => call(getPayCommissionBills, payload),
+    getWithdrawBills: ({ payload }) => call(getWithdrawBills, payload),
   },
 });

@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, callService } from 'app/core/store/effects';
+import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { DrawnPrizeRecord, LotteryDrawResult, PrizeClaim } from 'app/records/lottery';
 import type { Paging } from 'app/records/paging';
@@ -22,8 +22,8 @@ export const design = createModel({
     *getPrizeResult({ payload: { promotionId } }) {
       return (yield* call(getPrizeResult, promotionId)) ?? {};
     },
-    getMyPrizeRecord: callService(({ payload: { promotionId } }) => getMyPrizeRecord(promotionId)),
-    receiverPrizes: callService(({ payload }) => receiverPrizes(payload)),
+    getMyPrizeRecord: ({ payload: { promotionId } }) => call(getMyPrizeRecord, promotionId),
+    receiverPrizes: ({ payload }) => call(receiverPrizes, payload),
   },
   leading: ['receiverPrizes'],
 });

@@ -1,5 +1,5 @@
 import type { Action } from 'app/core/store/action';
-import { call, callService, put } from 'app/core/store/effects';
+import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import { type FeedbackSubmission, getCatetory, submitFeedback } from 'app/services/feedback';
 
@@ -26,7 +26,7 @@ export const feedback = createModel({
       const categorys = yield* call(getCatetory);
       yield* put({ type: 'feedback/querySuccess', payload: { categorys } });
     },
-    submitFeedback: callService(({ payload: { info } }) => submitFeedback(info)),
+    submitFeedback: ({ payload: { info } }) => call(submitFeedback, info),
   },
   retryUntilLoaded: ['getCatetory'],
 });

@@ -1,7 +1,7 @@
 import { formatDate } from 'app/core/format/date';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, callService } from 'app/core/store/effects';
+import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { BrowsingDay } from 'app/records/footprint';
 import { delBrowsingHistory, getBrowsingHistoryList } from 'app/services/footprint';
@@ -18,7 +18,7 @@ export const footprint = createModel({
   namespace: 'footprint',
   state: {},
   effects: {
-    getHistory: callService(({ param }) => getBrowsingHistoryList(param)),
+    getHistory: ({ param }) => call(getBrowsingHistoryList, param),
     *delBrowsingHistory({ payload: { itemId, date } }) {
       const day = date === undefined ? undefined : formatDate(date, 'Y-M-D');
       yield* call(delBrowsingHistory, { itemId, date: day });

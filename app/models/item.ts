@@ -1,6 +1,6 @@
 import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, callService } from 'app/core/store/effects';
+import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { Sku } from 'app/records/item';
 import { currentChoice } from 'app/records/item/choice';
@@ -74,8 +74,8 @@ export const item = createModel({
     *setSelectedQuantity({ payload: { itemId, selectedQuantity } }) {
       yield* storeItem(itemId, { selectedQuantity });
     },
-    getArbitrageCertificate: callService(({ payload: { skuId } }) => getArbitrageCertificate(skuId)),
-    checkIntegral: callService(({ payload: { skuId } }) => checkIntegral(skuId)),
+    getArbitrageCertificate: ({ payload: { skuId } }) => call(getArbitrageCertificate, skuId),
+    checkIntegral: ({ payload: { skuId } }) => call(checkIntegral, skuId),
   },
   retryUntilLoaded: ['againInitItem', 'getItemGifts'],
   keepOnAccountChange: 'all',

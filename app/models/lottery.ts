@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { callService } from 'app/core/store/effects';
+import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { DrawnPrizeRecord, LotteryPromotion } from 'app/records/lottery';
 import type { Paging } from 'app/records/paging';
@@ -18,7 +18,7 @@ export const lottery = createModel({
   namespace: 'lottery',
   state: {},
   effects: {
-    getPrizeInfo: callService(({ payload }) => getPrizeInfo(payload)),
-    getPrizeList: callService(({ payload }) => getPrizeList(payload)),
+    getPrizeInfo: ({ payload }) => call(getPrizeInfo, payload),
+    getPrizeList: ({ payload }) => call(getPrizeList, payload),
   },
 });

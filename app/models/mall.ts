@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, callService, put } from 'app/core/store/effects';
+import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { IntegralExchangeGroup, PointsOrder } from 'app/records/exchange';
 import type { PageQuery, Paging } from 'app/records/paging';
@@ -30,10 +30,9 @@ export const mall = createModel({
       const integralExchangeItems = yield* call(getIntegralExchangeItems);
       yield* put({ type: 'mall/success', payload: { integralExchangeItems } });
     },
-    getIntegralExchangeRecords: callService(({ payload: { pageNo, pageSize = 10 } }) =>
-      getIntegralExchangeRecords({ pageNo, pageSize }),
-    ),
-    getVirtualCode: callService(({ payload: { orderId } }) => getVirtualCode(orderId)),
+    getIntegralExchangeRecords: ({ payload: { pageNo, pageSize = 10 } }) =>
+      call(getIntegralExchangeRecords, { pageNo, pageSize }),
+    getVirtualCode: ({ payload: { orderId } }) => call(getVirtualCode, orderId),
   },
   latest: ['getIntegralExchangeItems'],
   keepOnAccountChange: 'all',

@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, callService, put } from 'app/core/store/effects';
+import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { MaterialChannel, MaterialDetail, MaterialItem, MaterialTypeCount } from 'app/records/material';
 import type { Paging } from 'app/records/paging';
@@ -36,7 +36,7 @@ export const material = createModel({
       const page = yield* call(service.getMaterialList, param);
       return { page, counts: yield* call(service.selectCountByType, param) };
     },
-    getMaterial: callService(({ id }) => service.getMaterial(id)),
+    getMaterial: ({ id }) => call(service.getMaterial, id),
     *selectNoticeByNow({ param }) {
       const { noticeContent = '', id = '' } = (yield* call(service.selectNoticeByNow, param)) ?? {};
       yield* put({ type: 'material/success', payload: { notice: noticeContent, noticeId: id } });

@@ -1,6 +1,6 @@
 import { isTrue } from 'app/core/parse';
 import type { Action } from 'app/core/store/action';
-import { call, callService, put, select } from 'app/core/store/effects';
+import { call, put, select } from 'app/core/store/effects';
 import { createModel, type SagaGenerator } from 'app/core/store/model';
 import { withStructuralSharing } from 'app/core/withStructuralSharing';
 import type { MemberInfo } from 'app/records/member';
@@ -58,7 +58,7 @@ export const member = createModel({
         // Nobody waits for them.
       }
     },
-    getMemberRewardInfo: callService(() => getMemberRewardInfo()),
+    getMemberRewardInfo: () => call(getMemberRewardInfo),
   },
   latest: ['getUserMemberInfo'],
 });

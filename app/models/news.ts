@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, callService, put } from 'app/core/store/effects';
+import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import { groupMessageTypes, type Message, type MessageKind, type MessageType } from 'app/records/message';
 import type { PageQuery, Paging } from 'app/records/paging';
@@ -38,7 +38,7 @@ export const news = createModel({
       yield* put({ type: 'user/getUnReadMsgNum' });
       yield* put({ type: 'news/getNewTypes' });
     },
-    getMessageList: callService(({ payload }) => getMessageList(payload)),
+    getMessageList: ({ payload }) => call(getMessageList, payload),
     *deleteMessage({ payload }) {
       const isGone = yield* call(deleteMessage, payload);
       if (isGone) yield* put({ type: 'news/getNewTypes' });

@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, callService, put } from 'app/core/store/effects';
+import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { LotteryDrawResult, PrizeReceiver } from 'app/records/lottery';
 import * as service from 'app/services/quiz';
@@ -40,8 +40,8 @@ export const quiz = createModel({
       const quizLottery = yield* call(service.initForLottery, quizId);
       yield* put({ type: 'quiz/querySuccess', payload: { quizLottery } });
     },
-    draw: callService(({ payload: { quizId } }) => service.draw(quizId)),
-    setReceiverInfo: callService(({ payload }) => service.setReceiverInfo(payload)),
+    draw: ({ payload: { quizId } }) => call(service.draw, quizId),
+    setReceiverInfo: ({ payload }) => call(service.setReceiverInfo, payload),
   },
   leading: ['draw', 'setReceiverInfo'],
 });

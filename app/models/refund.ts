@@ -1,6 +1,6 @@
 import { type Id, recordFor } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, callService, put } from 'app/core/store/effects';
+import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { RootState } from 'app/models';
 import type { AfterSaleRecord, AfterSaleRow } from 'app/records/afterSale';
@@ -32,7 +32,7 @@ export const refund = createModel({
   },
   effects: {
     ...sellersAnswerEffects,
-    getRefundList: callService(({ param }) => service.getRefundList(param)),
+    getRefundList: ({ param }) => call(service.getRefundList, param),
     *getRefundDetail({ afterSaleId }) {
       const refundDetail = yield* call(service.getRefundDetail, afterSaleId);
       yield* put({ type: 'refund/getRefundDetailSuccess', payload: { refundDetail } });

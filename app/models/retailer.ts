@@ -1,6 +1,6 @@
 import { recoverFromServer } from 'app/core/http/unknownOutcome';
 import type { Action } from 'app/core/store/action';
-import { call, callService, put } from 'app/core/store/effects';
+import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { ShareOrder } from 'app/records/commission';
 import type { PageQuery, Paging } from 'app/records/paging';
@@ -45,8 +45,8 @@ export const retailer = createModel({
     *loadRetailerInfo() {
       yield* put({ type: 'retailer/setInfo', payload: (yield* call(service.loadRetailerInfo)) ?? {} });
     },
-    getRule: callService(() => service.getRuleDesc()),
-    getAuditingRetailers: callService(({ payload }) => service.getAuditingRetailers(payload)),
+    getRule: () => call(service.getRuleDesc),
+    getAuditingRetailers: ({ payload }) => call(service.getAuditingRetailers, payload),
     *auditRetailer({ payload, phoneNumber: key }) {
       yield* call(
         recoverFromServer,
@@ -59,14 +59,13 @@ export const retailer = createModel({
       );
       yield* put({ type: 'order/getOrderCount' });
     },
-    listRetailers: callService(({ payload }) => service.listRetailers(payload)),
-    unbindRetailer: callService(({ payload: { relationId } }) => service.unbindRetailer(relationId)),
-    getRetailerOrders: callService(({ payload }) => service.getRetailerOrders(payload)),
-    getRetailerRefundOrders: callService(({ payload }) => service.getRetailerRefundOrders(payload)),
-    getRetailerCommissionOrders: callService(({ payload }) => service.getRetailerCommissionOrders(payload)),
-    getRetailerCommissionRefundOrders: callService(({ payload }) =>
-      service.getRetailerCommissionRefundOrders(payload),
-    ),
+    listRetailers: ({ payload }) => call(service.listRetailers, payload),
+    unbindRetailer: ({ payload: { relationId } }) => call(service.unbindRetailer, relationId),
+    getRetailerOrders: ({ payload }) => call(service.getRetailerOrders, payload),
+    getRetailerRefundOrders: ({ payload }) => call(service.getRetailerRefundOrders, payload),
+    getRetailerCommissionOrders: ({ payload }) => call(service.getRetailerCommissionOrders, payload),
+    getRetailerCommissionRefundOrders: ({ payload }) =>
+      call(service.getRetailerCommissionRefundOrders, payload),
   },
   latest: ['loadRetailerInfo'],
   leading: ['auditRetailer', 'unbindRetailer'],

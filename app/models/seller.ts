@@ -1,7 +1,7 @@
 import { isO2OShopId } from 'app/core/http/shopId';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, callService, put, select } from 'app/core/store/effects';
+import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { Bank, O2OShopAgreement } from 'app/records/merchant';
 import * as service from 'app/services/seller';
@@ -38,10 +38,10 @@ export const seller = createModel({
       const unReadNoticeNum = yield* call(service.getUnreadNoticeNum, menuId);
       yield* put({ type: 'seller/success', payload: { unReadNoticeNum } });
     },
-    getBankList: callService(() => service.getBankList()),
-    getO2OProtocol: callService(() => service.getO2OProtocol()),
-    agreeO2OProtocol: callService(({ id }) => service.agreeO2OProtocol(id)),
-    submitContract: callService(({ payload: { shopId } }) => service.submitContract(shopId)),
+    getBankList: () => call(service.getBankList),
+    getO2OProtocol: () => call(service.getO2OProtocol),
+    agreeO2OProtocol: ({ id }) => call(service.agreeO2OProtocol, id),
+    submitContract: ({ payload: { shopId } }) => call(service.submitContract, shopId),
   },
   latest: ['getUnreadNoticeNum', 'getSellerOrderDetail', 'getRefundDetail'],
 });

@@ -5,7 +5,7 @@ import { sameId } from 'app/core/id';
 import { settings } from 'app/core/settings';
 import { getStore } from 'app/core/storage/deviceStore';
 import type { Action } from 'app/core/store/action';
-import { call, callService, put, select } from 'app/core/store/effects';
+import { call, put, select } from 'app/core/store/effects';
 import { keepQuiet } from 'app/core/store/failures';
 import { createModel } from 'app/core/store/model';
 import type { CheckedRegion } from 'app/records/address';
@@ -129,7 +129,7 @@ export const shop = createModel({
       const clientId = yield* call(getStore, 'quorvil-deviceId');
       return yield* call(getSearchResult, { ...params, clientId });
     },
-    getShopRecommendItem: callService(({ params }) => getShopRecommendItem(params)),
+    getShopRecommendItem: ({ params }) => call(getShopRecommendItem, params),
   },
   latest: ['initialAddress'],
   retryUntilLoaded: ['initialAddress', 'getShopInfo'],

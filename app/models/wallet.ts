@@ -1,6 +1,6 @@
 import type { Fen } from 'app/core/format/money';
 import type { Action } from 'app/core/store/action';
-import { call, callService, put } from 'app/core/store/effects';
+import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import { trackLatestRun } from 'app/core/store/responseOrder';
 import type { CommissionStatistics } from 'app/records/commission';
@@ -71,8 +71,8 @@ export const wallet = createModel({
         yield* put({ type: 'wallet/getWalletAmount' });
       }
     },
-    getIncomesStatistics: callService(({ payload }) => getIncomesStatistics(payload)),
-    getO2OShopIncomesStatistics: callService(() => getO2OShopIncomesStatistics()),
+    getIncomesStatistics: ({ payload }) => call(getIncomesStatistics, payload),
+    getO2OShopIncomesStatistics: () => call(getO2OShopIncomesStatistics),
   },
   latest: ['getWalletAmount'],
   leading: ['checkPaymentPassword', 'withdrawal'],

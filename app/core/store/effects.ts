@@ -25,12 +25,6 @@ export function* call<Args extends unknown[], Result>(
   return (yield sagaCall(run as (...all: unknown[]) => unknown, ...args)) as Awaited<Result>;
 }
 
-/** Declares an effect that only calls a service: `getItem: callService(({ id }) => getItem(id))`. */
-export const callService = <Action, Result>(send: (action: Action) => Promise<Result>) =>
-  function* (action: Action): SagaGenerator<Result> {
-    return (yield* call(send, action)) as Result;
-  };
-
 export function* select<Result>(read: (state: RootState) => Result): SagaGenerator<Result> {
   return (yield sagaSelect(read)) as Result;
 }

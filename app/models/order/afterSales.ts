@@ -1,7 +1,7 @@
 import type { Id } from 'app/core/id';
 import { settings } from 'app/core/settings';
 import type { Action } from 'app/core/store/action';
-import { call, callService, put } from 'app/core/store/effects';
+import { call, put } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import type {
   InvoiceBackAddress,
@@ -21,7 +21,7 @@ export interface AfterSaleActions {
 }
 
 export const afterSaleEffects: EffectsOf<AfterSaleActions> = {
-  getRefundPreview: callService(({ param }) => service.getRefundPreview(param)),
+  getRefundPreview: ({ param }) => call(service.getRefundPreview, param),
 
   *applyRefund({ param }) {
     const result = yield* call(service.applyRefund, param);
@@ -35,7 +35,6 @@ export const afterSaleEffects: EffectsOf<AfterSaleActions> = {
     return address?.receiverAddress ? address : settings.invoiceReturn;
   },
 
-  getCommentRefundApplyStatus: callService(({ payload: { skuOrderId } }) =>
-    service.getCommentRefundApplyStatus(skuOrderId),
-  ),
+  getCommentRefundApplyStatus: ({ payload: { skuOrderId } }) =>
+    call(service.getCommentRefundApplyStatus, skuOrderId),
 };

@@ -1,7 +1,7 @@
 import { hasSubmittedValues, recoverFromServer } from 'app/core/http/unknownOutcome';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, callService, put } from 'app/core/store/effects';
+import { call, put } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import type { ExchangeRequest } from 'app/records/exchange';
 import type { OrderReceiver } from 'app/records/order';
@@ -47,7 +47,7 @@ export const orderChangeEffects: EffectsOf<OrderChangeActions> = {
   refreshOrderPay: ({ param: { orderId } }) => change(service.refreshOrderPay, orderId),
   deleteOrder: ({ param: { orderId } }) => change(service.deleteOrder, orderId),
 
-  getReceiverInfo: callService(({ orderId }) => service.getReceiverInfo(orderId)),
+  getReceiverInfo: ({ orderId }) => call(service.getReceiverInfo, orderId),
   *updateReceiverInfo({ orderId, receiverInfo }) {
     return yield* call(
       recoverFromServer,

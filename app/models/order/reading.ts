@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, callService, put, select } from 'app/core/store/effects';
+import { call, put, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import type { ShopOrderDetail } from 'app/records/order';
 import type { Paging } from 'app/records/paging';
@@ -19,7 +19,7 @@ async function carrierNames() {
 }
 
 export const orderReadingEffects: EffectsOf<OrderReadingActions> = {
-  getOrderList: callService(({ param }) => getOrderList(param)),
+  getOrderList: ({ param }) => call(getOrderList, param),
 
   *getOrderDetail({ param: { orderId } }) {
     const orderDetail = yield* call(getOrderDetail, orderId);

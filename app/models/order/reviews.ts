@@ -1,7 +1,7 @@
 import { verifyOnServer } from 'app/core/http/unknownOutcome';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, callService, put } from 'app/core/store/effects';
+import { call, put } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import type { Paging } from 'app/records/paging';
 import type { Comment, EvaluationSubmission, ReviewRow } from 'app/records/review';
@@ -24,9 +24,9 @@ async function isWritten({ skuOrderId, context, describe }: EvaluationSubmission
 }
 
 export const ownReviewEffects: EffectsOf<OwnReviewActions> = {
-  getCommentOrderList: callService(({ param }) => service.getCommentOrderList(param)),
+  getCommentOrderList: ({ param }) => call(service.getCommentOrderList, param),
 
-  getEvaluationSingle: callService(({ payload: { orderId } }) => service.getEvaluationSingle(orderId)),
+  getEvaluationSingle: ({ payload: { orderId } }) => call(service.getEvaluationSingle, orderId),
 
   *getCommentsTagsList({ payload: { itemId } }) {
     yield* put({ type: 'order/success', payload: { commentsTagsList: [] } });

@@ -1,7 +1,7 @@
 import type { Fen } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, callService } from 'app/core/store/effects';
+import { call } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import type { RefundApplication, RefundApplyResult } from 'app/records/afterSale';
 import type { OrderAllocation } from 'app/records/order';
@@ -19,10 +19,10 @@ export interface SaleActions {
 }
 
 export const saleEffects: EffectsOf<SaleActions> = {
-  sellerCancel: callService(({ param: { orderId } }) => service.closeOrder(orderId)),
-  sellerDelivery: callService(({ param: { orderId } }) => service.shipLine(orderId)),
-  getOrderAllocation: callService(({ param: { skuOrderId } }) => service.getOrderAllocation(skuOrderId)),
-  updatePrice: callService(({ param }) => service.updatePrice(param)),
+  sellerCancel: ({ param: { orderId } }) => call(service.closeOrder, orderId),
+  sellerDelivery: ({ param: { orderId } }) => call(service.shipLine, orderId),
+  getOrderAllocation: ({ param: { skuOrderId } }) => call(service.getOrderAllocation, skuOrderId),
+  updatePrice: ({ param }) => call(service.updatePrice, param),
   *sellerApplyRefund({ param }) {
     return (yield* call(service.applyForBuyer, param)) || undefined;
   },

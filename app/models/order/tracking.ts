@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, callService } from 'app/core/store/effects';
+import { call } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import type { ExpressRoute, InstallOrder } from 'app/records/shipment';
 import { groupShipments, type ShipmentGroup } from 'app/records/shipment/groups';
@@ -24,6 +24,6 @@ export const orderTrackingEffects: EffectsOf<OrderTrackingActions> = {
   *getOrderExpressInstallDetail({ payload: { orderId } }) {
     return groupShipments(yield* call(getOrderExpress, orderId));
   },
-  getOrderInstallInfo: callService(({ payload }) => getOrderInstallInfo(payload)),
-  getExpressInfo: callService(({ payload }) => getExpressRoute(payload)),
+  getOrderInstallInfo: ({ payload }) => call(getOrderInstallInfo, payload),
+  getExpressInfo: ({ payload }) => call(getExpressRoute, payload),
 };

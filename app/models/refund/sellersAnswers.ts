@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { callService } from 'app/core/store/effects';
+import { call } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import type { RefundPreview } from 'app/records/afterSale';
 import * as service from 'app/services/sales';
@@ -22,11 +22,11 @@ export interface SellersAnswerActions {
 }
 
 export const sellersAnswerEffects: EffectsOf<SellersAnswerActions> = {
-  sellerCancel: callService(({ param: { orderId } }) => service.withdrawRequest(orderId)),
-  sellerRefund: callService(({ param: { orderId } }) => service.payBack(orderId)),
-  sellerAgreeRefund: callService(({ param: { orderId } }) => service.agreeToRefund(orderId)),
-  sellerAgreeReturn: callService(({ param: { orderId } }) => service.agreeToReturn(orderId)),
-  sellerRejectRefund: callService(({ param: { orderId, reason } }) => service.refuseRefund(orderId, reason)),
-  sellerRejectReturn: callService(({ param: { orderId, reason } }) => service.refuseReturn(orderId, reason)),
-  previewSellerRefundOrder: callService(({ param }) => service.previewSellerRefund(param)),
+  sellerCancel: ({ param: { orderId } }) => call(service.withdrawRequest, orderId),
+  sellerRefund: ({ param: { orderId } }) => call(service.payBack, orderId),
+  sellerAgreeRefund: ({ param: { orderId } }) => call(service.agreeToRefund, orderId),
+  sellerAgreeReturn: ({ param: { orderId } }) => call(service.agreeToReturn, orderId),
+  sellerRejectRefund: ({ param: { orderId, reason } }) => call(service.refuseRefund, orderId, reason),
+  sellerRejectReturn: ({ param: { orderId, reason } }) => call(service.refuseReturn, orderId, reason),
+  previewSellerRefundOrder: ({ param }) => call(service.previewSellerRefund, param),
 };

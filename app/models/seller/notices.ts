@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, callService, put } from 'app/core/store/effects';
+import { call, put } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import type { HeadquartersNotice, NoticeMenu } from 'app/records/notice';
 import type { PageQuery, Paging } from 'app/records/paging';
@@ -25,5 +25,5 @@ export const noticeEffects: EffectsOf<NoticeActions> = {
     yield* put({ type: 'seller/getUnreadNoticeNum', payload: { menuId } });
     return menus;
   },
-  getSellerCentralNotif: callService(({ payload }) => getNotices(payload)),
+  getSellerCentralNotif: ({ payload }) => call(getNotices, payload),
 };

@@ -1,6 +1,6 @@
 import { type Id, recordFor } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, callService, put } from 'app/core/store/effects';
+import { call, put } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import type { RootState } from 'app/models';
 import type { PageQuery, Paging } from 'app/records/paging';
@@ -33,17 +33,17 @@ export const soldRequestFor = ({ seller }: Pick<RootState, 'seller'>, afterSaleI
   recordFor(seller.refundDetail, afterSaleId, (detail) => detail?.afterSale?.id);
 
 export const salesEffects: EffectsOf<SalesActions> = {
-  getSellerOrderPaging: callService(({ params }) => service.getSellerOrderPaging(params)),
+  getSellerOrderPaging: ({ params }) => call(service.getSellerOrderPaging, params),
   *getSellerOrderDetail({ payload: { orderId } }) {
     const orderDetail = yield* call(service.getSellerOrderDetail, orderId);
     yield* put({ type: 'seller/success', payload: { orderDetail } });
   },
-  addRemark: callService(({ payload }) => service.addRemark(payload)),
-  getSellerRefundPaging: callService(({ params }) => service.getSellerRefundPaging(params)),
+  addRemark: ({ payload }) => call(service.addRemark, payload),
+  getSellerRefundPaging: ({ params }) => call(service.getSellerRefundPaging, params),
   *getRefundDetail({ payload: { afterSaleId } }) {
     const refundDetail = yield* call(service.getSellerRefundDetail, afterSaleId);
     yield* put({ type: 'seller/success', payload: { refundDetail } });
   },
-  getSellerShareOrderList: callService(({ params }) => getShopRewards(params)),
-  getSellerRefundsOrderList: callService(({ params }) => getShopRewardRefunds(params)),
+  getSellerShareOrderList: ({ params }) => call(getShopRewards, params),
+  getSellerRefundsOrderList: ({ params }) => call(getShopRewardRefunds, params),
 };

@@ -1,7 +1,7 @@
 import { hasSubmittedValues, recoverFromServer } from 'app/core/http/unknownOutcome';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, callService, put } from 'app/core/store/effects';
+import { call, put } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import {
   AccountStatus,
@@ -61,12 +61,10 @@ export const merchantEffects: EffectsOf<MerchantActions> = {
     yield* put({ type: 'shop/success', payload: { shopO2OInfo } });
     return shopO2OInfo;
   },
-  getO2OShopDetailInfo: callService(({ shopId }) => service.getO2OShopDetailInfo(shopId)),
-  getO2OShopDefault: callService(({ shopId }) => service.getO2OShopDefault(shopId)),
-  updateO2OShop: callService(({ payload: { updateInfo } }) => service.updateO2OShop(updateInfo)),
-  updateO2OShopFinance: callService(({ payload: { updateInfo } }) =>
-    service.updateO2OShopFinance(updateInfo),
-  ),
+  getO2OShopDetailInfo: ({ shopId }) => call(service.getO2OShopDetailInfo, shopId),
+  getO2OShopDefault: ({ shopId }) => call(service.getO2OShopDefault, shopId),
+  updateO2OShop: ({ payload: { updateInfo } }) => call(service.updateO2OShop, updateInfo),
+  updateO2OShopFinance: ({ payload: { updateInfo } }) => call(service.updateO2OShopFinance, updateInfo),
   *updateO2OShopRelativeInfo({ payload: { updateInfo } }) {
     return yield* call(
       recoverFromServer,

@@ -2,7 +2,7 @@ import { Toast } from 'app/components/kit/Toast';
 import { hasSubmittedValues, recoverFromServer, verifyOnServer } from 'app/core/http/unknownOutcome';
 import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, callService, put, reloadAfterWrite, select } from 'app/core/store/effects';
+import { call, put, reloadAfterWrite, select } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import type { AddressFilter, NewReceiverInfo, ReceiverInfo, Region } from 'app/records/address';
 import {
@@ -95,5 +95,5 @@ export const addressEffects: EffectsOf<AddressActions> = {
     yield* put({ type: 'user/success', payload: { addressList: changed } });
   },
 
-  getCityList: callService(({ payload: { id } }) => getCityList(id)),
+  getCityList: ({ payload: { id } }) => call(getCityList, id),
 };

@@ -1,5 +1,5 @@
 import type { Action } from 'app/core/store/action';
-import { call, callService, put, select } from 'app/core/store/effects';
+import { call, put, select } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import type { Bill } from 'app/records/bill';
 import type {
@@ -79,7 +79,7 @@ export const commissionEffects: EffectsOf<CommissionActions> = {
     yield* put({ type: 'user/success', payload: { fullBusinessInfo } });
   },
 
-  getSalesRank: callService(() => getSalesRank()),
+  getSalesRank: () => call(getSalesRank),
 
   *getFullBusinessRuleDescImgs() {
     const { values } = (yield* call(getFullBusinessRuleDescImgs)) ?? {};
@@ -91,9 +91,8 @@ export const commissionEffects: EffectsOf<CommissionActions> = {
     return settlementIn(yield* call(getHistoryCommissionInfo, { settleMonth }));
   },
 
-  getHistoryCommissionReceipt: callService(({ payload: { settleMonth } }) =>
-    getHistoryCommissionReceipt({ settleMonth }),
-  ),
+  getHistoryCommissionReceipt: ({ payload: { settleMonth } }) =>
+    call(getHistoryCommissionReceipt, { settleMonth }),
 
   *getCommissionRuleDescInfo({ payload: { params } }) {
     const query = { ...params, pageSize: PRODUCTS_PER_PAGE };
@@ -107,14 +106,14 @@ export const commissionEffects: EffectsOf<CommissionActions> = {
     return { ...page, data: page.data?.slice((pageNo - 1) * pageSize, pageNo * pageSize) ?? [] };
   },
 
-  getShareOrderList: callService(({ params = {} }) => getShareOrderList(params)),
-  getShareRefundsList: callService(({ params = {} }) => getShareRefundsList(params)),
+  getShareOrderList: ({ params = {} }) => call(getShareOrderList, params),
+  getShareRefundsList: ({ params = {} }) => call(getShareRefundsList, params),
   *getSellerShareOrderList({ params = {} }) {
     return yield* call(getSellerShareOrderList, params, yield* isRetailer());
   },
   *getSellerRefundsOrderList({ params = {} }) {
     return yield* call(getSellerRefundsOrderList, params, yield* isRetailer());
   },
-  getSellerOwnBillList: callService(({ params = {} }) => getSellerOwnBillList(params)),
-  getSellerRebateBillList: callService(({ params = {} }) => getSellerRebateBillList(params)),
+  getSellerOwnBillList: ({ params = {} }) => call(getSellerOwnBillList, params),
+  getSellerRebateBillList: ({ params = {} }) => call(getSellerRebateBillList, params),
 };

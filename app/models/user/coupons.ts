@@ -2,7 +2,7 @@ import { errorMessageOf } from 'app/core/http/errorMessageOf';
 import { RequestError } from 'app/core/http/httpClient';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, callService } from 'app/core/store/effects';
+import { call } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import type { Coupon, CouponGift, CouponsQuery, HeldCoupon } from 'app/records/coupon';
 import type { Paging } from 'app/records/paging';
@@ -40,16 +40,16 @@ const singlePage = (rows: Coupon[] = []): Paging<Coupon> => ({
 const RECEIVED = '恭喜您！领取成功！优惠券已放入您的优惠券中心，开始愉快的买买买吧！';
 
 export const couponEffects: EffectsOf<CouponActions> = {
-  getCouponsData: callService(({ params }) => getCouponsData(params)),
+  getCouponsData: ({ params }) => call(getCouponsData, params),
   *getItemCoupons({ params }) {
     return singlePage(yield* call(getItemCoupons, params));
   },
   *getOrderCoupons({ params }) {
     return singlePage(yield* call(getOrderCoupons, params));
   },
-  getAllCoupons: callService(({ params }) => getAllCoupons(params)),
-  receiveCoupon: callService(({ couponId }) => receiveCoupon(couponId)),
-  donationCoupons: callService(({ payload }) => donationCoupons(payload)),
+  getAllCoupons: ({ params }) => call(getAllCoupons, params),
+  receiveCoupon: ({ couponId }) => call(receiveCoupon, couponId),
+  donationCoupons: ({ payload }) => call(donationCoupons, payload),
 
   *postExchangeCode({ payload }) {
     try {

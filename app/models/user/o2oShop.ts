@@ -1,7 +1,7 @@
 import { recoverFromServer } from 'app/core/http/unknownOutcome';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, callService, put, putAndWait, select } from 'app/core/store/effects';
+import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import type {
   CommissionProduct,
@@ -77,18 +77,18 @@ export const o2oShopEffects: EffectsOf<O2OShopActions> = {
   *getO2OHistoryCommissionInfo({ payload: { params } }) {
     return settlementIn(yield* call(getO2OHistoryCommissionInfo, params));
   },
-  getO2OShareOrderList: callService(({ params = {} }) => getO2OShareOrderList(params)),
-  getO2OShareRefundsList: callService(({ params = {} }) => getO2OShareRefundsList(params)),
+  getO2OShareOrderList: ({ params = {} }) => call(getO2OShareOrderList, params),
+  getO2OShareRefundsList: ({ params = {} }) => call(getO2OShareRefundsList, params),
   *getO2ORuleDesc() {
     return (yield* call(getO2ORuleDesc))?.value ?? '';
   },
-  getO2OShopInfo: callService(({ payload: { shopId } }) => getShopInfo(shopId)),
-  getO2OShopSunCode: callService(({ payload: { params, querys } }) => getO2OShopSunCode(params, querys)),
-  getO2OShopDetail: callService(({ payload: { outerId } }) => getO2OShopDetail({ outerId })),
-  syncO2OShopMessage: callService(({ payload }) => syncO2OShopMessage(payload)),
-  createO2OShop: callService(({ payload }) => createO2OShop(payload)),
-  modifiedO2OShopMobile: callService(({ payload }) => modifiedO2OShopMobile(payload)),
-  getShopRebateShowStatus: callService(({ payload: { id } }) => getShopRebateShowStatus({ id })),
+  getO2OShopInfo: ({ payload: { shopId } }) => call(getShopInfo, shopId),
+  getO2OShopSunCode: ({ payload: { params, querys } }) => call(getO2OShopSunCode, params, querys),
+  getO2OShopDetail: ({ payload: { outerId } }) => call(getO2OShopDetail, { outerId }),
+  syncO2OShopMessage: ({ payload }) => call(syncO2OShopMessage, payload),
+  createO2OShop: ({ payload }) => call(createO2OShop, payload),
+  modifiedO2OShopMobile: ({ payload }) => call(modifiedO2OShopMobile, payload),
+  getShopRebateShowStatus: ({ payload: { id } }) => call(getShopRebateShowStatus, { id }),
   *changeShopRebateShowStatus({ payload: { id, isShown } }) {
     yield* call(
       recoverFromServer,

@@ -4,7 +4,7 @@ import { errorMessageOf } from 'app/core/http/errorMessageOf';
 import { fetchLoginStatus } from 'app/core/http/loginStatus';
 import { isOutcomeUnknown, recoverFromServer } from 'app/core/http/unknownOutcome';
 import type { Action } from 'app/core/store/action';
-import { call, callService, put, putAndWait, select } from 'app/core/store/effects';
+import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import { couponsWorth } from 'app/records/coupon/couponsWorth';
 import {
@@ -86,7 +86,7 @@ export const registrationEffects: EffectsOf<RegistrationActions> = {
     yield* putAndWait({ type: 'user/loginSuccessHandle', payload: { data } });
   },
 
-  forgotPwd: callService(({ payload: { pwdInfo } }) => forgotPwd(pwdInfo)),
+  forgotPwd: ({ payload: { pwdInfo } }) => call(forgotPwd, pwdInfo),
 
   *changePassword({ payload: { pwdInfo } }) {
     try {

@@ -1,7 +1,7 @@
 import { getStore, setStore } from 'app/core/storage/deviceStore';
 import { sameAccount } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
-import { call, callService, put, select } from 'app/core/store/effects';
+import { call, put, select } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import type { ExpressTop, PlatformOrderQuery, ShipmentTrack, WaybillQuery } from 'app/records/shipment';
 import { getChannelInfo, getExpressInfo, getExpressTop } from 'app/services/express';
@@ -38,8 +38,7 @@ export const shipmentEffects: EffectsOf<ShipmentActions> = {
     if (seen) yield* put({ type: 'user/success', payload: { expressTop: seen } });
     yield* loadParcel();
   },
-  getExpressInfo: callService(({ payload: { shipmentCorpCode, shipmentSerialNo } }) =>
-    getExpressInfo({ shipmentCorpCode, shipmentSerialNo }),
-  ),
-  getChannelInfo: callService(({ payload: { platform, orderId } }) => getChannelInfo({ platform, orderId })),
+  getExpressInfo: ({ payload: { shipmentCorpCode, shipmentSerialNo } }) =>
+    call(getExpressInfo, { shipmentCorpCode, shipmentSerialNo }),
+  getChannelInfo: ({ payload: { platform, orderId } }) => call(getChannelInfo, { platform, orderId }),
 };

@@ -1,5 +1,5 @@
 import type { Action } from 'app/core/store/action';
-import { call, callService, putAndWait } from 'app/core/store/effects';
+import { call, putAndWait } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import type { LoginResult, QqInfo } from 'app/records/login';
 import {
@@ -40,7 +40,7 @@ export const socialEffects: EffectsOf<SocialActions> = {
   *alipayLogin({ payload: { authCode } }) {
     return yield* enter(yield* call(alipayLogin, authCode));
   },
-  alipayAuthInfo: callService(() => alipayAuthInfo()),
+  alipayAuthInfo: () => call(alipayAuthInfo),
   *loginUserCenter({ payload: { user } }) {
     const data = yield* call(loginUserCenter, user);
     return yield* putAndWait({ type: 'user/loginSuccessHandle', payload: { data } });

@@ -11,8 +11,7 @@ const ES_MODULES = [
   'cookie/',
 ];
 
-// The mall counts days and months by China's clock, as the phones do that use it.
-process.env.TZ = 'Asia/Shanghai';
+require('./scripts/testClock');
 
 /** @type {import('jest').Config} */
 module.exports = {
@@ -20,6 +19,8 @@ module.exports = {
   // jest-expo maps app/*, design/* and mall/* as tsconfig.json has them.
   setupFiles: ['react-native-gesture-handler/jestSetup.js'],
   setupFilesAfterEnv: ['<rootDir>/scripts/jest/setup.js'],
+  // Fake timers would start at the machine's time.
+  fakeTimers: { now: Date.parse(process.env.CLOCK_START) },
   // Only for what hangs: a file's first test also loads, and on a new machine translates, whatever it uses.
   testTimeout: 300_000,
   transformIgnorePatterns: [

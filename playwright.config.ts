@@ -1,8 +1,6 @@
 import { defineConfig } from '@playwright/test';
 import { findBrowser } from './scripts/browser/findBrowser';
-
-// The mall counts its days by China's clock, as the phones do that use it.
-process.env.TZ = 'Asia/Shanghai';
+import './scripts/testClock';
 
 export default defineConfig({
   testDir: 'e2e',

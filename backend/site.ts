@@ -4,6 +4,7 @@ import net from 'node:net';
 import { extname, join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import { advanceTime } from './advanceTime';
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -23,6 +24,7 @@ const TYPES: Record<string, string> = {
   '.wasm': 'application/wasm',
   '.mp4': 'video/mp4',
 };
+const SECOND = 1000;
 const COMPRESSED = ['.html', '.js', '.css', '.json', '.map', '.svg', '.ttf', '.otf', '.wasm'];
 const HASHED = /[-.][0-9a-f]{16,}\.\w+$/;
 
@@ -43,6 +45,13 @@ function compressed(file: string) {
   return data;
 }
 
+/** Sets the clock of a page to the local backend's, before the app's own scripts run. */
+function withClock(page: string, lead: number) {
+  // `__name` is called by functions that esbuild has compiled.
+  const script = `{ const __name = (value) => value; (${advanceTime})(${lead}); }`;
+  return page.replace('<head>', `<head><script>${script}</script>`);
+}
+
 /** The built app: its files, and index.html for every other page address. */
 export function serveBuild(appDir: string) {
   const send = (reply: FastifyReply, file: string, gzip: boolean) => {
@@ -58,7 +67,13 @@ export function serveBuild(appDir: string) {
     const path = decodeURIComponent(request.url.split('?')[0]);
     const file = join(appDir, join('/', path));
     const found = isFile(file) ? file : !extname(path) && join(appDir, 'index.html');
-    if (request.method !== 'GET' || isOwn(path) || !found || !isFile(found)) return unknown(request, reply);
+    if (request.method !== 'GET' || isOwn(path) || !found || !isFile(found))
+      return sendNotFound(request, reply);
+    const clockLead = request.server.state.now() - Date.now();
+    if (extname(found) === '.html' && Math.abs(clockLead) >= SECOND) {
+      const page = withClock(readFileSync(found, 'utf8'), clockLead);
+      return reply.type(TYPES['.html']).header('cache-control', 'no-cache').send(page);
+    }
     return send(reply, found, /\bgzip\b/.test(String(request.headers['accept-encoding'])));
   };
 }
@@ -102,6 +117,6 @@ export function passToBundler(app: FastifyInstance, bundler: string) {
   });
 }
 
-export function unknown(request: { method: string; url: string }, reply: FastifyReply) {
+export function sendNotFound(request: { method: string; url: string }, reply: FastifyReply) {
   return reply.code(404).send({ message: `the mall has no ${request.method} ${request.url}`, status: 404 });
 }

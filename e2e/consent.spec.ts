@@ -8,7 +8,7 @@ journey('the login asks for the consent once for each version of the agreements'
   await expect(request).toHaveCount(0);
   await app.back();
 
-  mall.server.state.agreements[6].take_effect_date = Date.now() - 1000;
+  mall.server.state.agreements[6].take_effect_date = mall.server.state.now() - 1000;
   await app.open('LoginInner');
   await app.sees(ACCEPT);
   await app.tap('《隐私政策》');

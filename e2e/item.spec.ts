@@ -92,7 +92,7 @@ journey('an item opens by itself once the network is back', async ({ app, contex
 journey('the second of two quick taps touches nothing on the screen that has just come', async ({ app }) => {
   await app.open('SearchList', { q: '冰箱' });
   const { clock, touchscreen } = app.page;
-  await clock.install();
+  await clock.install({ time: await app.frame.evaluate(() => Date.now()) });
   for (const pause of [0, 150]) {
     // The app's time stands still between the taps, or a busy machine makes them slow ones.
     await clock.pauseAt((await app.frame.evaluate(() => Date.now())) + 1000);

@@ -29,7 +29,7 @@ journey.describe('who may read the reports', () => {
 
   journey('keeps a day that was chosen while the next day is on its way', async ({ app, mall }) => {
     await app.open('DataVisitDetail', { type: 'pv' });
-    const year = new Date().getFullYear() - 2;
+    const year = new Date(mall.server.state.now()).getFullYear() - 2;
     await app.tap('昨天');
     await app.tap(`${year}年`);
     const answer = mall.hold('GET /api/quorvel/report/app/visit/trend/chart', { times: 1 });
@@ -53,7 +53,7 @@ journey.describe('who may read the reports', () => {
 
     mall.addFault('GET /api/quorvel/report/app/visit/trend/chart 503');
     await app.tap('昨天');
-    const year = new Date().getFullYear() - 2;
+    const year = new Date(mall.server.state.now()).getFullYear() - 2;
     await app.tap(`${year}年`);
     await app.tap('确定');
     await app.sees(`${year}-`);

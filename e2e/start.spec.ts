@@ -8,6 +8,15 @@ journey('a guest starts on the first tab and moves between the tabs', async ({ a
   expect(await app.routes()).toEqual(['Home']);
 });
 
+journey('the page keeps the time of the local backend when it is reloaded', async ({ app, mall }) => {
+  const clockDifference = async () =>
+    Math.abs((await app.frame.evaluate(() => Date.now())) - mall.server.state.now());
+  expect(await clockDifference()).toBeLessThan(60_000);
+  await app.advanceTime(86_400_000);
+  await app.reload();
+  expect(await clockDifference()).toBeLessThan(60_000);
+});
+
 journey('a guest gets the login in place of the orders', async ({ app }) => {
   expect(await app.open('OrderList')).toBe(false);
   expect(await app.routes()).toEqual(['Home']);

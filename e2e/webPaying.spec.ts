@@ -106,7 +106,7 @@ journey.describe('a payment', () => {
       await app.open('Cashier', { orderIds: [ORDER_CASES.finalDue], orderType: 1, stage: 2 });
       await app.frame.getByText('支付宝').click();
       await page.getByText('取消付款').waitFor();
-      orderById(mall.server.state.book, ORDER_CASES.finalDue).done.cancelled = Date.now();
+      orderById(mall.server.state.book, ORDER_CASES.finalDue).done.cancelled = mall.server.state.now();
       await page.getByText('取消付款').click();
       await app.sees('支付失败');
     },

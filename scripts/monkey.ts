@@ -5,6 +5,7 @@ import { buildForPhone } from './build';
 import { allScreens } from './crawl/screens';
 import { handOver } from './monkey/accountSwitch';
 import { Monkey } from './monkey/Monkey';
+import './testClock';
 
 const HELP = `npm run monkey       taps at random on the phone that is played here, while answers come late or get lost
 

@@ -7,6 +7,7 @@ import { hardships } from './phone/hardships';
 import { looks } from './phone/looks';
 import { Phone } from './phone/Phone';
 import { type Look, PhonePair } from './phone/PhonePair';
+import './testClock';
 import { visitorOf } from './visitorOf';
 
 const HELP = `npm run phone                                  opens every screen on a phone that is played here

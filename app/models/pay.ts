@@ -1,3 +1,4 @@
+import { dialogStack } from 'app/components/dialog/dialogStack';
 import { isWeb } from 'app/core/edition';
 import { RequestError } from 'app/core/http/httpClient';
 import { handleUnknownOutcome } from 'app/core/http/unknownOutcome';
@@ -154,6 +155,8 @@ export const pay = createModel({
         if (answer.result?.redirectUrl) return yield* call(leaveForPayment, answer.result.redirectUrl);
       }
       yield* put({ type: 'pay/toggleItemType', payload: { itemType: answer.itemType ?? '' } });
+      // The payment app would open over the question whether to leave.
+      dialogStack.leave();
       const payResult = yield* openPaymentProvider(channel, answer, screen);
       if (payResult) yield* put({ type: 'pay/togglePayResultModal', payload: { payResult, orderIds } });
     },

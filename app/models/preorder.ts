@@ -126,7 +126,7 @@ export const preorder = createModel({
       callback?.();
     },
   },
-  latest: ['getPreOrder', 'reloadInstallService', 'getFinnalPayPromotions'],
-  retryUntilLoaded: ['reloadInstallService'],
+  latest: ['getPreOrder', 'reloadInstallService', 'loadPoints', 'getFinnalPayPromotions'],
+  retryUntilLoaded: ['reloadInstallService', 'loadPoints'],
   leadingByKey: { onSubmitFinnal: ({ params }) => params.payment.orderId },
 });

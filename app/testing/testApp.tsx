@@ -14,6 +14,7 @@ import { noteTouch } from 'app/core/tap';
 import { PopupInfo } from 'app/core/valueHolders';
 import { wait } from 'app/core/wait';
 import type { RootState } from 'app/models';
+import { advanceTime } from 'backend/advanceTime';
 import type { Fault } from 'backend/control';
 import { createTestClient } from 'backend/createTestClient';
 import { faultOf } from 'backend/faultOf';
@@ -22,7 +23,6 @@ import { createMall } from 'backend/server';
 import type { ReactElement } from 'react';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { acceptedAgreements } from './acceptedAgreements';
-import { advanceTime } from './advanceTime';
 import { mallFetch } from './mallFetch';
 
 interface TestAppOptions {
@@ -114,7 +114,7 @@ export async function openTestApp({ as, show, kept }: TestAppOptions = {}) {
       buttonRests.set(text, wait(BUTTON_REST_MS));
       await settled();
     },
-    /** Time passes at once, for the mall too: both run on this machine's clock. */
+    /** Moves the clock forward at once, for the local backend too. */
     passTime: advanceTime,
     mall: {
       state: server.state,

@@ -1,6 +1,6 @@
 import type { Frame, JSHandle, Locator, Page, Request } from '@playwright/test';
 import type { RouteName } from 'app/pages';
-import { advanceTime } from 'app/testing/advanceTime';
+import { advanceTime } from 'backend/advanceTime';
 import { letFunctionsIn } from './visitor';
 import { type Problems, watchProblems } from './watchProblems';
 
@@ -228,7 +228,6 @@ export class AppPage {
   async advanceTime(milliseconds: number) {
     const clock = new URL('/_mall/clock', this.page.url()).href;
     await this.page.request.post(clock, { data: { pass: milliseconds }, failOnStatusCode: true });
-    await this.page.addInitScript(advanceTime, milliseconds);
     const comeBack = () => void document.dispatchEvent(new Event('visibilitychange'));
     await Promise.all(
       this.page.frames().map(async (frame) => {

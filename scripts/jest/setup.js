@@ -1,3 +1,9 @@
+import { advanceTime } from 'backend/advanceTime';
+import { clockStart } from '../clockStart';
+
+// Each test file starts at the same date and time.
+advanceTime(clockStart() - Date.now());
+
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );

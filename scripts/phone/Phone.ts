@@ -3,8 +3,9 @@ import { isTabKey } from 'app/core/navigation/state';
 import type { ParamsOf, RouteName } from 'app/pages';
 import { acceptedAgreements } from 'app/testing/acceptedAgreements';
 import { createTestClient } from 'backend/createTestClient';
-import type { Form } from 'backend/forms';
+import type { ResponseVariant } from 'backend/forms';
 import { createMall } from 'backend/server';
+import { clockStart } from '../clockStart';
 import { Clock } from './Clock';
 import { type Content, createAnswers, type Device, type Line } from './device';
 import { createEngine } from './engine';
@@ -33,10 +34,8 @@ const SIZE: ScreenSize = { width: 360, height: 780, scale: 3 };
 
 export interface Surroundings {
   line?: Line;
-  /** What time it is, for the mall too. */
-  now?: number;
   /** How the mall answers. */
-  form?: Form;
+  form?: ResponseVariant;
   size?: ScreenSize;
   isFull?: boolean;
 }
@@ -93,8 +92,8 @@ export class Phone {
 
   /** Starts the app for somebody who has agreed to everything and is logged in, if a mobile is given. */
   static async start(file: string, mobile?: string, surroundings: Surroundings = {}): Promise<Phone> {
-    const { line, form, isFull, now = Date.now(), size = SIZE } = surroundings;
-    const clock = new Clock(now);
+    const { line, form, isFull, size = SIZE } = surroundings;
+    const clock = new Clock(clockStart());
     const mall = createMall({ machine: () => clock.now });
     const agreements = Object.entries(await acceptedAgreements(mall));
     const stored = new Map(agreements.map(([key, value]) => [key, JSON.stringify(value)]));

@@ -16,12 +16,6 @@ const size = { width: 1080 / SCALE, height: 2340 / SCALE, scale: SCALE };
 /** What each screen is left under. */
 const OVER_ALL = 'HelpCenter';
 
-/** Noon in Qingdao, when the lists of the day and of the month have something to show. */
-function lateInTheMonth() {
-  const today = new Date();
-  return Date.UTC(today.getUTCFullYear(), today.getUTCMonth(), 20, 4);
-}
-
 /** Opens a screen and goes through its tabs; answers all that it says, or nothing when it doesn't stand. */
 async function read(phone: Phone, { route, params, taps = [] }: Look): Promise<string | undefined> {
   if (!(await phone.openAlone(route, params))) return undefined;
@@ -46,10 +40,9 @@ export class PhonePair {
   private constructor(private readonly phones: readonly [Phone, Phone]) {}
 
   static async start(script: string, visitor: string): Promise<PhonePair> {
-    const now = lateInTheMonth();
     return new PhonePair([
-      await Phone.start(script, visitor, { now, size }),
-      await Phone.start(script, visitor, { now, size, form: 'terse' }),
+      await Phone.start(script, visitor, { size }),
+      await Phone.start(script, visitor, { size, form: 'terse' }),
     ]);
   }
 

@@ -48,9 +48,8 @@ async function halfAnswers(script: string): Promise<string[]> {
       throw new Error('Connection reset');
     };
   };
-  const now = Date.now();
-  const losing = await Phone.start(script, MEMBER, { now, line: lineThat(false) });
-  const cutting = await Phone.start(script, MEMBER, { now, line: lineThat(true) });
+  const losing = await Phone.start(script, MEMBER, { line: lineThat(false) });
+  const cutting = await Phone.start(script, MEMBER, { line: lineThat(true) });
   isBroken = true;
   return differences([losing, cutting]);
 }
@@ -64,9 +63,8 @@ const lineWhile =
 
 /** Before each screen both phones sleep. The mall lets go of one login meanwhile: then only the app's own token counts. */
 async function hoursInPocket(script: string): Promise<string[]> {
-  const now = Date.now();
-  const kept = await Phone.start(script, MEMBER, { now });
-  const forgotten = await Phone.start(script, MEMBER, { now });
+  const kept = await Phone.start(script, MEMBER);
+  const forgotten = await Phone.start(script, MEMBER);
   return differences([kept, forgotten], () => {
     forgetCookies(forgotten.books);
     for (const phone of [kept, forgotten]) phone.sleep(HOUR);

@@ -1,11 +1,12 @@
+import { Toast } from 'app/components/kit/Toast';
 import { RequestError } from 'app/core/http/httpClient';
 import { isO2OShopId } from 'app/core/http/shopId';
 import { type Id, sameId } from 'app/core/id';
 import { isTrue, parseJson } from 'app/core/parse';
 import type { Action } from 'app/core/store/action';
 import { call, put, reloadAfterWrite, select, waitForEffect } from 'app/core/store/effects';
+import { keepQuiet } from 'app/core/store/failures';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
-import { wait } from 'app/core/wait';
 import { withTimeout } from 'app/core/withTimeout';
 import {
   type BuyerScore,
@@ -13,12 +14,13 @@ import {
   type InstallChoice,
   type PreOrderPreview,
   type RichSkusByShop,
-  type SkuIdAndQuantity,
 } from 'app/records/checkout';
 import { getLineFlags, type LineFlags } from 'app/records/checkout/lineFlags';
 import { calcMaxScore, withPoints } from 'app/records/checkout/points';
+import { defaultFirst } from 'app/records/defaultFirst';
 import type { GiftItems } from 'app/records/gift';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { getReceiverInfo } from 'app/services/address';
 import type { PreviewQuery } from 'app/services/checkout';
 import * as service from 'app/services/checkout';
 import { chooseAsBefore } from './pricing';
@@ -42,12 +44,22 @@ export interface PreviewActions {
     /** Asks again if there is no answer. */
     retry: () => Promise<InstallChoice[]>;
   }>;
+  /** Stores how many points the order takes, and uses as many of them as the buyer wanted to. */
+  'preorder/loadPoints': Action<{
+    /** The preview that the points belong to. */
+    asked: PreviewQuery;
+    wanted: number;
+    answer: Promise<BuyerScore>;
+    retry: () => Promise<BuyerScore>;
+  }>;
   /** Answers the gifts that may go with an item. */
   'preorder/getGifts': Action<{ payload: { itemId: Id; promotionId?: Id } }, GiftItems>;
 }
 
 /** These depend on where the goods go: the server finds the ones that hold there. */
 const REGIONAL = [PromotionType.itemCoupon, PromotionType.reduction, 45];
+
+const TOAST_SECONDS = 3;
 
 /** So long an order that is priced waits to be seen with how its goods can come. None is sent without. */
 const DELIVERY_PATIENCE_MS = 1500;
@@ -63,15 +75,37 @@ function flagged(preview: PreOrderPreview): PreOrderPreview & LineFlags {
   return { ...preview, ...flags, ...(flags.preSaleInfo && { fee: first.depositFee ?? 0, discount: 0 }) };
 }
 
+/**
+ * Stores the address for which the server rejected the order: the selected or the default one. The response doesn't
+ * contain it, and the screen would ask buyers for an address that they have long since entered.
+ */
+function* takeRejectedAddress({ receiverInfoId }: PreviewQuery): SagaGenerator {
+  const addresses = (yield* call(() => ifSoon(getReceiverInfo()))) ?? [];
+  const receiverInfo = addresses.find(({ id }) => sameId(id, receiverInfoId)) ?? defaultFirst(addresses)[0];
+  if (receiverInfo) yield* put({ type: 'preorder/setValue', payload: { receiverInfo } });
+}
+
 function* askForPreview(asked: PreviewQuery): SagaGenerator<PreOrderPreview & LineFlags> {
   try {
     return flagged(yield* call(service.getPreOrder, asked));
   } catch (failure) {
-    // Something sold out or went off sale: the cart reloads on return and shows which item it was.
-    if (failure instanceof RequestError && failure.isRefusal)
+    if (failure instanceof RequestError && failure.isRefusal) {
+      // Something sold out or went off sale: the cart reloads on return and shows which item it was.
       yield* put({ type: 'cart/success', payload: { isOld: true } });
+      const { receiverInfo } = yield* order();
+      if (!receiverInfo.id) yield* takeRejectedAddress(asked);
+    }
     throw failure;
   }
+}
+
+/**
+ * Tells the buyer if the server has replaced the order's address with the default one, because it was deleted on another
+ * device.
+ */
+function checkReceiver(expectedId: Id | undefined, { receiverInfo }: PreOrderPreview) {
+  const isReplaced = expectedId && receiverInfo?.id && !sameId(expectedId, receiverInfo.id);
+  if (isReplaced) Toast.info('原收货地址已失效，请核对新的收货地址', TOAST_SECONDS);
 }
 
 /** The gifts that were chosen in the cart come along, unless the buyer has chosen others here while they loaded. */
@@ -111,15 +145,6 @@ async function askForInstallation(
 /** Nothing when the answer takes its time. */
 const ifSoon = <Answer>(answer: Promise<Answer>) =>
   withTimeout(DELIVERY_PATIENCE_MS, () => answer).catch(() => undefined);
-
-const POINTS_RETRY_MS = 1000;
-
-/** Tries twice. If that fails, the order can't be paid for with points. */
-const askForPoints = (lines: SkuIdAndQuantity[]) =>
-  service
-    .getBuyerScore(lines)
-    .catch(() => wait(POINTS_RETRY_MS).then(() => service.getBuyerScore(lines)))
-    .catch(console.error);
 
 function* takePoints(score: BuyerScore, wanted: number): SagaGenerator {
   const inHand = yield* order();
@@ -176,10 +201,14 @@ export const previewEffects: EffectsOf<PreviewActions> = {
         payload: { asked, openedWith, nextReceiverId: undefined, ...(receiverInfo && { receiverInfo }) },
       });
       const preview = yield* askForPreview(asked);
+      checkReceiver(asked.receiverInfoId ?? (isSame ? before.receiverInfo.id : undefined), preview);
       const { skuIdAndQuantity } = asked;
       const lines = parseJson(skuIdAndQuantity, []);
       const hasPoints = yield* select(({ system }) => isTrue(system['member.point.enable'].value));
-      const points = hasPoints && preview.stage !== 1 ? askForPoints(lines) : undefined;
+      const askForPoints = () => service.getBuyerScore(lines);
+      const points = hasPoints && preview.stage !== 1 ? askForPoints() : undefined;
+      // `loadPoints` handles the failure.
+      points?.catch(() => {});
       const askHowToInstall = () => askForInstallation(preview, isSame ? before.installService : []);
       const installation = askHowToInstall();
       const installService = yield* call(() => ifSoon(installation));
@@ -202,8 +231,14 @@ export const previewEffects: EffectsOf<PreviewActions> = {
         answer: installation,
         retry: askHowToInstall,
       });
-      const score = yield* call(() => points);
-      if (score) yield* takePoints(score, (isSame && chosen.scoreInfo?.usePoint) || 0);
+      if (!points) return;
+      yield* reloadAfterWrite({
+        type: 'preorder/loadPoints',
+        asked,
+        wanted: (isSame && chosen.scoreInfo?.usePoint) || 0,
+        answer: points,
+        retry: askForPoints,
+      });
     }),
 
   *refreshOrderByAddress({ payload: { receiverInfoId } }) {
@@ -223,6 +258,18 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       type: 'preorder/setValue',
       payload: { installService: withChosen(options, installService) },
     });
+  },
+
+  *loadPoints({ asked, wanted, answer, retry }) {
+    try {
+      const score = yield* call(() => answer.catch(retry));
+      // This may be a retry, and another order may have been opened since.
+      if ((yield* order()).asked === asked) yield* takePoints(score, wanted);
+    } catch (failure) {
+      // The order can be placed without points.
+      keepQuiet(failure);
+      throw failure;
+    }
   },
 
   *getGifts({ payload }) {

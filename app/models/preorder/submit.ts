@@ -7,7 +7,7 @@ import { RequestError } from 'app/core/http/httpClient';
 import { pendingWrites } from 'app/core/http/pendingWrites';
 import { isO2OShopId } from 'app/core/http/shopId';
 import { handleUnknownOutcome } from 'app/core/http/unknownOutcome';
-import type { Id } from 'app/core/id';
+import { type Id, sameId } from 'app/core/id';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { isRouteSeen } from 'app/core/navigation/state';
 import { sameAccount } from 'app/core/store/account';
@@ -18,11 +18,14 @@ import type { RootState } from 'app/models';
 import { promotionIdOf } from 'app/records/checkout/promotionChoice';
 import type { CashierParams } from 'app/records/payment';
 import { submitOrder } from 'app/services/checkout';
+import { getInvoiceList } from 'app/services/invoice';
 import type { DraftOrder, Placed } from './state';
 import { amountDue, submissionOf } from './submission';
 
 export interface SubmitActions {
   'preorder/onSubmitOrder': Action<{ params: OrderScreen }>;
+  /** Removes invoice titles that were deleted on another device, because the server would reject the order each time. */
+  'preorder/dropDeletedInvoices': Action;
 }
 
 /** Where the order is confirmed. */
@@ -154,12 +157,26 @@ export const submitEffects: EffectsOf<SubmitActions> = {
     try {
       outcome = yield* placeOnce(order, receiverInfo.id, params);
     } catch (failure) {
-      // Its price has changed, or a sale has ended.
+      // Its price has changed, a sale has ended, or the address or the invoice title was deleted.
       const isRefusal = failure instanceof RequestError && failure.isRefusal;
-      if (isRefusal && (yield* isSeen(params))) yield* put({ type: 'preorder/getPreOrder' });
+      if (isRefusal && (yield* isSeen(params))) {
+        yield* put({ type: 'preorder/getPreOrder' });
+        yield* put({ type: 'preorder/dropDeletedInvoices' });
+      }
       throw failure;
     } finally {
       yield* note(order, outcome);
+    }
+  },
+
+  *dropDeletedInvoices() {
+    const { richSkusByShops } = yield* select(({ preorder }) => preorder);
+    const selected = richSkusByShops.flatMap(({ invoice }) => invoice ?? []);
+    if (selected.length === 0) return;
+    const titles = yield* call(getInvoiceList);
+    for (const { id } of selected) {
+      if (!titles.some((title) => sameId(title.id, id)))
+        yield* put({ type: 'preorder/dropInvoice', invoiceId: id });
     }
   },
 };

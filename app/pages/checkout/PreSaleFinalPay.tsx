@@ -12,6 +12,8 @@ import { formatPrice } from 'app/core/format/money';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch, useLoadState } from 'app/core/store/hooks';
 import type { FinalPaymentParams } from 'app/models/preorder/finalPayment';
+import { PaidNotice } from 'app/pages/pay/PaidNotice';
+import { useIsPaid } from 'app/pages/pay/useIsPaid';
 import { PromotionPicker } from './PromotionPicker';
 import { SubmitBar } from './SubmitBar';
 
@@ -27,15 +29,19 @@ export default function PreSaleFinalPay({ navigation, params }: ScreenProps<Para
     type: 'preorder/getFinnalPayPromotions',
     routeParams: params,
   });
+  const isPaid = useIsPaid([params.orderId], 2);
   const openOrder = () => navigation.navigate('OrderDetail', { orderId: params.orderId });
   const once = useSubmitOnce({ act: '提交', place: { name: '订单', open: openOrder } });
-  const leave = () =>
-    void alert('确认离开尾款支付？', '', [
+  const leave = () => {
+    if (isPaid) return navigation.goBack();
+    alert('确认离开尾款支付？', '', [
       { text: '继续支付' },
       { text: '确定离开', type: 'warning', onPress: navigation.goBack },
     ]);
+  };
 
   const content = () => {
+    if (isPaid) return <PaidNotice orderId={params.orderId} />;
     if (error) return <LoadFailure failure={error} onRetry={refetch} />;
     if (isLoading) return <DelayedSpinner />;
     return (

@@ -45,13 +45,13 @@ export default function EvaluationPublish({ navigation, params }: ScreenProps<Pa
     fetchData?.();
     return navigation.navigate('EvaluationCenter', { activeTab: 'commented' });
   };
-  const { opinion, change, addPicture, publish } = useReviewForm({
+  const { draft, change, addPicture, publish } = useReviewForm({
     skuOrder,
     isFirst,
     onLook: look,
     onLeave: leave,
   });
-  const { context, images, checked } = opinion;
+  const { context, images, checked } = draft;
   const { isLoading } = useLoadState({
     type: 'order/getCommentsTagsList',
     payload: { itemId: skuOrder.itemId },
@@ -64,8 +64,8 @@ export default function EvaluationPublish({ navigation, params }: ScreenProps<Pa
         <SmallBought itemInfo={{ ...skuOrder, attrText }} />
         {isFirst && (
           <>
-            <Scores scores={opinion} onChange={change} />
-            <TagChoice chosen={opinion.tagIds} onChange={(tagIds) => change({ tagIds })} />
+            <Scores scores={draft} onChange={change} />
+            <TagChoice chosen={draft.tagIds} onChange={(tagIds) => change({ tagIds })} />
           </>
         )}
         <AfterLoading isLoading={isFirst && isLoading}>

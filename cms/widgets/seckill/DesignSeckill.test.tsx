@@ -122,3 +122,14 @@ test('a strip that comes back into view is there at once and asks nothing', asyn
   screen.getByText('¥10.01');
   expect(ask).toHaveBeenCalledTimes(1);
 });
+
+test('a strip that failed to load is requested again after a few seconds', async () => {
+  const said = jest.spyOn(console, 'warn').mockImplementation();
+  ask.mockRejectedValueOnce(new Error('down')).mockResolvedValue(sale([sold(1)]));
+  const { passTime } = await show(10);
+  expect(screen.queryByText('限时秒杀')).toBeNull();
+  passTime(5000);
+  phoneTells.appState('active');
+  await screen.findByText('¥10.01');
+  said.mockRestore();
+});

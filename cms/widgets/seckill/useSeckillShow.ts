@@ -21,7 +21,8 @@ interface Seen {
 /** The last answer by the strip's record: a strip that comes back into view stands at once and asks nothing. */
 const seen = new WeakMap<object, Seen>();
 
-const noSale: TimedShow = { isCurrent: false, time: 0, firstEndAt: 0, diffTime: 0 };
+/** Stands for the sale if its first request failed. */
+const failedShow: TimedShow = { isCurrent: false, time: 0, firstEndAt: 0, diffTime: 0 };
 
 /**
  * The flash sale of these hours, once it is known; asked for again when the home page is refreshed, and when the sale
@@ -41,11 +42,13 @@ export function useSeckillShow(record: object, hours: string): TimedShow | undef
       setShow(timed);
     } catch (failure) {
       // The strip keeps what it has; without anything it isn't there.
-      if (isNewest()) setShow((before = noSale) => before);
+      if (isNewest()) setShow((before = failedShow) => before);
       throw failure;
     }
   };
-  useRefetchAtSaleChange(show?.items?.length ? show : undefined, show?.diffTime ?? 0, ask);
+  // `failedShow` counts as over, so that it is requested again after a few seconds.
+  const hasNext = show === failedShow || !!show?.items?.length;
+  useRefetchAtSaleChange(hasNext ? show : undefined, show?.diffTime ?? 0, ask);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it asks for what these name
   useEffect(() => {
     if (!hours || seen.get(record)?.freshCount === freshCount) return;

@@ -5,8 +5,13 @@ import { FailedRow } from 'app/components/list/PageFooter';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import type { Region } from 'app/records/address';
+import { useRef } from 'react';
 import { ActivityIndicator, ScrollView } from 'react-native';
 import type { Regions } from './useRegions';
+
+const ROW_HEIGHT = 44;
+/** How many rows stay visible above the chosen one. */
+const ROWS_ABOVE = 2;
 
 interface RegionRowsProps {
   regions: Regions;
@@ -16,10 +21,14 @@ interface RegionRowsProps {
 }
 
 export function RegionRows({ regions, chosenName, onChoose, onRetry }: RegionRowsProps) {
+  const scroller = useRef<ScrollView>(null);
   if (regions === 'loading') return <ActivityIndicator style={styles.loading} color={colors.accent} />;
   if (regions === 'failed') return <FailedRow onRetry={onRetry} />;
+  const chosenRow = regions.findIndex(({ name }) => name === chosenName);
+  const showChosen = () =>
+    scroller.current?.scrollTo({ y: Math.max(0, chosenRow - ROWS_ABOVE) * ROW_HEIGHT, animated: false });
   return (
-    <ScrollView>
+    <ScrollView ref={scroller} onLayout={showChosen}>
       {regions.map((region) => {
         const isChosen = region.name === chosenName;
         return (
@@ -40,6 +49,12 @@ export function RegionRows({ regions, chosenName, onChoose, onRetry }: RegionRow
 
 const styles = createStyles({
   loading: { paddingVertical: space.xl },
-  row: { height: 44, flexDirection: 'row', alignItems: 'center', gap: space.md, paddingHorizontal: space.lg },
+  row: {
+    height: ROW_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.md,
+    paddingHorizontal: space.lg,
+  },
   chosen: { color: colors.accent, fontWeight: '500' },
 });

@@ -266,7 +266,7 @@ test('an order without an answer is sent again only by who has looked for it amo
 
 test('who orders the same again hears of the former order first, and then may', async () => {
   const { press, open, back, navigation, mall, top, booked } = await openOrder(CASES.reduction);
-  const answer = mall.hold('POST /api/quorvel/order', { isLost: true, times: 1 });
+  const answer = mall.hold('POST /api/quorvel/order', { isResponseLost: true, times: 1 });
   fireEvent.press(screen.getByText('提交订单'));
   await waitFor(() => expect(mall.asked('POST /api/quorvel/order')).toHaveLength(1));
   await navigation.navigate('Home');
@@ -429,11 +429,40 @@ test('the delivery with installation can be chosen even if the check for it fail
   expect(mall.state.book.orders.at(-1)).toMatchObject({ lines: [{ isInstall: true }] });
 });
 
-test('the order can be paid for with points even if the first request for them failed', async () => {
-  const { open, mall } = await openTestApp({ as: SHOPPER });
-  mall.state.faults.push({ method: 'POST', path: '/api/quorvel/point/buyer/order', status: 500, times: 1 });
+test('the order can be paid for with points after an outage of the points service', async () => {
+  const { open, mall, settled } = await openTestApp({ as: SHOPPER });
+  mall.addFault('POST /api/quorvel/point/buyer/order 500');
   await open('PreOrder', { skuIdAndQuantity: [{ skuId: CASES.reduction * 100 + 1, quantity: 1 }] });
+  expect(screen.queryByLabelText('使用积分')).toBeNull();
+  mall.state.faults.length = 0;
+  act(() => phoneTells.appState('active'));
+  await settled();
   expect(screen.getByLabelText('使用积分')).toBeOnTheScreen();
+});
+
+test("shows the buyer's address if the server rejects the first preview", async () => {
+  const { open, mall } = await openTestApp({ as: SHOPPER });
+  mall.addFault('GET /api/quorvel/order/preview 400');
+  await open('PreOrder', { skuIdAndQuantity: [{ skuId: CASES.reduction * 100 + 1, quantity: 1 }] });
+  expect(screen.getByText(/^收件人/)).toBeOnTheScreen();
+});
+
+test('an address and an invoice title that were deleted on another device block the order only once', async () => {
+  const { store, mall, press, order, top } = await openOrder(CASES.reduction);
+  const { addresses, invoiceTitles } = mall.state;
+  const invoice = store.getState().invoice.invoiceList[1];
+  await act(() => store.dispatch({ type: 'preorder/refreshInvoice', shopId: OWN_SHOP, invoice }));
+  const remove = (rows: { id: Id }[], id: Id | undefined) =>
+    rows.splice(
+      rows.findIndex((row) => row.id === id),
+      1,
+    );
+  remove(invoiceTitles, invoice.id);
+  remove(addresses, order().receiverInfo.id);
+  await press('提交订单');
+  await screen.findByText('原收货地址已失效，请核对新的收货地址');
+  await press('提交订单');
+  expect(top().routeName).toBe('Cashier');
 });
 
 test('back from another order the screen shows its own again', async () => {

@@ -12,11 +12,13 @@ export function DeliveryRow() {
   const pickRegion = useRegionPicker();
   const addressText = useAppState(({ shop }) => shop.addressText);
   const deliveryDesc = useItem((entry) => entry.deliveryDesc);
+  // The server promises a delivery date even for an item that is no longer sold.
+  const isSold = useItem((entry) => (entry.item.item.status ?? 0) >= 0);
   return (
     <ListItem label="送至" arrow disableBottomBorder onClick={pickRegion}>
       <Text style={font.body}>{addressText || '请选收货点'}</Text>
       {/* The line keeps its place until it is known. */}
-      {(!deliveryDesc || deliveryDesc.desc) && (
+      {isSold && (!deliveryDesc || deliveryDesc.desc) && (
         <Text style={font.note}>{deliveryDesc?.desc ?? '\u00a0'}</Text>
       )}
     </ListItem>

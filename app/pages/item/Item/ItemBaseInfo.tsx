@@ -27,7 +27,8 @@ export function PriceRow({ onCutPriceNotice }: PriceRowProps) {
   const item = useItem((entry) => entry.item.item);
   const sku = useItem((entry) => entry.selectedSku);
   const promotion = useItem((entry) => entry.currentPromotion);
-  const { lowPrice, highPrice, saleQuantity = '' } = item;
+  const isLoaded = useItem((entry) => entry.regionId !== undefined);
+  const { lowPrice, highPrice, saleQuantity } = item;
 
   const companyPrice =
     promotion?.isStart && COMPANY_TYPES.includes(promotion.promotion.type)
@@ -44,7 +45,9 @@ export function PriceRow({ onCutPriceNotice }: PriceRowProps) {
       <View style={styles.row}>
         <TitlePrice price={price} />
         {sku && listPrice > shown && <Text style={styles.struck}>{`¥${formatPrice(listPrice)}`}</Text>}
-        <Text style={styles.sold}>{`已售${saleQuantity}台`}</Text>
+        {(isLoaded || saleQuantity !== undefined) && (
+          <Text style={styles.sold}>{`已售${saleQuantity ?? ''}台`}</Text>
+        )}
         {sku && onCutPriceNotice && (
           <TouchableOpacity
             style={styles.cutPrice}

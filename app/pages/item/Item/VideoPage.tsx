@@ -3,7 +3,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
 import { images } from 'app/images';
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { lazy, Suspense, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStartVideo } from '../video/useStartVideo';
 import { useItem } from './ItemContext';
@@ -18,10 +18,31 @@ export function VideoPage({ isShown }: { isShown: boolean }) {
   const isCovered = useIsCovered();
   const start = useStartVideo(useItem((entry) => entry.videoInfo));
   const [uri, setUri] = useState<string>();
-  // A cheap phone has room for one player, and the next screen may want it.
+  const [startAt, setStartAt] = useState(0);
+  /** The video that was still playing when the user left the full screen. */
+  const uriToResume = useRef<string>(undefined);
   useEffect(() => {
-    if (isCovered && uri) setUri(undefined);
+    if (isCovered && uri) {
+      // Release the player, because a cheap phone has memory for only one, and the next screen may need it.
+      setUri(undefined);
+      setStartAt(0);
+    } else if (!isCovered && uriToResume.current) {
+      setUri(uriToResume.current);
+      uriToResume.current = undefined;
+    }
   }, [isCovered, uri]);
+  const openFullScreen = (time: number) =>
+    start((address) =>
+      navigation.navigate('ItemVideo', {
+        uri: address,
+        isFullscreen: true,
+        startAt: time,
+        onLeave(leftAt, wasPlaying) {
+          setStartAt(leftAt);
+          uriToResume.current = wasPlaying ? address : undefined;
+        },
+      }),
+    );
   if (!uri) {
     return (
       <View style={styles.cover}>
@@ -36,11 +57,10 @@ export function VideoPage({ isShown }: { isShown: boolean }) {
       {isShown && <VideoStatusBar />}
       <InlineFilm
         uri={uri}
+        startAt={startAt}
         isShown={isShown}
         onFailure={() => setUri(undefined)}
-        onFullScreen={() =>
-          start((address) => navigation.navigate('ItemVideo', { uri: address, isFullscreen: true }))
-        }
+        onFullScreen={openFullScreen}
       />
     </Suspense>
   );

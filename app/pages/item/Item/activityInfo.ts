@@ -114,7 +114,7 @@ function startedInfo(given: Given, selectedSku: Sku, coupons: ClaimableCoupon[])
       return {
         subTitle,
         stage: 2,
-        text: info.remainStockQuantity ? `剩余${info.remainStockQuantity}件` : bought,
+        text: Number(info.remainStockQuantity) > 0 ? `剩余${info.remainStockQuantity}件` : bought,
       };
     case PromotionType.staffPurchase:
     case PromotionType.companyPurchase:

@@ -4,6 +4,7 @@ import { Remind } from 'app/components/Remind';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch, useStore } from 'app/core/store/hooks';
 import type { SeckillItem } from 'app/records/flashSale';
+import { panicBuyingItem } from 'app/services/item';
 import { useState } from 'react';
 
 /** Reminds of what a flash sale will offer: what asks for it, and the dialog to draw. */
@@ -29,7 +30,7 @@ export function useSaleReminder(params: object, onReminded: () => unknown) {
     close();
     const { skuId = '', promotion } = wanted ?? {};
     const payload = { skuId, promotionId: promotion?.id ?? '', phoneNumber, email: '' };
-    await dispatch({ type: 'item/panicBuyingItem', payload });
+    await panicBuyingItem(payload);
     Toast.success('设置提示成功');
     void onReminded();
   };

@@ -8,16 +8,19 @@ import { StyleSheet, View } from 'react-native';
 
 interface InlineFilmProps {
   uri: string;
+  /** The second to start at, by default the beginning. */
+  startAt?: number;
   /** False pauses the film. */
   isShown: boolean;
   /** Called when the film can't go on. */
   onFailure: () => void;
-  onFullScreen: () => unknown;
+  /** Called with the current second. */
+  onFullScreen: (time: number) => unknown;
 }
 
 /** A film in the place of a picture. */
-export default function InlineVideo({ uri, isShown, onFailure, onFullScreen }: InlineFilmProps) {
-  const video = useVideoPlayback(uri, onFailure);
+export default function InlineVideo({ uri, startAt, isShown, onFailure, onFullScreen }: InlineFilmProps) {
+  const video = useVideoPlayback(uri, onFailure, startAt);
   const [isBarShown, setBarShown] = useState(true);
   const { player } = video;
   useEffect(() => {
@@ -33,7 +36,7 @@ export default function InlineVideo({ uri, isShown, onFailure, onFullScreen }: I
             isFullScreen={false}
             onFullScreen={() => {
               video.pause();
-              return onFullScreen();
+              return onFullScreen(player.currentTime);
             }}
           />
         </View>

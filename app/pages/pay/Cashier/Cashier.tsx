@@ -54,8 +54,14 @@ function Till({ params, isPaid }: { params: Params; isPaid?: boolean }) {
   const isBusy = useLoading('pay/getOrderInfo', 'pay/pay');
   const leave = useLeaving(isPayable, summary?.payUntil);
 
-  // A payment whose answer comes later than this isn't the business of the next cashier.
-  useEffect(() => () => void (isRedrawn() || dispatch({ type: 'pay/reset' })), [dispatch, isRedrawn]);
+  // Reset on unmount, so that a late payment result doesn't show up on the next cashier screen. Not if Android has only
+  // recreated the window: the screen is still open then, and the result belongs to it.
+  useEffect(
+    () => () => {
+      if (!isRedrawn()) void dispatch({ type: 'pay/reset' });
+    },
+    [dispatch, isRedrawn],
+  );
 
   return (
     <Screen headerTitle="收银台" onGoBack={leave}>

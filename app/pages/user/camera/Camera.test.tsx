@@ -21,3 +21,15 @@ test('a declined login is asked for again only after its code has left the pictu
   see(login);
   expect(screen.getByText('扫码登录确认')).toBeVisible();
 });
+
+test('the code that opened an item is ignored after the return while it stays in view', async () => {
+  const { open, back, store, settled } = await openTestApp();
+  const link = 'https://m.yaocen.example/item?itemId=10102';
+  await open('Camera');
+  see(link);
+  await settled();
+  await back();
+  see(link);
+  await settled();
+  expect(store.getState().router.currentRoute).toBe('Camera');
+});

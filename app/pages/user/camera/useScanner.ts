@@ -27,10 +27,18 @@ export function useScanner(routeKey: string) {
 
   const scan = useCallback(() => {
     hasReadCode.current = false;
-    inSight.current = { text: '', at: 0 };
     setOutside(false);
     dispatch({ type: 'camera/setCanCameraQR', payload: { screenKey: routeKey } });
   }, [dispatch, routeKey]);
+  /** Ignores the previous code while it stays in view, otherwise it would open its page again immediately. */
+  const resume = useCallback(() => {
+    inSight.current.at = Date.now();
+    scan();
+  }, [scan]);
+  const scanAgain = () => {
+    inSight.current = { text: '', at: 0 };
+    scan();
+  };
   const rest = useCallback(() => {
     hasReadCode.current = true;
     setTorchOn(false);
@@ -39,13 +47,13 @@ export function useScanner(routeKey: string) {
 
   useEffect(() => {
     if (!isCurrent) return undefined;
-    scan();
+    resume();
     return rest;
-  }, [isCurrent, scan, rest]);
+  }, [isCurrent, resume, rest]);
   useEffect(() => {
     if (!isOutside || !isCurrent) return undefined;
-    return onActive(scan);
-  }, [isOutside, isCurrent, scan]);
+    return onActive(resume);
+  }, [isOutside, isCurrent, resume]);
 
   const askToScanAgain = () => {
     setTorchOn(false);
@@ -54,7 +62,7 @@ export function useScanner(routeKey: string) {
       '重新扫描？',
       [
         { text: '取消', onPress: () => navigation.navigate('Home') },
-        { text: '确定', type: 'primary', onPress: scan },
+        { text: '确定', type: 'primary', onPress: scanAgain },
       ],
       false,
     );
@@ -70,7 +78,7 @@ export function useScanner(routeKey: string) {
       setOutside(true);
     } catch (failure) {
       Toast.info(errorMessageOf(failure));
-      scan();
+      scanAgain();
     }
   };
   const onCode = (text: string) => {
@@ -82,6 +90,7 @@ export function useScanner(routeKey: string) {
       return;
     }
     hasReadCode.current = true;
+    inSight.current = { text, at: Date.now() };
     if (isPcLogin(text)) setPcLogin(text);
     else void open(text);
   };

@@ -22,8 +22,10 @@ export function SoldOrderRows({ query, empty }: SoldOrderRowsProps) {
   const dispatch = useDispatch();
   const list = useRef<PagedListRef<SellerOrder>>(null);
   const refresh = () => list.current?.refresh();
-  useOrderUpdates(refresh);
-  useRefetchWhenStale(() => list.current?.renew());
+  /** For changes on another screen: the user finds the list where it was. */
+  const renew = () => list.current?.renew();
+  useOrderUpdates(renew);
+  useRefetchWhenStale(renew);
   const close = useOrderClosing(refresh);
   const change = useLineChanges(refresh);
   return (
@@ -34,7 +36,7 @@ export function SoldOrderRows({ query, empty }: SoldOrderRowsProps) {
         dispatch({ type: 'seller/getSellerOrderPaging', params: { ...query, pageNo, size } })
       }
       renderItem={({ item }) => (
-        <SoldOrderCard order={item} onClose={close} onOperate={change} refresh={refresh} />
+        <SoldOrderCard order={item} onClose={close} onOperate={change} refresh={renew} />
       )}
       keyExtractor={({ shopOrder }) => shopOrder.id}
       ListEmpty={<EmptyState {...empty} />}

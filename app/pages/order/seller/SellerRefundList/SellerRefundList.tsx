@@ -27,7 +27,7 @@ export default function SellerRefundList() {
   const refresh = () => list.current?.refresh();
   useRefetchWhenStale(() => list.current?.renew());
   const withdraw = useWithdrawRefundRequest(refresh);
-  const { round, mobile, choice } = search;
+  const { round, searchedMobile, choice } = search;
   const type = choice.value || undefined;
   return (
     <Screen headerTitle="退货款管理">
@@ -39,7 +39,7 @@ export default function SellerRefundList() {
           onFetch={({ pageNo, pageSize: size }) =>
             dispatch({
               type: 'seller/getSellerRefundPaging',
-              params: { pageNo, size, type, mobile: mobile || undefined },
+              params: { pageNo, size, type, mobile: searchedMobile || undefined },
             })
           }
           renderItem={({ item }) => (
@@ -47,7 +47,7 @@ export default function SellerRefundList() {
           )}
           keyExtractor={({ afterSale }) => afterSale.id}
           ListEmpty={
-            mobile || type ? (
+            searchedMobile || type ? (
               <EmptyState text="暂无搜索结果～" />
             ) : (
               <EmptyState icon="kongyemianTuikuanshouhou" text="您的店铺没有售后申请~" />

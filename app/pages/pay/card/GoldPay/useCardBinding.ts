@@ -1,18 +1,17 @@
 import type { FormState } from 'app/components/form/FormState';
 import { useFieldValue } from 'app/components/form/useForm';
-import { useAppState, useDispatch } from 'app/core/store/hooks';
-import type { CardBinding } from 'app/records/payment';
+import { useAppState, useLoadState } from 'app/core/store/hooks';
 import { useEffect } from 'react';
 import type { CardValues } from '../cardForm';
 
-/** What is known of a card that has paid before, for as long as the form holds its number. */
-export function useCardBinding(form: FormState<CardValues>, number?: string): CardBinding | undefined {
-  const dispatch = useDispatch();
+/** Returns what is known of a card that has paid before, for as long as the form holds its number. */
+export function useCardBinding(form: FormState<CardValues>, number = '') {
+  const { error, refetch } = useLoadState({ type: 'pay/queryBankidCard', payload: { number } });
   const binding = useAppState(({ pay }) => pay.bankidCard);
   const typed = useFieldValue(form, 'bankId');
   useEffect(() => {
-    if (number) void dispatch({ type: 'pay/queryBankidCard', payload: { number } });
-  }, [dispatch, number]);
+    if (number) void refetch();
+  }, [refetch, number]);
   useEffect(() => {
     if (!binding) return;
     // What has been typed meanwhile stays.
@@ -22,5 +21,5 @@ export function useCardBinding(form: FormState<CardValues>, number?: string): Ca
       phoneId: phoneId || binding.phoneNumber,
     });
   }, [form, binding]);
-  return typed === number ? binding : undefined;
+  return { binding: typed === number ? binding : undefined, error, refetch };
 }

@@ -1,11 +1,11 @@
 import { AsyncContent } from 'app/components/AsyncContent';
 import { Screen as EmptyScreen } from 'app/components/Screen';
 import { loadFile } from 'app/core/device/loadFile';
+import { useRequest } from 'app/core/loading/useRequest';
 import type { ScreenComponent } from 'app/core/navigation/page';
 import { pages } from 'app/core/navigation/pages';
 import { isTabKey } from 'app/core/navigation/state';
-import { useRequest } from 'app/core/useRequest';
-import { memo, useCallback, useState } from 'react';
+import { memo, useState } from 'react';
 import type { LoadedScreenProps } from './LoadedScreen';
 
 /** Renders the screen. Browsers download its file when the screen is first opened. */
@@ -16,11 +16,10 @@ export const LoadedScreen = memo(({ name, ...props }: LoadedScreenProps) => {
 });
 
 function DownloadedScreen({ name, ...props }: LoadedScreenProps) {
-  const download = useCallback(
+  const request = useRequest(
     () => loadFile(async () => (await pages[name].load()) as ScreenComponent<object>),
     [name],
   );
-  const request = useRequest(download);
   if (request.data) return <request.data {...props} />;
   const loadingOrError = <AsyncContent {...request}>{() => null}</AsyncContent>;
   return isTabKey(name) ? loadingOrError : <EmptyScreen isWhite>{loadingOrError}</EmptyScreen>;

@@ -2,6 +2,7 @@ import { type Page, page } from 'app/core/navigation/page';
 import { pages } from 'app/core/navigation/pages';
 import { settings } from 'app/core/settings';
 import { dataCenterPageIndex } from './dataCenterPageIndex';
+import * as homeNavigator from './home/HomeNavigator';
 import { homeTabPages } from './homeTabPages';
 import { mainPageIndex } from './mainPageIndex';
 import { o2oCenterPageIndex } from './o2oCenterPageIndex';
@@ -20,7 +21,8 @@ export const stackPages = {
   ...sellerPageIndex,
   ...dataCenterPageIndex,
   ...o2oCenterPageIndex,
-  HomeNavigator: page(() => require('./home/HomeNavigator'), { fullBleed: true }),
+  // Not a file of its own in browsers, because the first tab would wait for it.
+  HomeNavigator: page(() => homeNavigator, { fullBleed: true }),
   Login: page<import('app/pages/user/login/Login').Params>(() => require('app/pages/user/login/Login'), {
     isLogin: true,
     fullBleed: true,

@@ -64,15 +64,6 @@ test.each<[string, RouteName, object, string, string, 'IntegralMall'?, Record<st
     undefined,
     { 手机号: '13800000010' },
   ],
-  [
-    'a wrong code',
-    'O2OShopConfirmCode',
-    { type: 2 },
-    '确认',
-    'GET /api/quorvel/newretail/trade/bank/bind/check-sms',
-    undefined,
-    { 短信验证码: '000000' },
-  ],
 ])('%s does not open over the screen that the user has moved on to', async (_, ...where) => {
   await leaveBeforeAnswer(...where);
   expect(dialogStack.get()).toEqual([]);

@@ -1,5 +1,5 @@
 import { readImageSize } from 'app/core/device/imageSize';
-import { useAutoRetry } from 'app/core/useAutoRetry';
+import { useAutoRetry } from 'app/core/loading/useAutoRetry';
 import { useCallback, useEffect, useState } from 'react';
 
 /** Height by width of pictures seen before: they take their place at once. */

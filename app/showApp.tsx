@@ -1,4 +1,5 @@
 import { downloadNextScreens } from 'app/shell/browser/downloadNextScreens';
+import { dragWithMouse } from 'app/shell/browser/dragWithMouse';
 import { followTitle } from 'app/shell/browser/followTitle';
 import { keepOffNotch } from 'app/shell/browser/keepOffNotch';
 import { AppRegistry } from 'react-native';
@@ -19,6 +20,7 @@ export async function showApp() {
   if (settings.isLocalBuild) openTestAccess(running);
   followTitle(running.store);
   keepOffNotch();
+  dragWithMouse();
   await running.arrive?.();
   // Until then, the page shows its own loading indicator. If the download fails, the screen offers to try again.
   const firstScreen = getCurrentScreen(running.store.getState().router).routeName;

@@ -14,7 +14,7 @@ import {
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { ListEmpty } from './ListEmpty';
 import { ListFooter } from './ListFooter';
-import { ListView, PAGE_SIZE, type PageArguments } from './ListView';
+import { ListView, type ListViewProps, PAGE_SIZE, type PageArguments } from './ListView';
 import type { PagedRowsLook } from './PagedRows';
 import type { PageAnswer } from './pager';
 import { type ListViewRef, useRestart } from './usePager';
@@ -35,7 +35,8 @@ export interface ListTab<Row> extends Omit<Tab, 'title'> {
   params?: object;
 }
 
-type Look<Row> = Omit<PagedRowsLook<Row>, 'renderRow' | 'renderHeader' | 'renderEmpty' | 'style'>;
+type Look<Row> = Omit<PagedRowsLook<Row>, 'renderRow' | 'renderHeader' | 'renderEmpty' | 'style'> &
+  Pick<ListViewProps<Row>, 'refetchOn'>;
 type TabStyles = Pick<
   CustomTabBarProps<Tab>,
   'tabStyle' | 'textStyle' | 'activeTabStyle' | 'activeTextStyle'

@@ -17,7 +17,9 @@ import { MyGrowValueCard } from './MyGrowValueCard';
 
 /** A promoter's grade, what it brings and how it is kept. */
 export default function RetailerCenter() {
-  const request = useStoreRequest({ type: 'retailer/loadRetailerInfo' }, ({ retailer }) => retailer.info);
+  const request = useStoreRequest({ type: 'retailer/loadRetailerInfo' }, ({ retailer }) => retailer.info, {
+    refetchOn: 'stale',
+  });
   return (
     <UserPage showGoBack title="权益说明" disableRetailerClick onRefresh={request.refetch}>
       <AsyncContent {...request} empty={<GradeCards info={{}} />}>

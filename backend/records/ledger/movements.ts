@@ -40,9 +40,10 @@ function pointsSpent(state: MallState, order: Order, line: Line): Told[] {
   if (!points) return [];
   const why: Why = { kind: 'order', orderId: order.id, lineId: line.id };
   const ended = endedAt(state, order);
+  const refundedAtClosing: Told[] = ended ? [{ at: ended, amount: points, why }] : [];
   return [
     { at: order.at, amount: -points, why },
-    ...(ended ? [{ at: ended, amount: points, why }] : []),
+    ...refundedAtClosing,
     ...returned(points, line, refundsOf(state, order, line)).map(
       ({ id, at, back }): Told => ({
         at,

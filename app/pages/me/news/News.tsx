@@ -6,12 +6,12 @@ import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { ScrollView, View } from 'react-native';
 import { MessageTypeRow } from './MessageTypeRow';
+import { useRefreshOnActive } from './useRefreshOnActive';
 
 /** The kinds of messages that the mall has for the person. */
 export default function News({ navigation }: ScreenProps) {
-  const { data: news, ...request } = useStoreRequest({ type: 'news/getNewTypes' }, (state) => state.news, {
-    refetchOn: 'stale',
-  });
+  const { data: news, ...request } = useStoreRequest({ type: 'news/getNewTypes' }, (state) => state.news);
+  useRefreshOnActive(request.refetch);
   const { primaryNewsTypeList, secondaryNewsTypeList, newsTypeList } = news;
   const groups = [primaryNewsTypeList, secondaryNewsTypeList, newsTypeList].filter(
     ({ length }) => length > 0,

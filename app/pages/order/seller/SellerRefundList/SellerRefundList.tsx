@@ -29,7 +29,7 @@ export default function SellerRefundList() {
   const type = choice.value || undefined;
   return (
     <Screen headerTitle="退货款管理">
-      <SearchedList search={search}>
+      <SearchedList search={search} keepsMenuOpen>
         <PagedList
           key={round}
           ref={list}

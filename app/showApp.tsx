@@ -1,7 +1,10 @@
+import { downloadNextScreens } from 'app/shell/browser/downloadNextScreens';
 import { followTitle } from 'app/shell/browser/followTitle';
 import { keepOffNotch } from 'app/shell/browser/keepOffNotch';
 import { AppRegistry } from 'react-native';
 import { App, startApp } from './App';
+import { pages } from './core/navigation/pages';
+import { getCurrentScreen } from './core/navigation/state';
 import { settings } from './core/settings';
 import iconfont from './images/iconfont.ttf';
 import { openTestAccess } from './testAccess';
@@ -17,6 +20,10 @@ export async function showApp() {
   followTitle(running.store);
   keepOffNotch();
   await running.arrive?.();
+  // Until then, the page shows its own loading indicator. If the download fails, the screen offers to try again.
+  const firstScreen = getCurrentScreen(running.store.getState().router).routeName;
+  await Promise.resolve(pages[firstScreen].load()).catch(() => {});
   AppRegistry.registerComponent('trovMobile', () => () => <App {...running} />);
   AppRegistry.runApplication('trovMobile', { rootTag: document.getElementById('root') });
+  void downloadNextScreens();
 }

@@ -1,4 +1,3 @@
-import { useScale } from 'app/components/style/window';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
 import { memo, type ReactNode, useMemo, useRef } from 'react';
@@ -43,7 +42,6 @@ export const DesignView = memo(function DesignView(props: DesignViewProps) {
   const isLoggedIn = useRef(isLogin);
   isLoggedIn.current = isLogin;
   const anchors = useRef<ScrollToKey>(undefined);
-  const scale = useScale();
 
   const inputs = useMemo<DesignInputs>(() => {
     const scrollToKey: ScrollToKey = (...target) => anchors.current?.(...target);
@@ -61,13 +59,7 @@ export const DesignView = memo(function DesignView(props: DesignViewProps) {
   return (
     <DesignContext.Provider value={inputs}>
       {Array.isArray(layout) ? (
-        <WidgetPage
-          key={`${path ?? pageId} ${scale}`}
-          {...props}
-          layout={layout}
-          standIn={standIn}
-          anchors={anchors}
-        />
+        <WidgetPage key={path ?? pageId} {...props} layout={layout} standIn={standIn} anchors={anchors} />
       ) : layout.categories === undefined ? (
         standIn
       ) : (

@@ -1,6 +1,7 @@
 import { ErrorBoundary } from 'app/components/ErrorBoundary';
 import { HoldContext } from 'app/components/kit/useHeightPending';
 import { createStyles } from 'app/components/style/createStyles';
+import { useScale } from 'app/components/style/window';
 import { memo, type ReactNode, useCallback, useRef } from 'react';
 import { type LayoutChangeEvent, View, type ViewStyle } from 'react-native';
 import type { DesignWidgetRecord } from './records';
@@ -39,13 +40,23 @@ export const Widget = memo(function Widget(props: WidgetBoxProps) {
 
 function BoxedWidget(props: WidgetBoxProps) {
   const { component, noWrapContainer } = props.record;
+  // Re-renders the widget when the phone is unfolded. One without state of its own is mounted again, which also measures
+  // it again.
+  const scale = useScale();
+  const key = canUnmountOffscreen(component) ? scale : undefined;
   const Component = component ? getComponent(component) : undefined;
   if (!Component) {
     if (component) console.warn(`not found component: ${component}!`);
     return null;
   }
-  const widget = <Component designContext={props.record as never} />;
-  return noWrapContainer ? widget : <Box {...props}>{widget}</Box>;
+  const widget = <Component key={key} designContext={props.record as never} />;
+  return noWrapContainer ? (
+    widget
+  ) : (
+    <Box key={key} {...props}>
+      {widget}
+    </Box>
+  );
 }
 
 function Box({ record, onExtent, hold, isHeld = false, children }: WidgetBoxProps & { children: ReactNode }) {

@@ -2,8 +2,8 @@ import { BACK_TO_TOP_ROOM, BackToTop } from 'app/components/BackToTop';
 import { ErrorBoundary } from 'app/components/ErrorBoundary';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
-import { getWindowHeight } from 'app/components/style/window';
-import { type ReactNode, type RefObject, useMemo, useRef, useState } from 'react';
+import { getWindowHeight, useScale } from 'app/components/style/window';
+import { type ReactNode, type RefObject, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { DesignViewProps } from './DesignView';
 import type { ScrollToKey } from './links';
@@ -51,7 +51,9 @@ export function WidgetPage({ layout, standIn, anchors, ...host }: WidgetPageProp
     // The pages of the tabs are not equally long: the new one begins under the strip.
     if (key === stuckKey) scrollTo(topOf(key) + scrollOffsetTop - STICKY_MARGIN, undefined, false);
   });
+  const offsetY = useScaledOffset(scroller);
   const onScroll = (offset: number) => {
+    offsetY.current = offset;
     growth.scrolledTo(offset);
     const passed = layout.filter(
       (record, position) =>
@@ -119,6 +121,19 @@ export function WidgetPage({ layout, standIn, anchors, ...host }: WidgetPageProp
       </ActiveTabsContext.Provider>
     </PageScrollContext.Provider>
   );
+}
+
+/** The scroll offset. When the phone is unfolded, scrolls to the widget that was at the top, which has grown too. */
+function useScaledOffset(scroller: RefObject<ScrollView | null>) {
+  const offset = useRef(0);
+  const scale = useScale();
+  const previousScale = useRef(scale);
+  useLayoutEffect(() => {
+    const growth = scale / previousScale.current;
+    previousScale.current = scale;
+    if (growth !== 1) scroller.current?.scrollTo({ y: offset.current * growth, animated: false });
+  }, [scale, scroller]);
+  return offset;
 }
 
 function useTabs(onChoose: (key: string) => void) {

@@ -40,14 +40,19 @@ journey.describe('a member', () => {
     await app.sees('请填写奖品收货信息');
   });
 
-  journey('can still claim a prize after the phone is unfolded', async ({ app, page }) => {
-    await app.open('DesignPage', { pageSrc: 'member-day' });
-    await app.tap('立即');
-    await app.frame.getByText('请填写奖品收货信息').click();
-    await app.sees('地 址:');
-    await page.setViewportSize({ width: 590, height: 844 });
-    await app.settled();
-    await app.frame.getByText('立即').scrollIntoViewIfNeeded();
-    await app.sees('请填写奖品收货信息');
-  });
+  journey(
+    'keeps the open form, the place on the page and what they typed when the phone is unfolded',
+    async ({ app, page }) => {
+      await app.open('DesignPage', { pageSrc: 'member-day' });
+      await app.type('请输入口令', '会员日');
+      await app.tap('立即');
+      await app.frame.getByText('请填写奖品收货信息').click();
+      await app.type('姓 名:', '林小满');
+      await page.setViewportSize({ width: 590, height: 844 });
+      await app.settled();
+      await expect(app.frame.getByLabel('姓 名:')).toHaveValue('林小满');
+      await expect(app.frame.getByPlaceholder('请输入口令')).toHaveValue('会员日');
+      await expect(app.frame.getByText('立即')).toBeInViewport();
+    },
+  );
 });

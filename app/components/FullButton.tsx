@@ -12,6 +12,8 @@ interface FullButtonProps {
   isDisabled?: boolean;
   /** Stands right under a form, with room around it. */
   isInset?: boolean;
+  /** Shows a spinner. By default, the button shows one while the promise of `onPress` is pending. */
+  isBusy?: boolean;
   /** May answer a promise; the button shows one that takes its time, and takes no further press until its end. */
   onPress?: () => unknown;
   /** Stands in place of the text. */
@@ -25,20 +27,22 @@ export function FullButton({
   text = '确定',
   isDisabled = false,
   isInset = false,
+  isBusy = false,
   onPress,
   centerComponent,
   style,
   textStyle,
 }: FullButtonProps) {
   const [run, isSlow] = useBusyHandler(onPress);
+  const hasSpinner = isBusy || isSlow;
   return (
     <TouchableOpacity
       style={[styles.bar, isInset && styles.inset, style]}
       // It isn't "disabled": Android would give it no tap then.
-      accessibilityState={{ busy: isSlow }}
+      accessibilityState={{ busy: hasSpinner }}
       onPress={run}
     >
-      {isSlow && <ActivityIndicator size="small" color={colors.white} />}
+      {hasSpinner && <ActivityIndicator size="small" color={colors.white} />}
       <Label style={[styles.text, isDisabled && styles.faint, textStyle]}>{centerComponent ?? text}</Label>
     </TouchableOpacity>
   );

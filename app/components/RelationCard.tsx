@@ -22,7 +22,7 @@ interface RelationCardProps {
   onPress?: () => unknown;
   hidePrice?: boolean;
   hideMore?: boolean;
-  /** Stands at the right in place of the count. */
+  /** Takes the place of the count at the right. The count then follows the price. */
   showText?: string;
   rightExecutionFunction?: () => unknown;
 }
@@ -51,7 +51,12 @@ export function RelationCard({
       <View style={styles.info}>
         <Text style={styles.name}>{name}</Text>
         {!!desc && <Text style={font.note}>{desc}</Text>}
-        {!hidePrice && <Text style={styles.price}>¥{formatPrice(price)}</Text>}
+        {!hidePrice && (
+          <Text style={styles.price}>
+            ¥{formatPrice(price)}
+            {showText !== undefined && count !== undefined && <Text style={font.note}> x{count}</Text>}
+          </Text>
+        )}
       </View>
       {!hideMore &&
         (rightExecutionFunction ? (

@@ -64,5 +64,6 @@ export const order = createModel({
     'getCommentsTagsList',
     'getOrderAllocation',
   ],
+  retryUntilLoaded: ['getOrderCount'],
   keepOnAccountChange: ['expressCompaniesMap'],
 });

@@ -1,3 +1,4 @@
+import { dialogStack } from 'app/components/dialog/dialogStack';
 import { isWeb } from 'app/core/edition';
 import { RequestError } from 'app/core/http/httpClient';
 import { handleUnknownOutcome } from 'app/core/http/unknownOutcome';
@@ -18,6 +19,7 @@ import type {
   PayResult,
 } from 'app/records/payment';
 import { areSameOrders, joinedIds, orderIdsOf } from 'app/records/payment/orderIds';
+import { orderInfoQuery } from 'app/records/payment/orderInfoQuery';
 import * as service from 'app/services/pay';
 import { leaveForPayment } from 'app/shell/browser/paymentRedirect';
 import { askWechat, keepPayment } from 'app/shell/browser/pendingPayments';
@@ -88,7 +90,7 @@ function* checkPayable(param: CashierParams): SagaGenerator {
   // Another cashier may have been opened since.
   if (!areSameOrders(orderInfo.orderIds, param.orderIds)) return;
   try {
-    yield* putAndWait({ type: 'pay/getOrderInfo', payload: param });
+    yield* putAndWait({ type: 'pay/getOrderInfo', payload: orderInfoQuery(param) });
   } catch (failure) {
     if (failure instanceof RequestError && failure.isRefusal) yield* put({ type: 'pay/reset' });
   }
@@ -154,6 +156,8 @@ export const pay = createModel({
         if (answer.result?.redirectUrl) return yield* call(leaveForPayment, answer.result.redirectUrl);
       }
       yield* put({ type: 'pay/toggleItemType', payload: { itemType: answer.itemType ?? '' } });
+      // The payment app would open over the question whether to leave.
+      dialogStack.leave();
       const payResult = yield* openPaymentProvider(channel, answer, screen);
       if (payResult) yield* put({ type: 'pay/togglePayResultModal', payload: { payResult, orderIds } });
     },

@@ -7,6 +7,8 @@ import { showDialog } from './dialogStack';
 
 interface PromptAction extends Omit<AlertAction, 'onPress'> {
   onPress?: (typed: string) => unknown;
+  /** Return false to keep the dialog open, for example after showing what is wrong with the text. */
+  accepts?: (typed: string) => boolean;
 }
 
 /** Asks for one line of text; an action gets what was typed. */
@@ -29,9 +31,10 @@ export function prompt(title: string, message: string, actions: PromptAction[], 
         />
       </AlertContent>
     ),
-    actions: actions.map(({ onPress, ...action }) =>
-      toDialogAction({ ...action, onPress: () => onPress?.(typed) }),
-    ),
+    actions: actions.map(({ onPress, accepts, ...action }) => ({
+      ...toDialogAction({ ...action, onPress: () => onPress?.(typed) }),
+      handler: accepts && (() => accepts(typed)),
+    })),
   });
 }
 

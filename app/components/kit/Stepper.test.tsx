@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Stepper } from './Stepper';
+import { Toast } from './Toast';
 
 it.each([
   ['3', [3]],
@@ -15,10 +16,12 @@ it.each([
   expect(onChange.mock.calls.flat()).toEqual(taken);
 });
 
-it('turns a number over the limit into the limit while it is typed', async () => {
+it('turns a number over the limit into the limit while it is typed, and says so', async () => {
+  const info = jest.spyOn(Toast, 'info').mockImplementation();
   await render(<Stepper isLive value={1} max={5} onChange={jest.fn()} />);
   await fireEvent.changeText(screen.getByLabelText('数量'), '50');
   screen.getByDisplayValue('5');
+  expect(info).toHaveBeenCalledWith('最多可选5件');
 });
 
 it('goes on from the number that is seen', async () => {

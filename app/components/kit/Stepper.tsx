@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StepperFrame } from './StepperFrame';
+import { Toast } from './Toast';
 
 interface StepperProps {
   value: number;
@@ -43,7 +44,9 @@ export function Stepper({
   };
   const type = (text: string) => {
     const next = wholeNumber(text);
-    setTyped(next !== undefined && next > most ? String(most) : text);
+    const isTooMuch = next !== undefined && next > most;
+    if (isTooMuch) Toast.info(`最多可选${most}件`);
+    setTyped(isTooMuch ? String(most) : text);
     if (isLive && next !== undefined) void take(next);
   };
   return (

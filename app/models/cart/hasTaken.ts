@@ -1,7 +1,7 @@
 import type { Id } from 'app/core/id';
+import type { CartState } from 'app/models/cart';
 import type { CartChange } from 'app/records/cart';
 import { getCartCount } from 'app/services/cart';
-import type { CartState } from '../cart';
 import { fetchCart, piecesIn } from './loadCart';
 
 /**

@@ -11,9 +11,25 @@ import { defaultRegionId } from '../shop';
 import { forKnownLines } from './forKnownLines';
 import { noteArrived, type Pieces } from './mergeGuestCart';
 
-/** A line that has lost its goods is left out. */
+/**
+ * Stands in for a variant that no longer exists, so that the line is shown as deleted and can be removed. The cart's badge
+ * counts it too.
+ */
+const withSku = (line: CartLine): CartLine =>
+  line.sku
+    ? line
+    : {
+        ...line,
+        itemName: line.itemName ?? '该商品已不存在',
+        sku: { id: line.cartItem.skuId, itemId: 0, name: '', status: DELETED, price: 0, stockQuantity: 0 },
+      };
+
 export const linesOf = (cartList: CartShop[]) =>
-  cartList.flatMap(({ cartItems = [] }) => cartItems).filter(({ sku, cartItem }) => sku && cartItem);
+  cartList
+    .flatMap(({ cartItems = [] }) => cartItems)
+    .filter(({ cartItem }) => cartItem)
+    .map(withSku);
+const DELETED = -3;
 const isOnSale = ({ sku }: CartLine) => sku.status === 1;
 
 function priceDrops(lines: CartLine[]): CartState['idDepreciateMap'] {

@@ -28,7 +28,7 @@ export interface ItemEntry extends CurrentChoice {
   item: ItemForView;
   /** What is said of the delivery to the region. */
   deliveryDesc?: { desc?: string };
-  /** The region that the item was loaded for. */
+  /** The region that the item was loaded for. Undefined until it has loaded; see `isLoaded`. */
   regionId?: Id;
   selectedSku: Sku | null;
   promotions: ItemPromotions;
@@ -89,6 +89,10 @@ export function wholePromotions(given: Partial<ItemPromotions>): ItemPromotions 
   const whole = { ...noPromotions, ...fitting(noPromotions, given) };
   return { ...whole, skuPromotions: whole.skuPromotions.filter(({ promotion }) => promotion) };
 }
+
+/** Whether the item's own data have arrived; until then the entry holds at most what the previous screen knew of it. */
+export const isLoaded = (entry: ItemEntry): entry is ItemEntry & { regionId: Id } =>
+  entry.regionId !== undefined;
 
 export const newItemEntry = (key: string, itemId: Id): ItemEntry => ({
   key,

@@ -7,7 +7,7 @@ import { trackLatestRun } from 'app/core/store/responseOrder';
 import { currentChoice, skuToSelect } from 'app/records/item/choice';
 import * as service from 'app/services/item';
 import { entryOf, type ItemFields, regionSettled, storeItem } from './current';
-import type { PreloadedItem } from './entry';
+import { isLoaded, type PreloadedItem } from './entry';
 import { loadForRegion, loadItem, servicesOf, videoOf } from './loadItem';
 
 export interface OpeningActions {
@@ -32,7 +32,7 @@ const deliveryTo = (itemId: Id, regionId: Id) =>
 function* opened(itemId: Id) {
   const isOpening = function* () {
     const entry = yield* entryOf(itemId);
-    return entry !== undefined && entry.regionId === undefined && !entry.getItemError;
+    return entry !== undefined && !isLoaded(entry) && !entry.getItemError;
   };
   const waits = yield* isOpening();
   while (yield* isOpening()) yield* take('item/success', 'item/popItem');

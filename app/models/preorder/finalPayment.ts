@@ -1,3 +1,4 @@
+import { dialogStack } from 'app/components/dialog/dialogStack';
 import { Toast } from 'app/components/kit/Toast';
 import { type Fen, formatPriceShort } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
@@ -90,6 +91,8 @@ export const finalPaymentEffects: EffectsOf<FinalPaymentActions> = {
       stage: 2,
       stageName: 'Final',
     };
+    // The buyer may have been asked whether to leave in the meantime.
+    dialogStack.leave();
     yield* call(() => navigation.navigate('Cashier', params));
   },
 };

@@ -226,6 +226,16 @@ it('reduces a line of several to the last piece in stock', async () => {
   screen.getByText('确定要删除吗?');
 });
 
+it('shows a line whose variant no longer exists among the invalid ones, so that it can be deleted', async () => {
+  const { open, press, mall } = await openTestApp({ as: SHOPPER });
+  const line = { cartItem: { skuId: 1, quantity: 1 } };
+  mall.addFault(`GET /api/quorvel/user/cart ${JSON.stringify([{ cartItems: [line] }])}`);
+  await open('Cart');
+  expect(screen.getByText('该商品已不存在')).toBeOnTheScreen();
+  await press('删除失效商品');
+  expect(mall.asked('POST /api/carts/batchDelete')).toMatchObject([{ body: { skuIds: '1' } }]);
+});
+
 it('keeps the selected gift when the cart reloads', async () => {
   const app = await openTestApp({ as: SHOPPER });
   await app.open('Cart');

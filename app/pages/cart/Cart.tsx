@@ -36,51 +36,51 @@ export default function Cart({ routeKey }: ScreenProps) {
     await actions.refresh().finally(() => setPulled(false));
   };
 
-  const forRows = useStableCallbacks({
-    onMeasure: drops.measure,
+  const lineActions = useStableCallbacks({
+    onMeasure: drops.measureRow,
     onSelect: selection.toggle,
     onDelete: (skuId: string) => actions.remove([skuId]),
     onChange: actions.change,
     onSelectGift: actions.selectGift,
     onDeleteRelation: actions.deleteRelation,
   });
-  const forHeader = useStableCallbacks({
-    onToggleEdit: () => selection.setEditable(!editable),
-    onNewRegion: selection.startOver,
+  const cartActions = useStableCallbacks({
+    refresh,
+    toggleEdit: () => selection.setEditable(!editable),
+    resetSelection: selection.reset,
+    selectAll: selection.toggleAll,
+    checkout: actions.goToCheckout,
+    deleteSelected: actions.removeSelected,
+    deleteInvalid: () => actions.remove(invalidItemsGroup.map(idOf)),
+    showNextDrop: drops.scrollToNext,
   });
-  const forBottomBar = useStableCallbacks({
-    onSelectAll: selection.toggleAll,
-    onSettlementCart: actions.settle,
-    onDelete: actions.removeSelected,
-  });
-  const forList = useStableCallbacks({
-    onRefresh: refresh,
-    onDeleteInvalid: () => actions.remove(invalidItemsGroup.map(idOf)),
-  });
-  const forTip = useStableCallbacks({ onPress: drops.visitNext });
   const lines = (
     <>
       <CartLines
         ref={list}
         valid={validItemsGroup}
         invalid={invalidItemsGroup}
-        ticks={selection.ticks}
+        selectionState={selection.selectionState}
         priceDrops={idDepreciateMap}
         giftChoices={idGiftsMap}
         purchaseLimit={purchaseLimit}
-        forRows={forRows}
-        {...forList}
+        lineActions={lineActions}
+        onRefresh={cartActions.refresh}
+        onDeleteInvalid={cartActions.deleteInvalid}
       />
       <CartBottomBar
         editable={editable}
         isSelectedAll={selection.isSelectedAll}
         total={getTotalPrice(validItemsGroup, selected)}
-        {...forBottomBar}
+        isCheckoutPending={actions.isCheckoutPending}
+        onSelectAll={cartActions.selectAll}
+        onSettlementCart={cartActions.checkout}
+        onDelete={cartActions.deleteSelected}
       />
     </>
   );
 
-  const nothing = isOld ? (
+  const emptyContent = isOld ? (
     <LoadFailure onRetry={actions.refresh} style={styles.list} />
   ) : (
     <EmptyCart onRefresh={refresh} />
@@ -89,11 +89,20 @@ export default function Cart({ routeKey }: ScreenProps) {
   const isLoading = isBusy && !isPulled;
   return (
     <View style={styles.screen}>
-      <CartHeader isStacked={routeKey !== 'Cart'} editable={editable} {...forHeader} />
-      {drops.left.length > 0 && (
-        <TipBar icon="ic-remind" text={`购物车中有${drops.left.length}件商品已降价，快去看看`} {...forTip} />
+      <CartHeader
+        isStacked={routeKey !== 'Cart'}
+        editable={editable}
+        onToggleEdit={cartActions.toggleEdit}
+        onRegionChange={cartActions.resetSelection}
+      />
+      {drops.remainingCount > 0 && (
+        <TipBar
+          icon="ic-remind"
+          text={`购物车中有${drops.remainingCount}件商品已降价，快去看看`}
+          onPress={cartActions.showNextDrop}
+        />
       )}
-      {cartList.length > 0 ? lines : !isLoading && nothing}
+      {cartList.length > 0 ? lines : !isLoading && emptyContent}
       <ActivityIndicator animating={isLoading} />
     </View>
   );

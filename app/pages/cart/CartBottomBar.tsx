@@ -14,6 +14,7 @@ interface CartBottomBarProps {
   isSelectedAll: boolean;
   /** In fen. */
   total: number;
+  isCheckoutPending: boolean;
   onSelectAll: () => void;
   onSettlementCart: () => unknown;
   onDelete: () => unknown;
@@ -23,6 +24,7 @@ export const CartBottomBar = memo(function CartBottomBar({
   editable,
   isSelectedAll,
   total,
+  isCheckoutPending,
   onSelectAll,
   onSettlementCart,
   onDelete,
@@ -43,6 +45,7 @@ export const CartBottomBar = memo(function CartBottomBar({
       )}
       <FullButton
         text={editable ? '删除' : '去结算'}
+        isBusy={!editable && isCheckoutPending}
         onPress={editable ? onDelete : onSettlementCart}
         style={styles.button}
       />

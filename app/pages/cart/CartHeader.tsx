@@ -18,26 +18,26 @@ interface CartHeaderProps {
   editable: boolean;
   onToggleEdit: () => void;
   /** The delivery region has changed. */
-  onNewRegion: () => void;
+  onRegionChange: () => void;
 }
 
 export const CartHeader = memo(function CartHeader({
   isStacked,
   editable,
   onToggleEdit,
-  onNewRegion,
+  onRegionChange,
 }: CartHeaderProps) {
   const navigation = useNavigation();
   const dispatch = useDispatch();
   const hasLines = useAppState(({ cart }) => cart.cartList.length > 0);
   const cartCoupon = useAppState(({ cart }) => cart.cartCoupon);
-  /** Both buttons come together: neither pushes the other away from the finger. */
-  const isToCome = useAppState(({ loading }) => !hasLines && loading.effects['cart/getUserCart']);
+  /** Hide the coupon button until the cart has loaded: the edit button next to it would move it under the user's finger. */
+  const isCartLoading = useAppState(({ loading }) => !hasLines && loading.effects['cart/getUserCart']);
   const coupons = [...(cartCoupon.shopCoupons ?? []), ...(cartCoupon.itemCoupons ?? [])];
 
   const pickRegion = useRegionPicker(() => {
     dispatch({ type: 'cart/getUserCart' });
-    onNewRegion();
+    onRegionChange();
   });
   const showCoupons = () =>
     Popup.show(
@@ -58,7 +58,7 @@ export const CartHeader = memo(function CartHeader({
       }
       rightExtraComponent={
         coupons.length > 0 &&
-        !isToCome && (
+        !isCartLoading && (
           <TouchableOpacity hitSlop={space.md} onPress={showCoupons}>
             <Text style={styles.coupons}>领券</Text>
           </TouchableOpacity>

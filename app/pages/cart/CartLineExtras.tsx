@@ -23,6 +23,7 @@ export function CartLineExtras({ line, giftChoice, onSelectGift, onDeleteRelatio
         <ServiceCard
           key={service.valueAddSkuId}
           service={service}
+          count={line.cartItem.quantity}
           showText="删除"
           rightExecutionFunction={() => onDeleteRelation(idOf(line), service.valueAddSkuId)}
         />

@@ -13,7 +13,7 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { CartLine } from 'app/records/cart';
 import { getAttrsText, idOf, isOutOfStock, maximumOf } from 'app/records/cart/cartLines';
 import { View } from 'react-native';
-import type { LineProps } from './CartLineRow';
+import type { CartLineProps } from './CartLineRow';
 import { LineCheckbox } from './LineCheckbox';
 
 const lineStatusText: Record<number, string> = { [-1]: '下架', [-2]: '冻结', [-3]: '删除' };
@@ -27,8 +27,8 @@ const knownOf = ({ sku, itemName, itemImage }: CartLine) => ({
 });
 
 /** The line itself: its picture, name, price and quantity. */
-export function CartLineInfo(props: LineProps) {
-  const { line, ticks, priceDrop, purchaseLimit, onSelect, onDelete, onChange } = props;
+export function CartLineInfo(props: CartLineProps) {
+  const { line, selectionState, priceDrop, purchaseLimit, onSelect, onDelete, onChange } = props;
   const { sku, cartItem, itemName, itemImage } = line;
   const navigation = useNavigation();
   const isSaleable = sku.status === 1;
@@ -37,7 +37,10 @@ export function CartLineInfo(props: LineProps) {
   const isOverMaximum = !isGone && cartItem.quantity > maximum;
   const isOverLimit = purchaseLimit > 0 && cartItem.quantity > purchaseLimit;
 
-  const open = () => navigation.navigate('Item', { itemId: sku.itemId, callback: () => knownOf(line) });
+  const open = () => {
+    // A variant that no longer exists has no item.
+    if (sku.itemId) return navigation.navigate('Item', { itemId: sku.itemId, callback: () => knownOf(line) });
+  };
   const changeTo = (quantity: number) => {
     // The stepper shows the maximum, not the quantity. At a maximum of 1, minus reduces the line to 1 before it deletes.
     const reducesToOne = isOverMaximum && maximum === 1;
@@ -50,7 +53,7 @@ export function CartLineInfo(props: LineProps) {
   return (
     <View style={styles.line}>
       {isSaleable ? (
-        <LineCheckbox line={line} ticks={ticks} onSelect={onSelect} />
+        <LineCheckbox line={line} selectionState={selectionState} onSelect={onSelect} />
       ) : (
         <Text style={styles.status}>{lineStatusText[sku.status ?? 0] ?? ''}</Text>
       )}

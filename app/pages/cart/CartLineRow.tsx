@@ -12,13 +12,13 @@ import { useWindowDimensions, View } from 'react-native';
 import { CartLineExtras } from './CartLineExtras';
 import { CartLineInfo } from './CartLineInfo';
 import { CartPromotionHeader } from './CartPromotionHeader';
-import type { Ticks } from './LineCheckbox';
+import type { CartSelectionState } from './LineCheckbox';
 
 /** Between two rows. */
 export const ROW_GAP: number = space.sm;
 
 /** What can be done with a line; it also tells how high its row is. */
-export interface RowActions {
+export interface CartLineActions {
   onMeasure: (skuId: Id, height: number) => void;
   onSelect: (skuId: string) => unknown;
   onDelete: (skuId: string) => unknown;
@@ -27,16 +27,16 @@ export interface RowActions {
   onDeleteRelation: (skuId: string, valueAddSkuId: Id) => unknown;
 }
 
-export interface LineProps extends RowActions {
+export interface CartLineProps extends CartLineActions {
   line: CartLine;
-  ticks: Atom<Ticks>;
+  selectionState: Atom<CartSelectionState>;
   /** How much the price fell since the line was added, in yuan. */
   priceDrop?: string;
   /** The most pieces of one SKU that an order may hold. */
   purchaseLimit: number;
 }
 
-export interface CartLineRowProps extends LineProps {
+export interface CartLineRowProps extends CartLineProps {
   giftChoice?: GiftChoice;
 }
 
@@ -58,7 +58,7 @@ export const CartLineRow = memo(function CartLineRow({ giftChoice, ...props }: C
 });
 
 /** The gifts come later, and change nothing here. */
-const SwipedLine = memo(function SwipedLine(props: LineProps) {
+const SwipedLine = memo(function SwipedLine(props: CartLineProps) {
   const { line, onDelete } = props;
   const window = useWindowDimensions();
   if (line.sku.status !== 1 || !swipesCartLines) return <CartLineInfo {...props} />;

@@ -13,8 +13,8 @@ import type { CartLine } from 'app/records/cart';
 import { idOf } from 'app/records/cart/cartLines';
 import { memo, type Ref, startTransition, useEffect, useState } from 'react';
 import { type ScrollView as NativeScrollView, View } from 'react-native';
-import { CartLineRow, type RowActions } from './CartLineRow';
-import type { Ticks } from './LineCheckbox';
+import { type CartLineActions, CartLineRow } from './CartLineRow';
+import type { CartSelectionState } from './LineCheckbox';
 
 /** No phone shows more. */
 const ROWS_AT_ONCE = 8;
@@ -23,28 +23,28 @@ interface CartLinesProps {
   ref: Ref<NativeScrollView>;
   valid: CartLine[];
   invalid: CartLine[];
-  ticks: Atom<Ticks>;
+  selectionState: Atom<CartSelectionState>;
   priceDrops: CartState['idDepreciateMap'];
   giftChoices: CartState['idGiftsMap'];
   purchaseLimit: number;
-  forRows: RowActions;
+  lineActions: CartLineActions;
   onRefresh: () => Promise<void>;
   onDeleteInvalid: () => unknown;
 }
 
 /** What is in the cart, and below it what can't be bought any more. */
 export const CartLines = memo(function CartLines(props: CartLinesProps) {
-  const { ref, valid, invalid, priceDrops, giftChoices, forRows, onRefresh, onDeleteInvalid } = props;
+  const { ref, valid, invalid, priceDrops, giftChoices, lineActions, onRefresh, onDeleteInvalid } = props;
   const [drawn, setDrawn] = useState(ROWS_AT_ONCE);
   const row = (line: CartLine) => (
     <CartLineRow
       key={idOf(line)}
       line={line}
-      ticks={props.ticks}
+      selectionState={props.selectionState}
       priceDrop={priceDrops[line.sku.id]}
       giftChoice={giftChoices[line.sku.id]}
       purchaseLimit={props.purchaseLimit}
-      {...forRows}
+      {...lineActions}
     />
   );
   const rows = valid.map(row);

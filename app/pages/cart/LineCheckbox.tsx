@@ -5,19 +5,19 @@ import type { CartLine } from 'app/records/cart';
 import { idOf, isOutOfStock, type Selection } from 'app/records/cart/cartLines';
 
 /** What is ticked, and whether it is for deleting. */
-export interface Ticks {
+export interface CartSelectionState {
   selected: Selection;
   editable: boolean;
 }
 
-interface LineTickProps {
+interface LineCheckboxProps {
   line: CartLine;
-  ticks: Atom<Ticks>;
+  selectionState: Atom<CartSelectionState>;
   onSelect: (skuId: string) => unknown;
 }
 
 /** The box of a line. It follows what is ticked by itself: to draw all rows for it takes a phone long. */
-export function LineCheckbox({ line, ticks: { get, subscribe }, onSelect }: LineTickProps) {
+export function LineCheckbox({ line, selectionState: { get, subscribe }, onSelect }: LineCheckboxProps) {
   const id = idOf(line);
   const isSelected = useAtom({ subscribe, get: () => get().selected.has(id) });
   const isDisabled = useAtom({ subscribe, get: () => !get().editable && isOutOfStock(line) });

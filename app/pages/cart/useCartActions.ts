@@ -5,7 +5,7 @@ import { useAppState, useDispatch, useLoading, useStore } from 'app/core/store/h
 import type { CartLine } from 'app/records/cart';
 import { useEffect, useRef, useState } from 'react';
 import type { useCartSelection } from './useCartSelection';
-import { nothingSelected, useGoToCheckout } from './useGoToCheckout';
+import { showNothingSelected, useGoToCheckout } from './useGoToCheckout';
 
 /** What can be done with the cart and its lines. */
 export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
@@ -14,7 +14,7 @@ export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
   const purchaseLimit = useAppState(({ system }) => system['purchase.limit.quantity'].value);
   const isLoading = useLoading('cart/getUserCart', 'cart/deleteCart', 'cart/onDeleteRelation');
   const [isChanging, setChanging] = useState(false);
-  const { settle, giveUp } = useGoToCheckout(selection, isLoading || isChanging);
+  const { cancelCheckout, ...checkout } = useGoToCheckout(selection, isLoading || isChanging);
 
   const load = () => dispatch({ type: 'cart/getUserCart' });
   const refresh = () => {
@@ -34,22 +34,22 @@ export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
   const remove = (skuIds: string[]) =>
     dispatch({ type: 'cart/deleteCart', payload: { skuIds: skuIds.join(',') } });
 
-  /** Answers whether the line now has so many pieces. */
-  const bring = async (skuId: Id, wanted: number) => {
+  /** Resolves to whether the line has the new quantity. */
+  const setQuantity = async (skuId: Id, quantity: number) => {
     if (store.getState().cart.isOld) await load();
     const line = store.getState().cart.validItemsGroup.find(({ cartItem }) => sameId(cartItem.skuId, skuId));
     if (!line) return false;
-    if (line.cartItem.quantity === wanted) return true;
+    if (line.cartItem.quantity === quantity) return true;
     const params = {
       skuId,
       /** The server takes the difference. */
-      quantity: wanted - line.cartItem.quantity,
+      quantity: quantity - line.cartItem.quantity,
       stockQuantity: line.sku.stockQuantity,
       purchaseLimitQuantity: purchaseLimit,
     };
-    const isTaken = await dispatch({ type: 'cart/addCart', payload: { params, keepRelations: true } });
-    if (!isTaken) return false;
-    selection.tick(String(skuId));
+    const isAccepted = await dispatch({ type: 'cart/addCart', payload: { params, keepRelations: true } });
+    if (!isAccepted) return false;
+    selection.select(String(skuId));
     await load();
     return true;
   };
@@ -57,23 +57,23 @@ export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
   return {
     refresh,
     remove,
-    settle,
+    ...checkout,
 
     removeSelected: () =>
       PrimaryAlert('确定要删除吗?', async () => {
-        if (selection.selected.size === 0) return nothingSelected();
+        if (selection.selected.size === 0) return showNothingSelected();
         await remove([...selection.selected]);
         selection.endEditing();
       }),
 
-    /** Gives a line so many pieces. One change at a time: the next builds on its answer. */
-    async change({ cartItem: { skuId } }: CartLine, wanted: number) {
+    /** Changes a quantity. One change at a time, because the next one needs the result of this one. */
+    async change({ cartItem: { skuId } }: CartLine, quantity: number) {
       if (isLoading || isChanging) return;
       setChanging(true);
-      // What failed has been told, and a field that is left waits for nothing.
-      const isDone = await bring(skuId, wanted).catch(() => false);
+      // The error was already reported. Don't reject: nobody handles it when the quantity field loses the focus.
+      const isDone = await setQuantity(skuId, quantity).catch(() => false);
       setChanging(false);
-      if (!isDone) giveUp();
+      if (!isDone) cancelCheckout();
     },
 
     selectGift: (itemSkuId: Id, giftSkuId: Id) =>

@@ -4,49 +4,49 @@ import { clearStore, getStore } from 'app/core/storage/deviceStore';
 import type { CartLine } from 'app/records/cart';
 import { getCanBuyItem, idOf, type Selection } from 'app/records/cart/cartLines';
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
-import type { Ticks } from './LineCheckbox';
+import type { CartSelectionState } from './LineCheckbox';
 
-const nothing: Selection = new Set();
+const emptySelection: Selection = new Set();
 
-const toggled = (selection: Selection, id: string): Selection => {
+const withToggled = (selection: Selection, id: string): Selection => {
   const next = new Set(selection);
   if (!next.delete(id)) next.add(id);
   return next;
 };
 
 /** The item screen leaves word of what was added last, so that it arrives ticked: until it is unticked. */
-const addedLast = async () => String(await getStore<string | number>('cartSelectedId'));
-const forgetAdded = () => clearStore('cartSelectedId');
+const loadLastAddedSku = async () => String(await getStore<string | number>('cartSelectedId'));
+const clearLastAddedSku = () => clearStore('cartSelectedId');
 
 /** What is ticked for buying and, apart from it, for deleting. Whoever comes back to the cart starts afresh. */
 export function useCartSelection(validLines: CartLine[]) {
   const [editable, setEditable] = useState(false);
-  const [forBuying, setForBuying] = useState(nothing);
-  const [forDeleting, setForDeleting] = useState(nothing);
+  const [selectedToBuy, setSelectedToBuy] = useState(emptySelection);
+  const [selectedToDelete, setSelectedToDelete] = useState(emptySelection);
   const isCovered = useIsCovered();
 
-  const ticked = editable ? forDeleting : forBuying;
-  const setTicked = editable ? setForDeleting : setForBuying;
+  const current = editable ? selectedToDelete : selectedToBuy;
+  const setCurrent = editable ? setSelectedToDelete : setSelectedToBuy;
   const eligible = useMemo(
     () => (editable ? validLines : getCanBuyItem(validLines)).map(idOf),
     [editable, validLines],
   );
   // A line that can't be bought any more is no longer ticked.
   const selected: Selection = useMemo(
-    () => new Set(eligible.filter((id) => ticked.has(id))),
-    [eligible, ticked],
+    () => new Set(eligible.filter((id) => current.has(id))),
+    [eligible, current],
   );
-  const [ticks] = useState(() => createAtom<Ticks>({ selected, editable }));
-  useLayoutEffect(() => ticks.set({ selected, editable }), [ticks, selected, editable]);
+  const [selectionState] = useState(() => createAtom<CartSelectionState>({ selected, editable }));
+  useLayoutEffect(() => selectionState.set({ selected, editable }), [selectionState, selected, editable]);
   const isSelectedAll = eligible.length > 0 && selected.size === eligible.length;
 
   const clear = () => {
-    setForBuying(nothing);
-    setForDeleting(nothing);
+    setSelectedToBuy(emptySelection);
+    setSelectedToDelete(emptySelection);
   };
   const endEditing = () => {
     setEditable(false);
-    setForDeleting(nothing);
+    setSelectedToDelete(emptySelection);
   };
   // Done on the way back, before anything is drawn: nobody sees the rows of a cart that was left.
   const [wasCovered, setWasCovered] = useState(isCovered);
@@ -60,24 +60,24 @@ export function useCartSelection(validLines: CartLine[]) {
 
   useEffect(() => {
     if (isCovered) return;
-    void addedLast().then((id) => {
+    void loadLastAddedSku().then((id) => {
       const canBuy = getCanBuyItem(validLines).some((line) => idOf(line) === id);
-      if (canBuy) setForBuying((selection) => new Set(selection).add(id));
+      if (canBuy) setSelectedToBuy((selection) => new Set(selection).add(id));
     });
   }, [isCovered, validLines]);
 
   const toggle = async (id: string) => {
-    setTicked((selection) => toggled(selection, id));
-    if (!editable && selected.has(id) && (await addedLast()) === id) await forgetAdded();
+    setCurrent((selection) => withToggled(selection, id));
+    if (!editable && selected.has(id) && (await loadLastAddedSku()) === id) await clearLastAddedSku();
   };
   const toggleAll = () => {
-    setTicked(isSelectedAll ? nothing : new Set(eligible));
-    if (!editable && isSelectedAll) void forgetAdded();
+    setCurrent(isSelectedAll ? emptySelection : new Set(eligible));
+    if (!editable && isSelectedAll) void clearLastAddedSku();
   };
   /** What was ticked for another region may cost something else there. */
-  const startOver = () => {
+  const reset = () => {
     clear();
-    void forgetAdded();
+    void clearLastAddedSku();
   };
 
   return {
@@ -85,11 +85,11 @@ export function useCartSelection(validLines: CartLine[]) {
     setEditable,
     endEditing,
     selected,
-    ticks,
+    selectionState,
     isSelectedAll,
-    startOver,
+    reset,
     toggle,
-    tick: (id: string) => setTicked((selection) => new Set(selection).add(id)),
+    select: (id: string) => setCurrent((selection) => new Set(selection).add(id)),
     toggleAll,
   };
 }

@@ -2,15 +2,16 @@ import { showLoginPopup } from 'app/components/account/showLoginPopup';
 import { Toast } from 'app/components/kit/Toast';
 import { isTyping, keyboardDismiss } from 'app/core/device/keyboard';
 import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
+import { reportFailure } from 'app/core/store/failures';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { getOrderParams } from 'app/records/cart/cartLines';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { useCartSelection } from './useCartSelection';
 
 const TOAST_SECONDS = 1;
-export const nothingSelected = () => Toast.info('请至少选择一个商品', TOAST_SECONDS);
+export const showNothingSelected = () => Toast.info('请至少选择一个商品', TOAST_SECONDS);
 
-/** Leads from the cart to its order, once the cart is as it was asked to be: what is seen is what is ordered. */
+/** Opens the checkout with the selected lines, once all changes to the cart are saved. */
 export function useGoToCheckout({ selected }: ReturnType<typeof useCartSelection>, isCartBusy: boolean) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
@@ -18,42 +19,40 @@ export function useGoToCheckout({ selected }: ReturnType<typeof useCartSelection
   const { cartList, isOld } = useAppState(({ cart }) => cart);
   const loginInfo = useAppState(({ user }) => user.loginInfo);
   const o2oLimit = useAppState(({ system }) => system.o2oLimit);
-  const [isWaiting, setWaiting] = useState(false);
-  const answer = useRef<(isReady: boolean) => void>(undefined);
-  const end = (isReady: boolean) => {
-    setWaiting(false);
-    answer.current?.(isReady);
-  };
+  const [status, setStatus] = useState<'idle' | 'waiting' | 'opening'>('idle');
 
-  const order = async () => {
+  const openCheckout = async () => {
     if (!(await dispatch({ type: 'user/checkLogin' })))
       return showLoginPopup({ navigation, routeName: 'Cart' });
     if (loginInfo.extra?.o2oShopId && o2oLimit) {
       return Toast.info('O2O线上店商家账号不可下单', TOAST_SECONDS);
     }
     const skuIdAndQuantity = getOrderParams(cartList, selected);
-    if (skuIdAndQuantity.length === 0) return nothingSelected();
+    if (skuIdAndQuantity.length === 0) return showNothingSelected();
     return navigation.navigate('PreOrder', { skuIdAndQuantity });
   };
-  const newestOrder = useRef(order);
 
+  // Wait until pending changes are saved, so that the order matches what is on screen.
   useEffect(() => {
-    newestOrder.current = order;
-    // Who has gone elsewhere meanwhile, or was told that the cart didn't come, asks again.
-    if (isWaiting && (!isCartBusy || isCovered)) end(!isCovered && !isOld);
+    if (status !== 'waiting' || (isCartBusy && !isCovered)) return;
+    // Don't open the checkout for users who have left the cart, or if the cart failed to load.
+    if (isCovered || isOld) return setStatus('idle');
+    setStatus('opening');
+    openCheckout()
+      .catch(reportFailure)
+      .finally(() => setStatus('idle'));
   });
 
   return {
-    async settle() {
-      // A quantity that is still being typed counts first, and the total shows it.
+    isCheckoutPending: status !== 'idle',
+    async goToCheckout() {
+      // Apply a quantity that is still being typed first, so that the user sees the new total.
       if (isTyping()) return keyboardDismiss();
-      if (isOld && !isCartBusy) await dispatch({ type: 'cart/getUserCart' });
-      const isReady = await new Promise<boolean>((resolve) => {
-        answer.current = resolve;
-        setWaiting(true);
-      });
-      if (isReady) return newestOrder.current();
+      if (status !== 'idle') return;
+      if (!isCartBusy && !isOld) return openCheckout();
+      if (!isCartBusy) await dispatch({ type: 'cart/getUserCart' });
+      setStatus('waiting');
     },
-    giveUp: () => end(false),
+    cancelCheckout: () => setStatus('idle'),
   };
 }

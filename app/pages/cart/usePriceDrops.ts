@@ -5,53 +5,53 @@ import type { CartLine } from 'app/records/cart';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { ROW_GAP } from './CartLineRow';
 
-const none: string[] = [];
-const idsOf = (lines: CartLine[]) => lines.map(({ sku }) => String(sku.id));
+const noIds: string[] = [];
+const getSkuIds = (lines: CartLine[]) => lines.map(({ sku }) => String(sku.id));
 
-/** The lines whose price has dropped, to be visited one after the other from the top; each load of the cart begins anew. */
+/** The lines whose price has dropped since they were added, and a function that scrolls to the next one of them. */
 export function usePriceDrops(
   lines: CartLine[],
   drops: Record<string, string>,
   isLoading: boolean,
   scrollTo: (top: number) => void,
 ) {
-  const [left, setLeft] = useState(none);
-  const heights = useRef<Record<string, number>>({});
-  const visit = useRef({ id: '', isFollowed: (): boolean => false });
+  /** The lines that the user hasn't been shown yet. */
+  const [remainingIds, setRemainingIds] = useState(noIds);
+  const rowHeights = useRef<Record<string, number>>({});
+  const target = useRef({ id: '', isFollowed: (): boolean => false });
   const isCovered = useIsCovered();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: who comes back has been told
-  useLayoutEffect(() => setLeft(none), [isCovered]);
-  // As soon as the cart is asked for: coming with the answer, the tip would move the lines.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each load begins anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: users who return to the cart have seen the tip already
+  useLayoutEffect(() => setRemainingIds(noIds), [isCovered]);
+  // Update the tip when a request starts, not when it ends: appearing together with the new lines, it would move them.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: start again with each load
   useLayoutEffect(() => {
-    const dropped = idsOf(lines).filter((id) => id in drops);
-    setLeft(dropped.length > 0 ? dropped : none);
+    const droppedIds = getSkuIds(lines).filter((id) => id in drops);
+    setRemainingIds(droppedIds.length > 0 ? droppedIds : noIds);
   }, [lines, drops, isLoading]);
 
-  /** Scrolls to the visited line, for as long as that moves. */
-  const follow = () => {
-    const { id, isFollowed } = visit.current;
+  /** Keeps scrolling to the line while rows above it are still being measured, until the user touches the screen. */
+  const scrollToTarget = () => {
+    const { id, isFollowed } = target.current;
     if (!isFollowed()) return;
-    const ids = idsOf(lines);
-    const above = ids.slice(0, ids.indexOf(id));
-    // Further down rows are still to be drawn.
-    if ([id, ...above].every((one) => one in heights.current))
-      scrollTo(above.reduce((top, one) => top + heights.current[one] + ROW_GAP, ROW_GAP));
+    const ids = getSkuIds(lines);
+    const idsAbove = ids.slice(0, ids.indexOf(id));
+    // Rows further down may not be rendered yet.
+    if ([id, ...idsAbove].every((one) => one in rowHeights.current))
+      scrollTo(idsAbove.reduce((top, one) => top + rowHeights.current[one] + ROW_GAP, ROW_GAP));
   };
 
   return {
-    left,
-    /** Takes how high a line's row is. */
-    measure(skuId: Id, height: number) {
-      if (heights.current[skuId] === height) return;
-      heights.current[skuId] = height;
-      follow();
+    remainingCount: remainingIds.length,
+    measureRow(skuId: Id, height: number) {
+      if (rowHeights.current[skuId] === height) return;
+      rowHeights.current[skuId] = height;
+      scrollToTarget();
     },
-    visitNext() {
-      const [id, ...others] = left;
-      setLeft(others);
-      visit.current = { id, isFollowed: untilTouched() };
-      follow();
+    scrollToNext() {
+      const [id, ...others] = remainingIds;
+      setRemainingIds(others);
+      target.current = { id, isFollowed: untilTouched() };
+      scrollToTarget();
     },
   };
 }

@@ -9,9 +9,12 @@ import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { formatPrice } from 'app/core/format/money';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useDispatch, useLoadState } from 'app/core/store/hooks';
+import { useDispatch } from 'app/core/store/hooks';
 import type { FinalPaymentParams } from 'app/models/preorder/finalPayment';
+import { PaidNotice } from 'app/pages/pay/PaidNotice';
+import { useIsPaid } from 'app/pages/pay/useIsPaid';
 import { PromotionPicker } from './PromotionPicker';
 import { SubmitBar } from './SubmitBar';
 
@@ -20,22 +23,24 @@ export type Params = FinalPaymentParams;
 /** The rest of a presale, before it is paid. */
 export default function PreSaleFinalPay({ navigation, params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
-  const { preOrderPromotions, preOrderCurrentPromotionId, preOrderOriginFee, preOrderFee } = useAppState(
+  const { data, isLoading, error, refetch } = useStoreRequest(
+    { type: 'preorder/getFinnalPayPromotions', routeParams: params },
     ({ preorder }) => preorder,
   );
-  const { isLoading, error, refetch } = useLoadState({
-    type: 'preorder/getFinnalPayPromotions',
-    routeParams: params,
-  });
+  const { preOrderPromotions, preOrderCurrentPromotionId, preOrderOriginFee, preOrderFee } = data;
+  const isPaid = useIsPaid([params.orderId], 2);
   const openOrder = () => navigation.navigate('OrderDetail', { orderId: params.orderId });
   const once = useSubmitOnce({ act: '提交', place: { name: '订单', open: openOrder } });
-  const leave = () =>
-    void alert('确认离开尾款支付？', '', [
+  const leave = () => {
+    if (isPaid) return navigation.goBack();
+    alert('确认离开尾款支付？', '', [
       { text: '继续支付' },
       { text: '确定离开', type: 'warning', onPress: navigation.goBack },
     ]);
+  };
 
   const content = () => {
+    if (isPaid) return <PaidNotice orderId={params.orderId} />;
     if (error) return <LoadFailure failure={error} onRetry={refetch} />;
     if (isLoading) return <DelayedSpinner />;
     return (

@@ -1,15 +1,17 @@
 import type { Id } from 'app/core/id';
 import { type ResetAction, resetTo } from 'app/core/navigation/actions';
 
-/** The list of all orders (0), or of those to be paid (1), in place of all screens; from there it goes home. */
-export const leaveToOrders = (activeTabIndex: '0' | '1'): ResetAction =>
-  resetTo({ routeName: 'OrderList', params: { activeTabIndex, backRoute: { routeName: 'Home' } } });
+const TAB_INDEXES = { all: '0', unpaid: '1', paid: '2' };
+export type OrderTab = keyof typeof TAB_INDEXES;
 
-/** An order in place of all screens; from there it goes to a tab of the list, and then home. */
-export const leaveToOrder = (orderId: Id, activeTabIndex: 0 | 1 | 2): ResetAction => {
-  const list = { activeTabIndex, backRoute: { routeName: 'Home' } };
-  return resetTo({
-    routeName: 'OrderDetail',
-    params: { orderId, backRoute: { routeName: 'OrderList', params: list } },
-  });
-};
+const getOrderList = (tab: OrderTab) => ({
+  routeName: 'OrderList' as const,
+  params: { activeTabIndex: TAB_INDEXES[tab], backRoute: { routeName: 'Home' as const } },
+});
+
+/** Replaces all screens with the order list. Back opens the home screen. */
+export const leaveToOrders = (tab: 'all' | 'unpaid'): ResetAction => resetTo(getOrderList(tab));
+
+/** Replaces all screens with an order. Back opens the order list, and then the home screen. */
+export const leaveToOrder = (orderId: Id, tab: OrderTab): ResetAction =>
+  resetTo({ routeName: 'OrderDetail', params: { orderId, backRoute: getOrderList(tab) } });

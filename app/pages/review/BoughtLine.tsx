@@ -14,7 +14,7 @@ import { View } from 'react-native';
 
 interface BoughtLineProps {
   row: ReviewRow;
-  /** Loads the list again. */
+  /** Reloads the list without scrolling it. */
   refresh: () => unknown;
 }
 

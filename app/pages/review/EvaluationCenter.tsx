@@ -23,7 +23,7 @@ export default function EvaluationCenter({ params: { activeTab } }: ScreenProps<
     { text: `已评价(${commentedSku})`, color: colors.red, params: { commented: true } },
   ];
   const renderRow = useCallback(
-    (row: ReviewRow) => <BoughtLine row={row} refresh={() => list.current?.refresh()} />,
+    (row: ReviewRow) => <BoughtLine row={row} refresh={() => list.current?.renew()} />,
     [],
   );
   return (

@@ -11,9 +11,9 @@ import { CommentText } from 'app/components/upload/CommentText';
 import { MultiImagePicker } from 'app/components/upload/MultiImagePicker';
 import { SmallBought } from 'app/components/upload/SmallBought';
 import type { Id } from 'app/core/id';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { isTrue } from 'app/core/parse';
-import { useLoadState } from 'app/core/store/hooks';
 import { attributesOf } from 'app/records/order/lines';
 import type { ReviewedLine } from 'app/records/review/ownReviews';
 import { View } from 'react-native';
@@ -45,17 +45,17 @@ export default function EvaluationPublish({ navigation, params }: ScreenProps<Pa
     fetchData?.();
     return navigation.navigate('EvaluationCenter', { activeTab: 'commented' });
   };
-  const { opinion, change, addPicture, publish } = useReviewForm({
+  const { draft, change, addPicture, publish } = useReviewForm({
     skuOrder,
     isFirst,
     onLook: look,
     onLeave: leave,
   });
-  const { context, images, checked } = opinion;
-  const { isLoading } = useLoadState({
-    type: 'order/getCommentsTagsList',
-    payload: { itemId: skuOrder.itemId },
-  });
+  const { context, images, checked } = draft;
+  const { isLoading } = useStoreRequest(
+    { type: 'order/getCommentsTagsList', payload: { itemId: skuOrder.itemId } },
+    ({ order }) => order.commentsTagsList,
+  );
   const attrText = [attributesOf(skuOrder, ', '), `${skuOrder.quantity}件`].filter(Boolean).join(', ');
   return (
     <View style={styles.screen}>
@@ -64,8 +64,8 @@ export default function EvaluationPublish({ navigation, params }: ScreenProps<Pa
         <SmallBought itemInfo={{ ...skuOrder, attrText }} />
         {isFirst && (
           <>
-            <Scores scores={opinion} onChange={change} />
-            <TagChoice chosen={opinion.tagIds} onChange={(tagIds) => change({ tagIds })} />
+            <Scores scores={draft} onChange={change} />
+            <TagChoice chosen={draft.tagIds} onChange={(tagIds) => change({ tagIds })} />
           </>
         )}
         <AfterLoading isLoading={isFirst && isLoading}>

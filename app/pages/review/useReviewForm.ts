@@ -14,7 +14,7 @@ export interface ScoresGiven {
   service: number;
 }
 
-interface Opinion extends ScoresGiven {
+interface ReviewDraft extends ScoresGiven {
   context: string;
   images: readonly { name: string; url: string }[];
   tagIds: readonly number[];
@@ -22,7 +22,7 @@ interface Opinion extends ScoresGiven {
   checked: boolean;
 }
 
-const begun: Opinion = {
+const emptyDraft: ReviewDraft = {
   context: '',
   describe: 5,
   express: 5,
@@ -33,8 +33,8 @@ const begun: Opinion = {
 };
 
 /** Only the first review scores and ticks. */
-function submissionOf(skuOrderId: number, isFirst: boolean, opinion: Opinion): EvaluationSubmission {
-  const { context, images, tagIds, checked, ...scores } = opinion;
+function submissionOf(skuOrderId: number, isFirst: boolean, draft: ReviewDraft): EvaluationSubmission {
+  const { context, images, tagIds, checked, ...scores } = draft;
   return {
     context,
     skuOrderId,
@@ -55,7 +55,7 @@ interface Options {
 /** What the user thinks of something bought, until it is published. */
 export function useReviewForm({ skuOrder, isFirst, onLook, onLeave }: Options) {
   const dispatch = useDispatch();
-  const [opinion, setOpinion] = useState(begun);
+  const [draft, setDraft] = useState(emptyDraft);
   const pictures = useRef(0);
   const isOpen = useIsMounted();
   const once = useSubmitOnce({
@@ -64,17 +64,17 @@ export function useReviewForm({ skuOrder, isFirst, onLook, onLeave }: Options) {
     to: skuOrder.id,
   });
   return {
-    opinion,
-    change: (part: Partial<Opinion>) => setOpinion((before) => ({ ...before, ...part })),
+    draft,
+    change: (part: Partial<ReviewDraft>) => setDraft((before) => ({ ...before, ...part })),
     addPicture(url: string) {
       pictures.current += 1;
       const picture = { name: `image${pictures.current}`, url };
-      setOpinion((before) => ({ ...before, images: [...before.images, picture] }));
+      setDraft((before) => ({ ...before, images: [...before.images, picture] }));
     },
     async publish() {
-      if (!opinion.context.trim()) return Toast.info('最少一个字才能提交呦～', 1);
+      if (!draft.context.trim()) return Toast.info('最少一个字才能提交呦～', 1);
       if (waitsForPictures()) return undefined;
-      const params = submissionOf(skuOrder.id, isFirst, opinion);
+      const params = submissionOf(skuOrder.id, isFirst, draft);
       const isTaken = await once(() => dispatch({ type: 'order/publishEvaluation', payload: { params } }));
       if (!isTaken) return Toast.info(NETWORK_TEXT);
       if (isOpen()) Toast.success('评价成功', 1);

@@ -27,6 +27,10 @@ export function hasPaid({ shopOrder, payment, payments = [], ...order }: ShopOrd
   return !isDue && [payment, ...payments].some(isPaid);
 }
 
+/** Whether a presale's final payment (stage 2), or otherwise the payment that was due last, has been made. */
+export const hasPaidStage = (order: ShopOrderDetail, stage?: CashierParams['stage']): boolean =>
+  hasPaid(order) && (Number(stage) !== 2 || isPaid(order.payments?.[1]));
+
 /** The payment of orders that are paid together. */
 export function jointPayment(orders: ShopOrderDetail[]): Omit<CashierParams, 'orderIds'> {
   const payments = orders.map((order) =>

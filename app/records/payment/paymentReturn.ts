@@ -1,4 +1,4 @@
-import type { CashierParams, PaymentRedirectParams, PaymentReturn } from '../payment';
+import type { CashierParams, PaymentRedirectParams, PaymentReturn } from 'app/records/payment';
 import { readState } from './wechatState';
 
 type Texts = Partial<CashierParams> & PaymentReturn & Pick<PaymentRedirectParams, 'code'>;

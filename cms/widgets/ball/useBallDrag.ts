@@ -1,6 +1,6 @@
-import { getWindowHeight, getWindowWidth } from 'app/components/style/window';
+import { getWindowHeight } from 'app/components/style/window';
 import { useMemo, useRef, useState } from 'react';
-import { Animated, PanResponder, type PanResponderGestureState } from 'react-native';
+import { Animated, PanResponder, type PanResponderGestureState, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BALL, type Bounds, isHidden, isTap, type Place, placeOf, type Side, sideOf } from './ballPlace';
 
@@ -11,13 +11,14 @@ const START_BOTTOM = 80;
 /** A ball that follows the finger without drawing the page anew. */
 export function useBallDrag(visiblePercent: number, onTap: () => unknown) {
   const { top } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
   const [side, setSide] = useState<Side>();
   const newestTap = useRef(onTap);
   newestTap.current = onTap;
 
   const ball = useMemo(() => {
     const bounds: Bounds = {
-      width: getWindowWidth(),
+      width,
       height: getWindowHeight() - HEADER - top,
       visiblePercent,
     };
@@ -59,6 +60,6 @@ export function useBallDrag(visiblePercent: number, onTap: () => unknown) {
       onPanResponderTerminate: letGo,
     });
     return { panHandlers, style: { opacity, transform: [{ translateX: left }, { translateY: up }] } };
-  }, [visiblePercent, top]);
+  }, [visiblePercent, top, width]);
   return { ...ball, side };
 }

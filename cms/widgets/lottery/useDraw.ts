@@ -7,10 +7,7 @@ import type { LotteryDrawResult, Prize } from 'app/records/lottery';
 import { useEffect, useRef, useState } from 'react';
 import { RING, roll } from './ring';
 
-/**
- * Results that the user hasn't closed yet, by user and promotion. They are shown again on the next visit, and when the
- * page is redrawn for another window width.
- */
+/** Results that the user hasn't closed yet, by user and promotion. They are shown again on the next visit. */
 const unclosed = new Map<string, LotteryDrawResult>();
 
 /** The light on the board, and the draw that moves it. One draw runs at a time. */

@@ -6,8 +6,6 @@ import type { Placed } from 'app/models/preorder/state';
 import { forgetOrder, tellPlaced } from 'app/models/preorder/submit';
 import { leaveToOrders } from 'app/pages/pay/leaveToOrders';
 
-const UNPAID = '1';
-
 interface PlacedOrderProps {
   placed: Placed;
   onPay: () => unknown;
@@ -19,7 +17,7 @@ export function PlacedOrder({ placed, onPay }: PlacedOrderProps) {
   const { getState } = useStore();
   const look = () => {
     void forgetOrder(getState());
-    return navigation.dispatch(leaveToOrders(UNPAID));
+    return navigation.dispatch(leaveToOrders('unpaid'));
   };
   return (
     <EmptyState text={tellPlaced(placed)}>

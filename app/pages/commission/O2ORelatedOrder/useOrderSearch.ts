@@ -1,9 +1,18 @@
 import type { PageArguments } from 'app/components/list/ListView';
+import type { BuyerSearch } from 'app/components/order/SearchedList';
 import { keyboardDismiss } from 'app/core/device/keyboard';
+import type { CommissionQuery } from 'app/records/commission';
 import { CHANNELS, type Choice } from 'app/records/order/channels';
 import { useState } from 'react';
 
-/** What the list was last asked for; each new one loads the list again. */
+interface OrderSearch extends BuyerSearch {
+  tab: number;
+  changeTab: (tab: number) => void;
+  /** The parameters for a page of the list. */
+  queryFor: (page: PageArguments) => CommissionQuery;
+}
+
+/** The last search. Each new one loads the list again. */
 interface Asked {
   tab: number;
   choice: Choice;
@@ -14,7 +23,7 @@ interface Asked {
 }
 
 /** The search through a shop's commissions: by tab, by channel and by the buyer's number. */
-export function useOrderSearch(filters: object, initialTab: number) {
+export function useOrderSearch(filters: object, initialTab: number): OrderSearch {
   const [typed, setTyped] = useState('');
   const [asked, setAsked] = useState<Asked>({
     tab: initialTab,
@@ -36,16 +45,16 @@ export function useOrderSearch(filters: object, initialTab: number) {
     choice,
     typed,
     round,
-    type: (text: string) => setTyped(text.replace(/\D/g, '')),
+    type: (text) => setTyped(text.replace(/\D/g, '')),
     search: () => search(typed),
     clear: () => search(''),
-    changeTab(next: number) {
+    changeTab(next) {
       if (next === tab) return;
       setTyped('');
       ask({ tab: next, choice: CHANNELS[0], buyer: '', isSearched: false });
     },
-    choose: (next: Choice) => ask({ choice: next, buyer: typed }),
-    queryFor: (page: PageArguments) => ({
+    choose: (next) => ask({ choice: next, buyer: typed }),
+    queryFor: (page) => ({
       ...page,
       buyerName: buyer,
       channel: choice.value || '',

@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { wait } from 'app/core/wait';
 import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
@@ -104,4 +104,19 @@ test('an item that is no longer sold promises no delivery date', async () => {
   await open('Item', { itemId: 10104 });
   await screen.findByText('该商品已下架');
   expect(screen.queryAllByText(/^现在下单/)).toHaveLength(0);
+});
+
+test("a guest's coupon is claimed after the login", async () => {
+  const { open, press, settled } = await openTestApp();
+  await open('Item', { itemId: CASES.spendAndSave });
+  await press('领券');
+  fireEvent.press((await screen.findAllByText('点击领取'))[0]);
+  await press('登录');
+  await press('密码登录');
+  fireEvent.changeText(screen.getByLabelText('账号'), '13800000001');
+  fireEvent.changeText(screen.getByLabelText('密码'), 'Aa123456');
+  fireEvent.press(screen.getByText(/您已阅读了解并同意/));
+  await press('登录');
+  await settled();
+  await screen.findByText('领取成功');
 });

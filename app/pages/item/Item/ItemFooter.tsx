@@ -9,6 +9,7 @@ import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { isLoaded } from 'app/models/item/entry';
 import type { CurrentPromotion } from 'app/records/promotion';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { ReactNode } from 'react';
@@ -61,7 +62,7 @@ function BuyArea() {
   const hasStock = useItem((entry) => entry.hasStock) ?? false;
   const selectedSku = useItem((entry) => entry.selectedSku);
   const currentPromotion = useItem((entry) => entry.currentPromotion);
-  const loading = useItem((entry) => entry.regionId === undefined);
+  const loading = !useItem(isLoaded);
 
   const buy = (selection: Selection) =>
     isReminderOnly(selection.currentPromotion) ? toggleNotice('PanicBuying') : buyNow(navigation, selection);

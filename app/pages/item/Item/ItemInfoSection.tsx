@@ -1,9 +1,10 @@
 import { IsolateErrors } from 'app/components/IsolateErrors';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
+import { useAutoRetry } from 'app/core/loading/useAutoRetry';
 import { asBackgroundRefresh } from 'app/core/store/account';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import { useAutoRetry } from 'app/core/useAutoRetry';
+import { isLoaded } from 'app/models/item/entry';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { memo, useContext, useState } from 'react';
 import { View } from 'react-native';
@@ -42,7 +43,7 @@ export const ItemInfoSection = memo(() => {
   const activity = useActivity();
   const diffTime = useItem((entry) => entry.diffTime);
   const isArbitrage = useItem((entry) => entry.isArbitrage);
-  const isThere = useItem((entry) => entry.regionId !== undefined);
+  const isItemLoaded = useItem(isLoaded);
   const hasFailed = useItem((entry) => entry.getItemError);
   const hasName = useItem((entry) => !!entry.item.item.name);
   const isMerchant = useAppState(({ user }) => !!user.loginInfo.extra?.o2oShopId);
@@ -80,8 +81,8 @@ export const ItemInfoSection = memo(() => {
         <PresellBanner activity={activity} presale={activity.presale} diffTime={diffTime} onEnd={reload} />
       )}
       {activity && hasSteps && <ProcessBanner activity={activity} />}
-      {!isThere && (hasFailed ? <RowsFailed /> : <RowsPlaceholder />)}
-      {isThere && (
+      {!isItemLoaded && (hasFailed ? <RowsFailed /> : <RowsPlaceholder />)}
+      {isItemLoaded && (
         <IsolateErrors>
           {!isArbitrage && <Combination />}
           {!isArbitrage && <Gifts />}

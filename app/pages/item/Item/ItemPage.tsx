@@ -8,6 +8,7 @@ import { createAtom } from 'app/core/atom';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { useLoading } from 'app/core/store/hooks';
 import { useStableCallbacks } from 'app/core/useStableCallbacks';
+import { isLoaded } from 'app/models/item/entry';
 import type { SharedLink } from 'app/models/user/account';
 import { useMemo, useRef, useState } from 'react';
 import {
@@ -33,16 +34,17 @@ import { useReloadOnRegionChange } from './useReloadOnRegionChange';
 import { useSections } from './useSections';
 import { UnderStatusBarContext } from './VideoStatusBar';
 
-const DETAIL = 2;
+/** The sections of the screen from top to bottom, by their index in `useSections`. */
+const Section = { item: 0, reviews: 1, details: 2, service: 3, recommendations: 4 };
 
 const openPictures = (images: { url: string }[], index = 0) =>
   openImageViewer({ imageUrls: images.map(({ url }) => url), index, backgroundColor: colors.white });
 
 const tabsOf = (isArbitrage: boolean, hasService: boolean) => [
-  { name: isArbitrage ? '赠品' : '商品', index: 0 },
-  ...(isArbitrage ? [] : [{ name: '评价', index: 1 }]),
-  { name: '详情', index: DETAIL },
-  ...(hasService && !isArbitrage ? [{ name: '服务', index: 3 }] : []),
+  { name: isArbitrage ? '赠品' : '商品', index: Section.item },
+  ...(isArbitrage ? [] : [{ name: '评价', index: Section.reviews }]),
+  { name: '详情', index: Section.details },
+  ...(hasService && !isArbitrage ? [{ name: '服务', index: Section.service }] : []),
 ];
 
 /** An item from its pictures down to what else may please. */
@@ -56,7 +58,7 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
   const [isUnderStatusBar] = useState(() => createAtom(true));
 
   const item = useItem((entry) => entry.item.item);
-  const isThere = useItem((entry) => entry.regionId !== undefined);
+  const isItemLoaded = useItem(isLoaded);
   const isArbitrage = useItem((entry) => entry.isArbitrage);
   const service = useItem((entry) => entry.item.itemDetail.service);
   const recommendations = useItem((entry) => entry.recommendations);
@@ -72,7 +74,7 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
   /** The new tab begins at its top: it may be shorter than how far the old one was scrolled. */
   const changePinnedTab = (next: DetailTab) => {
     setTab(next);
-    scroller.current?.scrollTo({ y: offsetOf(DETAIL), animated: false });
+    scroller.current?.scrollTo({ y: offsetOf(Section.details), animated: false });
   };
   const onScroll = Animated.event([{ nativeEvent: { contentOffset: { y: offsetY } } }], {
     useNativeDriver,
@@ -92,35 +94,35 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
           onScroll={onScroll}
           scrollEventThrottle={16}
         >
-          <View style={styles.section} onLayout={measure(0)}>
+          <View style={styles.section} onLayout={measure(Section.item)}>
             <UnderStatusBarContext.Provider value={isUnderStatusBar}>
               <ItemCarousel openImageViewer={openPictures} />
             </UnderStatusBarContext.Provider>
             <ItemInfoSection />
           </View>
-          {isThere && (
+          {isItemLoaded && (
             <IsolateErrors>
-              <View style={styles.section} onLayout={measure(1)}>
+              <View style={styles.section} onLayout={measure(Section.reviews)}>
                 {!isArbitrage && <Reviews openImageViewer={openPictures} />}
               </View>
-              <View onLayout={measure(DETAIL)}>
+              <View onLayout={measure(Section.details)}>
                 <DetailTabBar active={tab} onChange={setTab} />
-                {isNear(DETAIL) && <DetailContent tab={tab} />}
+                {isNear(Section.details) && <DetailContent tab={tab} />}
               </View>
-              <View onLayout={measure(3)}>
-                {service && isNear(3) ? (
+              <View onLayout={measure(Section.service)}>
+                {service && isNear(Section.service) ? (
                   <View style={styles.service}>
                     <WebView Html={service} css={SERVICE_CSS} wrapStyle={styles.white} />
                   </View>
                 ) : null}
               </View>
-              <View onLayout={measure(4)}>
-                {isNear(4) && <Recommend recommendations={recommendations} />}
+              <View onLayout={measure(Section.recommendations)}>
+                {isNear(Section.recommendations) && <Recommend recommendations={recommendations} />}
               </View>
             </IsolateErrors>
           )}
         </Animated.ScrollView>
-        {section === DETAIL && (
+        {section === Section.details && (
           <View style={[styles.pinned, { top: headerHeight }]}>
             <DetailTabBar active={tab} onChange={changePinnedTab} />
           </View>

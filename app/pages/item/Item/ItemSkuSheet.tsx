@@ -7,6 +7,7 @@ import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
 import { useIsMounted } from 'app/core/useIsMounted';
+import { isLoaded } from 'app/models/item/entry';
 import type { CurrentPromotion } from 'app/records/promotion';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { View } from 'react-native';
@@ -58,7 +59,7 @@ function Sheet({ itemId, skuConfirm, remind, close, ...options }: ItemSkuSheetPr
   const isOpen = useIsMounted();
   const regionId = useAppState(({ shop }) => shop.regionId);
   const { item, selectedSku, currentPromotion, selectedQuantity, extensionList } = useItem((entry) => entry);
-  const isThere = useItem((entry) => entry.regionId !== undefined);
+  const isItemLoaded = useItem(isLoaded);
   const hasFailed = useItem((entry) => entry.getItemError);
   const isAskingForServices = useLoading('item/setSelectedSku');
 
@@ -78,7 +79,7 @@ function Sheet({ itemId, skuConfirm, remind, close, ...options }: ItemSkuSheetPr
     if (await fillCart(selection)) close();
   });
 
-  if (!isThere) {
+  if (!isItemLoaded) {
     return <View style={styles.waiting}>{hasFailed ? <RowsFailed /> : <DelayedSpinner />}</View>;
   }
   return (

@@ -1,13 +1,18 @@
+import { showLoginPopup } from 'app/components/account/showLoginPopup';
 import { CouponsList } from 'app/components/coupon/CouponsList';
 import { Image } from 'app/components/kit/Image';
 import { ListItem } from 'app/components/kit/ListItem';
 import { Popup } from 'app/components/kit/Popup';
 import { Text } from 'app/components/kit/Text';
+import { Toast } from 'app/components/kit/Toast';
 import { PromotionsList } from 'app/components/promotion/PromotionsList';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { CancelledError } from 'app/core/store/action';
+import { reportFailure } from 'app/core/store/failures';
 import { useDispatch } from 'app/core/store/hooks';
 import { images } from 'app/images';
 import { couponType } from 'app/records/coupon';
@@ -27,6 +32,7 @@ const listedPromotions = ({ gitftPromotion, skuPromotions, shopPromotions }: Ite
 export function OfferRows() {
   const itemId: Id = useContext(ItemIdContext);
   const dispatch = useDispatch();
+  const navigation = useNavigation();
   const all = useItem((entry) => entry.promotions);
   const type = useItem((entry) => entry.item.item.type);
   if (type === ItemType.activity) return null;
@@ -35,8 +41,17 @@ export function OfferRows() {
   const coupons = [...all.itemCoupons, ...all.shopCoupons];
   const kinds = [...new Set(coupons.map(({ promotion }) => couponType[promotion.type]))].filter(Boolean);
 
-  const receiveCoupon = (couponId: Id) =>
-    dispatch({ type: 'item/receiveCoupon', payload: { itemId, couponId } });
+  const receiveCoupon = async (couponId: Id) => {
+    const claim = () => dispatch({ type: 'item/receiveCoupon', payload: { itemId, couponId } });
+    if (await dispatch({ type: 'user/checkLogin' })) return claim();
+    showLoginPopup({
+      navigation,
+      routeName: 'Item',
+      params: { itemId },
+      successCallBack: () => void claim().then(() => Toast.info('领取成功'), reportFailure),
+    });
+    throw new CancelledError();
+  };
   const showPromotions = () => Popup.show(<PromotionsList promotions={promotions} />);
   const showCoupons = () => Popup.show(<CouponsList coupons={coupons} receiveCoupon={receiveCoupon} />);
 

@@ -2,20 +2,21 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
+import { isLoaded } from 'app/models/item/entry';
 import { ItemType } from 'app/records/item';
 import { useItem } from './ItemContext';
 
 /** Says over the foot of the screen why the item can't be had. */
 export function StockTip() {
   const isArbitrage = useItem((entry) => entry.isArbitrage);
-  const isMissing = useItem(
-    ({ regionId, hasStock, currentPromotion, item }) =>
-      regionId !== undefined &&
-      !hasStock &&
-      !currentPromotion?.isStart &&
-      item.item.type !== ItemType.activity,
+  const isOutOfStock = useItem(
+    (entry) =>
+      isLoaded(entry) &&
+      !entry.hasStock &&
+      !entry.currentPromotion?.isStart &&
+      entry.item.item.type !== ItemType.activity,
   );
-  if (!isMissing) return null;
+  if (!isOutOfStock) return null;
   return <Text style={styles.tip}>{isArbitrage ? '需要使用积分兑换' : '该地区暂时无货，非常抱歉！'}</Text>;
 }
 

@@ -4,6 +4,7 @@ import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
 import type { Id } from 'app/core/id';
 import { useAppState } from 'app/core/store/hooks';
 import { useStableCallbacks } from 'app/core/useStableCallbacks';
+import { isLoaded } from 'app/models/item/entry';
 import { createContext, useContext } from 'react';
 import type { SkuSelectorOptions } from '../buy/SkuSelector';
 import type { OpenReminder } from '../reminders/reminder';
@@ -32,7 +33,7 @@ const MAY_NOT_BUY = 'O2O线上店商家账号不可下单';
 /** The same object for as long as the screen stands. */
 export function useCreateItemActions(itemId: Id, toggleNotice: OpenReminder): ItemActions {
   const mayNotBuy = useAppState(({ system, user }) => system.o2oLimit && !!user.loginInfo.extra?.o2oShopId);
-  const hasFailed = useItem((entry) => entry.regionId === undefined && entry.getItemError);
+  const hasFailed = useItem((entry) => !isLoaded(entry) && entry.getItemError);
   const actions = useStableCallbacks({
     toggleNotice,
     popSkuSelector(skuConfirm?: Confirm, options?: SkuSelectorOptions) {

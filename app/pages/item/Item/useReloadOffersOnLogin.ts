@@ -1,4 +1,5 @@
 import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { isLoaded } from 'app/models/item/entry';
 import { useEffect, useRef } from 'react';
 import { useReadItem } from './ItemContext';
 
@@ -16,8 +17,9 @@ export function useReloadOffersOnLogin() {
     const before = askedFor.current;
     if (before.userId === userId && before.shopId === shopId) return;
     askedFor.current = { userId, shopId };
-    const { itemId, regionId, isArbitrage } = readItem();
-    if (regionId === undefined || isArbitrage) return;
+    const entry = readItem();
+    if (!isLoaded(entry) || entry.isArbitrage) return;
+    const { itemId, regionId } = entry;
     dispatch({ type: 'item/getPromotions', payload: { itemId, isAnew: true } }).catch(() => {});
     if (before.shopId !== shopId) {
       dispatch({ type: 'item/getItemInfo', payload: { itemId, regionId } }).catch(() => {});

@@ -5,7 +5,7 @@ import { useBusyHandler } from 'app/components/kit/useBusyHandler';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { ActivityIndicator, View } from 'react-native';
-import { type BuyAct, type BuyButtonEntry, type BuyState, buyButtons } from './buyButtons';
+import { type BuyAct, type BuyButtonEntry, type BuyState, buyButtons } from './buyButtonRules';
 
 const TIP_SECONDS = 1;
 /** The bar holds longer texts only in their own size. */
@@ -33,7 +33,7 @@ export function BuyButtons({ isBusy = false, state, buttons, onAct }: BuyButtons
     if (!act) return () => Toast.info(tipText, TIP_SECONDS);
     return act === 'default' ? byDefault.onClick : () => onAct(act);
   };
-  const drawn = shown === 'given' ? buttons : shown.map((entry) => ({ ...entry, onClick: pressOf(entry) }));
+  const drawn = shown === 'custom' ? buttons : shown.map((entry) => ({ ...entry, onClick: pressOf(entry) }));
   return (
     <View style={styles.row}>
       {drawn.map((button) => (

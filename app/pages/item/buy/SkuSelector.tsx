@@ -22,7 +22,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AttributeRows } from './AttributeRows';
 import { BuyButtons } from './BuyButtons';
 import type { Selection } from './buyActions';
-import type { BuyAct } from './buyButtons';
+import type { BuyAct } from './buyButtonRules';
 import { ExtensionRows } from './ExtensionRows';
 import { QuantityRow } from './QuantityRow';
 import { SkuHeader } from './SkuHeader';

@@ -36,7 +36,7 @@ export function LinesCard({ order }: { order: ShopOrderDetail }) {
       {linesOf(order).map(({ skuOrder, quorvelWorkOrder }) => (
         <View key={skuOrder.id} style={styles.line}>
           <OrderDetailItem skuOrder={skuOrder} />
-          {quorvelWorkOrder?.appointmentTime && <Appointment workOrder={quorvelWorkOrder} />}
+          {!!quorvelWorkOrder?.appointmentTime && <Appointment workOrder={quorvelWorkOrder} />}
         </View>
       ))}
     </DetailCard>

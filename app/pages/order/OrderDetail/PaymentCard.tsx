@@ -4,9 +4,9 @@ import { platformOf } from 'app/records/payment/platform';
 import { DetailCard, OrderInfoRow } from '../DetailCard';
 
 export const PaymentCard = ({ order: { payment } }: { order: ShopOrderDetail }) =>
-  payment?.paidAt && (
+  payment?.paidAt ? (
     <DetailCard title="支付信息">
       <OrderInfoRow title="支付方式:">{platformOf(payment.channel)}</OrderInfoRow>
       <OrderInfoRow title="支付时间:">{formatDate(payment.paidAt)}</OrderInfoRow>
     </DetailCard>
-  );
+  ) : null;

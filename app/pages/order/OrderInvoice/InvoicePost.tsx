@@ -1,3 +1,4 @@
+import { useAppState } from 'app/core/store/hooks';
 import type { WaybillQuery } from 'app/records/shipment';
 import { DetailCard } from '../DetailCard';
 import { ExpressTrackView } from '../tracking/ExpressTrackView';
@@ -9,11 +10,15 @@ interface InvoicePostProps extends WaybillQuery {
 }
 
 /** Where the letter with the invoice is. */
-export const InvoicePost = ({ shipmentCorpName, shipmentCorpCode, shipmentSerialNo }: InvoicePostProps) => (
-  <DetailCard>
-    <ShipmentBar shipmentCorpName={shipmentCorpName} shipmentSerialNo={shipmentSerialNo} />
-    <FollowedWaybill shipmentSerialNo={shipmentSerialNo} shipmentCorpCode={shipmentCorpCode}>
-      {(express) => !!express.steps?.length && <ExpressTrackView express={express} hideSpread />}
-    </FollowedWaybill>
-  </DetailCard>
-);
+export function InvoicePost({ shipmentCorpName, shipmentCorpCode, shipmentSerialNo }: InvoicePostProps) {
+  // The previous screen may not have known the carriers yet. They are loaded together with the order.
+  const carrier = useAppState(({ order }) => order.expressCompaniesMap[shipmentCorpCode]);
+  return (
+    <DetailCard>
+      <ShipmentBar shipmentCorpName={carrier ?? shipmentCorpName} shipmentSerialNo={shipmentSerialNo} />
+      <FollowedWaybill shipmentSerialNo={shipmentSerialNo} shipmentCorpCode={shipmentCorpCode}>
+        {(express) => !!express.steps?.length && <ExpressTrackView express={express} hideSpread />}
+      </FollowedWaybill>
+    </DetailCard>
+  );
+}

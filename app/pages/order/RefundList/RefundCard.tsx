@@ -4,20 +4,19 @@ import { OrderItem } from 'app/components/order/OrderItem';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
-import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { AfterSaleRow } from 'app/records/afterSale';
 import { requestFeeOf, requestStatusText } from 'app/records/afterSale/status';
 
 interface RefundCardProps {
   request: AfterSaleRow;
+  onOpen: (request: AfterSaleRow) => unknown;
   onCancel: (request: AfterSaleRow) => unknown;
 }
 
 /** A request in a list: what it is about, and what can be done with it. */
-export function RefundCard({ request, onCancel }: RefundCardProps) {
-  const { afterSale, operations = [], skuOrders } = request;
-  const { navigate } = useNavigation();
-  const open = () => navigate('RefundDetail', { afterSaleId: afterSale.id });
+export function RefundCard({ request, onOpen, onCancel }: RefundCardProps) {
+  const { operations = [], skuOrders } = request;
+  const open = () => onOpen(request);
   const actions: OrderAction[] = [{ text: '查看详情', highLight: true, onPress: open }];
   if (operations.some(({ text }) => text === 'applyCancel'))
     actions.unshift({ text: '取消申请', onPress: () => onCancel(request) });

@@ -16,3 +16,14 @@ test('a request that the shop has decided on can no longer be cancelled by a use
   phoneTells.appState('active');
   await waitFor(() => expect(screen.queryByText('取消申请')).toBeNull());
 });
+
+test('a request that its detail shows as decided can no longer be cancelled in the list', async () => {
+  const { open, press, back, mall } = await openTestApp({ as: '13800000001' });
+  const { state } = mall;
+  const order = orderById(state.book, ORDER_CASES.refundAsked);
+  await open('RefundList', { orderId: order.id, orderLevel: 1 });
+  decide(state, order, afterSalesOf(state.book, order.id)[0], 'refundApplyReject', 'seller', '已发货');
+  await press('查看详情');
+  await back();
+  await waitFor(() => expect(screen.queryByText('取消申请')).toBeNull());
+});

@@ -4,8 +4,9 @@ import type { ListViewRef } from 'app/components/list/usePager';
 import { Screen } from 'app/components/Screen';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useDispatch } from 'app/core/store/hooks';
-import { useRefetchWhenStale } from 'app/core/useRefetchWhenStale';
+import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
+import { useStore } from 'app/core/store/hooks';
+import { refundFor } from 'app/models/refund';
 import type { AfterSaleRow } from 'app/records/afterSale';
 import { useCallback, useRef } from 'react';
 import { RefundCard } from './RefundCard';
@@ -18,10 +19,25 @@ export interface Params {
 }
 
 /** What the user has asked to give back, and how far each request is. */
-export default function RefundList({ params: { orderId, orderLevel } }: ScreenProps<Params>) {
-  const dispatch = useDispatch();
+export default function RefundList({ navigation, params: { orderId, orderLevel } }: ScreenProps<Params>) {
+  const { dispatch, getState } = useStore();
   const list = useRef<ListViewRef>(null);
-  useRefetchWhenStale(() => list.current?.renew());
+  const opened = useRef<AfterSaleRow>(undefined);
+  const open = useCallback(
+    (request: AfterSaleRow) => {
+      opened.current = request;
+      return navigation.navigate('RefundDetail', { afterSaleId: request.afterSale.id });
+    },
+    [navigation],
+  );
+  useOnRefocus(() => {
+    if (!opened.current) return;
+    const { id, status } = opened.current.afterSale;
+    opened.current = undefined;
+    // Reload only if the detail has shown another status, for example a finished refund.
+    const seen = refundFor(getState(), id);
+    if (seen && seen.afterSale.status !== status) void list.current?.renew();
+  });
   const askToCancel = useCallback(
     ({ afterSale }: AfterSaleRow) =>
       void confirmChange({
@@ -33,13 +49,14 @@ export default function RefundList({ params: { orderId, orderLevel } }: ScreenPr
     [dispatch],
   );
   const renderRow = useCallback(
-    (request: AfterSaleRow) => <RefundCard request={request} onCancel={askToCancel} />,
-    [askToCancel],
+    (request: AfterSaleRow) => <RefundCard request={request} onOpen={open} onCancel={askToCancel} />,
+    [open, askToCancel],
   );
   return (
     <Screen headerTitle="售后/退款">
       <ListView
         ref={list}
+        refetchOn="stale"
         onFetch={({ pageNo }) =>
           dispatch({ type: 'refund/getRefundList', param: { pageNo, orderId, orderLevel } })
         }

@@ -89,7 +89,7 @@ test('a shop that leaves its request before the answer sees it in the row of the
   await press('退差价');
   fireEvent.changeText(screen.getByLabelText('退款金额'), '10');
   const call = 'POST /api/quorvel/seller/order/return/confirmed';
-  const answer = mall.hold(call, { isLost: true });
+  const answer = mall.hold(call, { isResponseLost: true });
   fireEvent.press(screen.getByText('提交'));
   await waitFor(() => expect(mall.asked(call)).toHaveLength(1));
   navigation.goBack();
@@ -137,4 +137,11 @@ test('a request that a colleague has agreed to meanwhile is reloaded after the r
   await press('取消');
   await screen.findByText('商家审核通过');
   expect(screen.queryByText('同意')).toBeNull();
+});
+
+test('a mailed invoice names its carrier', async () => {
+  const { open, press } = await openTestApp(owner);
+  await open('SellerOrderDetail', { orderId: received });
+  await press('查看发票');
+  expect(await screen.findByText(/^远航快递/)).toBeOnTheScreen();
 });

@@ -4,28 +4,36 @@ import type { Choice } from 'app/records/order/channels';
 import { useState } from 'react';
 
 interface SaleSearch extends BuyerSearch {
-  /** What the list was asked for, whatever is typed meanwhile. */
-  mobile: string;
+  /** The mobile number of the last search; `typed` may have changed since. */
+  searchedMobile: string;
 }
 
-/** The owner's search through a list of the shop. */
+/** The search in a list of the seller's shop. Use `round` as the list's key, so that each search loads it again. */
 export function useSaleSearch(choices: readonly Choice[]): SaleSearch {
   const [typed, setTyped] = useState('');
-  const [asked, setAsked] = useState({ round: 0, choice: choices[0], mobile: '' });
-  const ask = (changes: { choice?: Choice; mobile?: string } = {}) => {
+  const [count, setCount] = useState(0);
+  const [searchedMobile, setSearchedMobile] = useState('');
+  const [selected, setSelected] = useState(choices[0]);
+  const startSearch = (text: string) => {
     keyboardDismiss();
-    setAsked((before) => ({ ...before, mobile: typed, ...changes, round: before.round + 1 }));
+    setSearchedMobile(text);
+    setCount(count + 1);
   };
   return {
-    ...asked,
+    round: count,
     choices,
+    choice: selected,
     typed,
+    searchedMobile,
     type: (text) => setTyped(text.replace(/\D/g, '')),
-    search: () => ask(),
-    choose: (choice) => ask({ choice }),
+    search: () => startSearch(typed),
+    choose(choice) {
+      setSelected(choice);
+      startSearch(typed);
+    },
     clear() {
       setTyped('');
-      ask({ mobile: '' });
+      startSearch('');
     },
   };
 }

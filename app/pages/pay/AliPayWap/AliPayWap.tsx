@@ -17,7 +17,7 @@ export interface Params {
 /** A payment on a web page. When it is done the page leads to the mall, and the app to the orders. */
 export default function AliPayWap({ navigation, params }: ScreenProps<Params>) {
   const hasMovedOn = useRef(false);
-  const leave = () => navigation.dispatch(leaveToOrders('0'));
+  const leave = () => navigation.dispatch(leaveToOrders('all'));
   const follow = (address: string, canGoBack: boolean) => {
     hasMovedOn.current ||= canGoBack;
     if (isMallSite(address)) void leave();

@@ -6,7 +6,7 @@ import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
 import { orderById } from 'backend/records/ledger/book';
 import { ORDER_CASES } from 'backend/records/ledger/cases';
-import { cancel } from 'backend/records/ledger/orderChanges';
+import { cancelOrder } from 'backend/records/ledger/orderChanges';
 import { settle } from 'backend/records/ledger/pay';
 import { DAY } from 'backend/records/seeded';
 import { channelsFor } from './channels';
@@ -152,6 +152,32 @@ test('a payment that finishes while the buyer is asked whether to leave closes t
   expect(screen.queryByText('确认离开支付？')).toBeNull();
 });
 
+test.each([
+  ['微信', PAY, '确认离开支付？', 'Cashier', { ...first }],
+  [
+    '支付尾款',
+    'PUT /api/quorvel/order/presale/final',
+    '确认离开尾款支付？',
+    'PreSaleFinalPay',
+    { orderId: finalDue, fee: 20000, quorvelSubmittedSkus: [], orderType: 1 },
+  ],
+] as const)(
+  'a late response to "%s" closes the question whether to leave',
+  async (button, call, question, route, params) => {
+    payElsewhere();
+    const { open, mall, settled } = await openTestApp({ as: '13800000001' });
+    await open(route, params as never);
+    const answer = mall.hold(call);
+    fireEvent.press(screen.getByText(button));
+    await waitFor(() => expect(mall.asked(call)).toHaveLength(1));
+    fireEvent.press(screen.getByLabelText('返回'));
+    await screen.findByText(question);
+    answer();
+    await settled();
+    expect(screen.queryByText(question)).toBeNull();
+  },
+);
+
 test('who has left and come back is told what came of the payment that was begun before', async () => {
   const comeBack = payElsewhere();
   const { open, press } = await openTestApp({ as: '13800000001' });
@@ -236,7 +262,7 @@ test('only the mock channel is paid without anybody paying', async () => {
 test('an order that was cancelled on another device offers no more ways to pay', async () => {
   const { open, press, mall } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
-  cancel(mall.state, orderById(mall.state.book, unpaid), 'buyer');
+  cancelOrder(mall.state, orderById(mall.state.book, unpaid), 'buyer');
   await press('微信');
   await screen.findByText('重新加载');
   expect(screen.queryByText('微信')).toBeNull();

@@ -17,7 +17,7 @@ export function GatewayDialog() {
   const close = () => dispatch({ type: 'pay/toggleCpcnResultModal', payload: { yiqifuModal: 'close' } });
   const leave = () => {
     void close();
-    setTimeout(() => void navigation.dispatch(leaveToOrders('0')), LEAVE_MS);
+    setTimeout(() => void navigation.dispatch(leaveToOrders('all')), LEAVE_MS);
   };
   return (
     <Modal

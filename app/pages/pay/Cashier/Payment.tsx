@@ -13,7 +13,8 @@ import { Deadline } from './Deadline';
 import { GatewayDialog } from './GatewayDialog';
 import { PaidInApp } from './PaidInApp';
 import { usePayment } from './usePayment';
-import { usePaymentReturn } from './usePaymentReturn';
+import { useResultAfterRedirect } from './useResultAfterRedirect';
+import { useWechatCode } from './useWechatCode';
 
 interface PaymentProps {
   params: CashierParams & PaymentRedirectParams;
@@ -31,7 +32,8 @@ export function Payment({ params, isPaid, isPayable, summary, askAgain }: Paymen
   const mockSetting = useAppState(({ system }) => system['pay.mockpay.enable'].value);
   const channels = channelsFor(params.orderType, mockSetting);
   const pay = usePayment(params);
-  usePaymentReturn({ ...params, isPaid }, summary !== undefined, pay);
+  useResultAfterRedirect({ ...params, isPaid });
+  useWechatCode(params.code, summary !== undefined, pay);
   if (!isPayable) return null;
   return (
     <View style={styles.section}>

@@ -23,7 +23,7 @@ export function useLeaving(isPayable: boolean, payUntil: number | undefined) {
     if (hasResult) close();
     return close;
   }, [hasResult]);
-  const leave = () => navigation.dispatch(leaveToOrders('1'));
+  const leave = () => navigation.dispatch(leaveToOrders('unpaid'));
   return () => {
     if (!isPayable) return leave();
     const secondsLeft = payUntil === undefined ? 0 : (payUntil - Date.now()) / SECOND;

@@ -11,21 +11,21 @@ import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { CashierParams, PayResult } from 'app/records/payment';
 import { areSameOrders, orderIdsOf } from 'app/records/payment/orderIds';
 import { View } from 'react-native';
-import { leaveToOrder } from '../leaveToOrders';
+import { leaveToOrder, type OrderTab } from '../leaveToOrders';
 import { CouponNotice, OrderRows } from './ResultBody';
 
 interface Look {
   heading: string;
   color: string;
   icon?: IconfontType;
-  /** The orders among which this one stands: all, to be paid, to be sent. */
-  tab: 0 | 1 | 2;
+  /** The tab of the order list that shows the order. */
+  tab: OrderTab;
 }
 
 const looks: Record<Exclude<PayResult, ''>, Look> = {
-  success: { heading: '支付成功', color: colors.accent, icon: 'zhifuchenggong', tab: 2 },
-  fail: { heading: '支付失败', color: colors.red, icon: 'zhifushibai', tab: 1 },
-  'no-state': { heading: '是否支付成功', color: colors.red, tab: 0 },
+  success: { heading: '支付成功', color: colors.accent, icon: 'zhifuchenggong', tab: 'paid' },
+  fail: { heading: '支付失败', color: colors.red, icon: 'zhifushibai', tab: 'unpaid' },
+  'no-state': { heading: '是否支付成功', color: colors.red, tab: 'all' },
 };
 
 /** Of orders that buy a pledge's coupon. */

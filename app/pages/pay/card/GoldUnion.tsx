@@ -14,10 +14,11 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { orderFor } from 'app/models/order';
-import { jointPayment } from 'app/records/order/payment';
+import { hasPaidStage, jointPayment } from 'app/records/order/payment';
 import { orderIdsOf } from 'app/records/payment/orderIds';
 import { useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
+import { PaidNotice } from '../PaidNotice';
 import { cardNumberRules } from './cardForm';
 import { type CardPaymentParams, OrderSummary } from './OrderSummary';
 
@@ -42,6 +43,13 @@ function CardForm({ params: given, orderId }: { params: CardPaymentParams; order
   useEffect(() => {
     void dispatch({ type: 'order/getOrderDetail', param: { orderId } });
   }, [dispatch, orderId]);
+  if (order && hasPaidStage(order, given.stage)) {
+    return (
+      <Screen headerTitle="付款详情">
+        <PaidNotice orderId={orderId} />
+      </Screen>
+    );
+  }
   return (
     <Screen headerTitle="付款详情">
       <ScrollView keyboardShouldPersistTaps="handled">

@@ -65,6 +65,25 @@ test('a known card pays once, and lends its binding to no other number', async (
   await waitFor(() => expect(mall.asked(PAY)).toHaveLength(1));
 });
 
+test('a known card is filled in after its data failed to load', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+  mall.addFault('GET /api/quorvel/order/pay/cpcn/binding 500');
+  await open('GoldPay', { orderIds: [ORDER_CASES.unpaid], bankId: '6222020000000001' });
+  mall.state.faults.length = 0;
+  await press('加载失败，点击重试');
+  expect(screen.getByText('中国工商银行')).toBeOnTheScreen();
+});
+
+test.each([
+  ['GoldUnion', { orderIds: [ORDER_CASES.paid] }],
+  ['GoldPay', { orderIds: [ORDER_CASES.paid], bankId: '6222020000000001' }],
+  ['PreSaleFinalPay', { orderId: ORDER_CASES.finalPaid, fee: 100, quorvelSubmittedSkus: [] }],
+] as const)('%s offers no payment for an order that was paid on another device', async (route, params) => {
+  const { open } = await openTestApp({ as: '13800000001' });
+  await open(route, params as never);
+  expect(await screen.findByText('订单已支付')).toBeOnTheScreen();
+});
+
 test('a payment whose answer is lost may have been made', async () => {
   const { open, store, mall } = await openTestApp({ as: '13800000001' });
   const orderIds = [ORDER_CASES.unpaid];

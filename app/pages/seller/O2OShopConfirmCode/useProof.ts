@@ -1,10 +1,15 @@
+import { alert } from 'app/components/dialog/alert';
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
 import { useLateDialog } from 'app/components/dialog/useLateDialog';
 import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
+import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 
-/** The proof of an account counts once; what it leads to. */
+/** The status of an account that was proven to be its owner's. */
+export const PROVEN = 30;
+
+/** The proof of an account counts submitOnce; what it leads to. */
 export function useProof(isCard: boolean) {
   const dispatch = useDispatch();
   const { navigate } = useNavigation();
@@ -15,7 +20,7 @@ export function useProof(isCard: boolean) {
     // Nothing stands before the shop any more: its account loads to the end.
     if (!isCard) dispatch({ type: 'user/getUserInfo' });
   };
-  const once = useSubmitOnce({
+  const submitOnce = useSubmitOnce({
     act,
     place: {
       name: isCard ? '我的银行卡' : '店铺状态',
@@ -26,11 +31,15 @@ export function useProof(isCard: boolean) {
     },
   });
   return {
-    once,
+    submitOnce,
     onProven() {
       learn();
       const text = `${act}成功！`;
       tell(text, () => showCommonDialog({ text, onDismiss: () => navigate('Me') }));
+    },
+    /** By default the payment platform didn't say why. */
+    onRefused(reason = NETWORK_TEXT) {
+      tell(reason, () => alert('', reason, [{ text: '确定', type: 'primary' }]));
     },
   };
 }

@@ -22,6 +22,18 @@ test('a change that follows another at once keeps it', async () => {
   expect(mall.asked(SAVE)[1].body).toMatchObject({ gender: 1, email: 'lin@yaocen.com' });
 });
 
+test('a mistyped e-mail address stays open for correction', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+  await open('InfoSetting');
+  await press('邮箱');
+  fireEvent.changeText(screen.getByDisplayValue(''), 'lin@');
+  await press('确定');
+  expect(screen.getByText('请输入正确的邮箱格式')).toBeVisible();
+  fireEvent.changeText(screen.getByDisplayValue('lin@'), 'lin@yaocen.com');
+  await press('确定');
+  expect(mall.asked(SAVE)[0].body).toMatchObject({ email: 'lin@yaocen.com' });
+});
+
 test('a change made before the profile is there loses nothing of it', async () => {
   const { store, settled, mall } = await openTestApp({ as: '13800000001' });
   store.dispatch({ type: 'user/success', payload: { userInfo: {} } });

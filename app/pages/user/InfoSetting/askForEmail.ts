@@ -12,11 +12,13 @@ export const askForEmail = (current: string, onTyped: (email: string) => unknown
       {
         text: '确定',
         type: 'primary',
-        onPress: (typed) => {
+        accepts(typed) {
           const email = typed || current;
-          if (!email.trim()) return Toast.info('邮箱不能为空');
-          return emailRule.test(email) ? onTyped(email) : Toast.info('请输入正确的邮箱格式');
+          const isValid = emailRule.test(email);
+          if (!isValid) Toast.info(email.trim() ? '请输入正确的邮箱格式' : '邮箱不能为空');
+          return isValid;
         },
+        onPress: (typed) => onTyped(typed || current),
       },
     ],
     current,

@@ -41,8 +41,9 @@ export default function OldBindMobile({ navigation, params }: ScreenProps<Params
   const bind = async (typed: MobileForm) => {
     await dispatch({ type: 'user/oldBindPhone', payload: { form: typed } });
     // The number is bound, whatever becomes of the first look at the account.
-    await dispatch({ type: 'user/getUserLevel' }).catch(() => {});
-    if (!isOpen()) return;
+    const isReady = await dispatch({ type: 'user/getUserLevel' }).catch(() => true);
+    // The owner of a partner shop may have been sent to its agreement or data instead.
+    if (!isReady || !isOpen()) return;
     if (takeOver.isTaken(typed.mobile)) PrimaryAlert(TAKEN_OVER, goOn);
     else await goOn();
   };

@@ -1,5 +1,4 @@
 import { AntdButton } from 'app/components/AntdButton';
-import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { AntdForm } from 'app/components/form/antd/AntdForm';
 import { AntdFormItem } from 'app/components/form/antd/AntdFormItem';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
@@ -13,8 +12,7 @@ import { createPersonControl } from './cardForm';
 /** The owner's own card. The bank sends them a code for it, which the next screen asks for. */
 export function PersonalCard({ userName = '', credentialNumber = '', phoneNumber = '' }: Params) {
   const dispatch = useDispatch();
-  const { navigate, goBack } = useNavigation();
-  const once = useSubmitOnce({ act: '添加', place: { name: '我的银行卡', open: goBack } });
+  const { navigate } = useNavigation();
   const [control] = useState(() =>
     createPersonControl({ holder: userName, idCardNumber: credentialNumber, phone: phoneNumber }),
   );
@@ -30,7 +28,8 @@ export function PersonalCard({ userName = '', credentialNumber = '', phoneNumber
         idCardNumber,
         phone,
       };
-      await once(() => dispatch({ type: 'bankCard/preBindBankCardAndSendSMSCode', payload }));
+      // The card isn't added before the code is confirmed, so the user can submit again after a lost response.
+      await dispatch({ type: 'bankCard/preBindBankCardAndSendSMSCode', payload });
       await navigate('O2OShopConfirmCode', { type: '2', fromPage: 'BankCardEdit' });
     });
   return (

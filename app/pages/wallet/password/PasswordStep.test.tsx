@@ -30,3 +30,14 @@ test('a change whose answer got lost is not sent again with the old password, wh
   await screen.findByText('上次修改支付密码结果未知');
   expect(mall.asked(call)).toHaveLength(1);
 });
+
+test('the countdown until the next code continues after a look at the new-password step', async () => {
+  const { open, press } = await openTestApp({ as: '13800000002' });
+  await open('AuthPasswordRetrieve');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入图片验证码'), 'abcd');
+  await press('发送验证码');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入短信验证码'), '123456');
+  await press('下一步');
+  await press('返回');
+  expect(screen.getByText(/后重新发送/)).toBeVisible();
+});

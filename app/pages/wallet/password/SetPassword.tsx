@@ -2,10 +2,11 @@ import { AsyncContent } from 'app/components/AsyncContent';
 import { useAccount } from 'app/components/account/useAccount';
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
 import { Screen } from 'app/components/Screen';
+import { createStyles } from 'app/components/style/createStyles';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
 import { useState } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { CodeStep } from './CodeStep';
 import { PasswordStep } from './PasswordStep';
 
@@ -29,14 +30,16 @@ export function SetPassword({ title, confirmText, successText, onSet }: SetPassw
   return (
     <Screen headerTitle={title} onGoBack={isProven ? () => setProven(false) : undefined}>
       <ScrollView keyboardShouldPersistTaps="handled">
-        {isProven ? (
-          <PasswordStep confirmText={confirmText} onSet={finish} />
-        ) : (
+        {/* Hidden instead of unmounted, so that the countdown until the next code continues. */}
+        <View style={isProven && styles.hidden}>
           <AsyncContent {...profile} data={mobile}>
             {(known) => <CodeStep mobile={known} onNext={() => setProven(true)} />}
           </AsyncContent>
-        )}
+        </View>
+        {isProven && <PasswordStep confirmText={confirmText} onSet={finish} />}
       </ScrollView>
     </Screen>
   );
 }
+
+const styles = createStyles({ hidden: { display: 'none' } });

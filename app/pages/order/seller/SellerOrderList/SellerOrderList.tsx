@@ -1,7 +1,9 @@
 import type { SvgType } from 'app/components/kit/Svg';
 import { SearchedList } from 'app/components/order/SearchedList';
 import { Screen } from 'app/components/Screen';
+import { TipBar } from 'app/components/TipBar';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
+import { formatDate } from 'app/core/format/date';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { OrderStatus } from 'app/records/order';
@@ -59,14 +61,14 @@ const tabs: StatusTab[] = [
 
 /** What was sold in the user's shop. */
 export default function SellerOrderList({ params }: ScreenProps<Params>) {
-  const { activeTabIndex, orderId, buyerId, rebateStatus } = params;
-  const [activeTab, setActiveTab] = useState(() => placeOf(activeTabIndex));
+  const given = givenIn(params);
+  const [activeTab, setActiveTab] = useState(() => placeOf(params.activeTabIndex));
   const search = useSaleSearch(CHANNELS);
-  const { round, mobile, choice } = search;
+  const { round, searchedMobile, choice } = search;
   const { status, icon, empty } = tabs[activeTab];
   const hasChannels = activeTab === 0;
   const channel = (hasChannels && choice.value) || undefined;
-  const isNarrowed = [rebateStatus, orderId, buyerId, mobile, channel].some(Boolean);
+  const isNarrowed = [...Object.values(given), searchedMobile, channel].some(Boolean);
   return (
     <Screen headerTitle="订单管理">
       <CustomTabBar
@@ -78,16 +80,20 @@ export default function SellerOrderList({ params }: ScreenProps<Params>) {
           search.search();
         }}
       />
+      {given.startAt && <TipBar noClose text={`仅显示${monthOf(given.startAt)}的订单`} />}
       <SearchedList search={search} hasMenu={hasChannels}>
         <SoldOrderRows
           key={round}
-          query={{ ...givenIn(params), statusStr: status, mobile: mobile || undefined, channel }}
+          query={{ ...given, statusStr: status, mobile: searchedMobile || undefined, channel }}
           empty={isNarrowed ? { text: '暂无搜索结果～' } : { text: empty, icon }}
         />
       </SearchedList>
     </Screen>
   );
 }
+
+/** Only whole months are passed here. */
+const monthOf = (day: string) => formatDate(day, 'Y年M月');
 
 const placeOf = (index: Id = 0) => (tabs[Number(index)] ? Number(index) : 0);
 

@@ -1,16 +1,21 @@
 import { FullButton } from 'app/components/FullButton';
 import { CodeButton } from 'app/components/form/CodeButton';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
+import { LabeledFormRow } from 'app/components/form/LabeledFormRow';
 import { useForm } from 'app/components/form/useForm';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
+import { RetryLine } from 'app/components/RetryLine';
 import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useLoading } from 'app/core/store/hooks';
+import { orderIdsOf } from 'app/records/payment/orderIds';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { PaidNotice } from '../../PaidNotice';
 import PayResultModal from '../../PayResultModal/PayResultModal';
+import { useIsPaid } from '../../useIsPaid';
 import { type CardType, type CardValues, cardRules } from '../cardForm';
 import { type CardPaymentParams, OrderSummary } from '../OrderSummary';
 import { BankRow } from './BankRow';
@@ -28,9 +33,16 @@ export interface Params extends CardPaymentParams {
 export default function GoldPay({ params }: ScreenProps<Params>) {
   const form = useForm<CardValues>({ bankId: params.bankId });
   const [cardType, setCardType] = useState<CardType>('10');
-  const binding = useCardBinding(form, params.bankId);
+  const { binding, error, refetch } = useCardBinding(form, params.bankId);
   const { sendCode, pay } = useCardPayment({ params, form, cardType, binding });
   const isPaying = useLoading('pay/payGoldunion');
+  if (useIsPaid(params.orderIds, params.stage)) {
+    return (
+      <Screen headerTitle="直接付款">
+        <PaidNotice orderId={orderIdsOf(params.orderIds)[0]} />
+      </Screen>
+    );
+  }
   return (
     <Screen headerTitle="直接付款">
       <ScrollView keyboardShouldPersistTaps="handled">
@@ -46,6 +58,11 @@ export default function GoldPay({ params }: ScreenProps<Params>) {
           >
             银行卡号
           </LabeledFieldInput>
+          {error !== undefined && (
+            <LabeledFormRow name="绑卡信息" pre="" rightClass={styles.failure}>
+              <RetryLine onRetry={refetch} />
+            </LabeledFormRow>
+          )}
           <BankRow form={form} knownBank={binding?.bankName} />
           <CardTypeRow cardType={cardType} onChange={setCardType} />
           <LabeledFieldInput
@@ -127,5 +144,6 @@ export default function GoldPay({ params }: ScreenProps<Params>) {
 
 const styles = createStyles({
   form: { marginTop: space.sm, backgroundColor: colors.white },
+  failure: { justifyContent: 'flex-end' },
   code: { marginLeft: space.sm },
 });

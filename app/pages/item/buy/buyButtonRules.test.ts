@@ -1,6 +1,6 @@
 import type { Sku } from 'app/records/item';
 import type { CurrentPromotion, PromotionInfo, Promotion as PromotionRecord } from 'app/records/promotion';
-import { type BuyState, buyButtons } from './buyButtons';
+import { type BuyState, buyButtons } from './buyButtonRules';
 
 const HERE = 370202;
 const sku = { id: 1, itemId: 1, name: '', price: 100, stockQuantity: 5 } as Sku;
@@ -29,7 +29,7 @@ const promoted = (
 /** The buttons as somebody sees them: those that only explain themselves are in brackets. */
 const seen = (given: BuyState) => {
   const buttons = buyButtons(given);
-  return buttons === 'given'
+  return buttons === 'custom'
     ? buttons
     : buttons.map(({ text, act }) => (act ? `${text}:${act}` : `(${text})`)).join(' ');
 };
@@ -44,8 +44,8 @@ test.each<[string, Partial<BuyState>]>([
   ['(增值服务产品不允许单独购买)', { item: { type: 6 } }],
   ['(活动已结束)', { item: { type: 8 } }],
   ['(已抢光)', { item: { type: 1, channel: 1 } }],
-  ['given', {}],
-  ['given', { hasStock: false, loading: true }],
+  ['custom', {}],
+  ['custom', { hasStock: false, loading: true }],
   ['到货通知:remindOfArrival', { hasStock: false }],
 ])('the item alone: %s', (text, changes) => {
   expect(seen(state(changes))).toBe(text);
@@ -69,7 +69,7 @@ test.each<[string, CurrentPromotion, Partial<BuyState>?]>([
   ['确定:default', promoted(BOOKING, { bookingStatus: 3 }), { isSkuSelector: true, btnText: '确定' }],
   ['到货通知:remindOfArrival', promoted(BOOKING, { bookingStatus: 3 }), { hasStock: false }],
   ['立即下单:default', promoted(COMPANY)],
-  ['given', promoted(COMPANY), { selectedSku: { ...sku, extra: { onlineStockQuantity: 0 } } }],
+  ['custom', promoted(COMPANY), { selectedSku: { ...sku, extra: { onlineStockQuantity: 0 } } }],
   ['立即尊享:default', promoted(STAFF)],
   ['立即抢购:default', promoted(FLASH_SALE, inSale)],
   ['(已达限购数量)', promoted(FLASH_SALE, { ...inSale, canBuyQuantity: 0 })],
@@ -81,11 +81,11 @@ test.each<[string, CurrentPromotion, Partial<BuyState>?]>([
   ['(已达限购数量)', promoted(PLEDGE), { item: { type: 8, stockQuantity: 3 } }],
   ['立即付定金:default', promoted(PRESALE)],
   ['到货通知:remindOfArrival', promoted(PRESALE), { hasStock: false }],
-  ['given', promoted(REDUCTION)],
+  ['custom', promoted(REDUCTION)],
   ['加入购物车:addCart 立即抢购:default', promoted(REDUCTION, {}, { buyTitleEnable: '1' })],
-  ['given', promoted(PRESALE, {}, {}, false)],
+  ['custom', promoted(PRESALE, {}, {}, false)],
   ['到货通知:remindOfArrival', promoted(PRESALE, {}, {}, false), { hasStock: false }],
-  ['given', promoted(PLEDGE, {}, {}, false), { item: { type: 8 }, hasStock: false }],
+  ['custom', promoted(PLEDGE, {}, {}, false), { item: { type: 8 }, hasStock: false }],
 ])('a promotion: %s', (text, currentPromotion, changes = {}) => {
   expect(seen(state({ currentPromotion, ...changes }))).toBe(text);
 });

@@ -30,8 +30,8 @@ export interface BuyButtonEntry {
   tipText?: string;
 }
 
-/** `given`: the buttons of the place where they stand. */
-type Buttons = BuyButtonEntry[] | 'given';
+/** `custom`: the buttons that the caller passes in. */
+type Buttons = BuyButtonEntry[] | 'custom';
 
 const inert = (text: string, tipText?: string): BuyButtonEntry[] => [{ text, tipText }];
 const disabled = (text: string, tipText?: string): BuyButtonEntry[] => [{ text, tipText, type: 'disabled' }];
@@ -121,6 +121,6 @@ export function buyButtons(state: BuyState): Buttons {
   const special = buttonsOfItem(state) ?? (promotion?.isStart && buttonsOfPromotion(state, promotion));
   if (special) return special;
   const isPledgeToCome = promotion?.isStart === false && promotion.promotion.type === PromotionType.pledge;
-  if (isPledgeToCome || hasStock || loading) return 'given';
+  if (isPledgeToCome || hasStock || loading) return 'custom';
   return [{ text: '到货通知', act: 'remindOfArrival' }];
 }

@@ -1,0 +1,68 @@
+import { onPageReturn } from 'app/core/device/onPageReturn';
+import { isWeb } from 'app/core/edition';
+import { RequestError } from 'app/core/http/httpClient';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useDispatch } from 'app/core/store/hooks';
+import { arePaid } from 'app/models/pay/arePaid';
+import type { CashierParams, PaymentRedirectParams } from 'app/records/payment';
+import { orderIdsOf } from 'app/records/payment/orderIds';
+import { lastPayment, type PendingPayment } from 'app/shell/browser/pendingPayments';
+import { useEffect } from 'react';
+
+/**
+ * Finds out from the orders whether they are paid. Use it if this browser doesn't know their payment, for example because
+ * the user has logged in again since. The server rejects other users' orders, and the screen reports that.
+ */
+async function fetchResultFromOrders({ orderIds, stage, unproven }: CashierParams & PaymentRedirectParams) {
+  try {
+    return (await arePaid(orderIds, stage)) ? 'success' : unproven;
+  } catch (failure) {
+    if (failure instanceof RequestError && failure.isRefusal) return undefined;
+    throw failure;
+  }
+}
+
+/**
+ * Web only: shows the result when the buyer returns from a payment page.
+ *
+ * `unproven` is what that page has written into the URL. Anyone can write that URL, so the server is asked before anything
+ * is shown as paid.
+ */
+export function useResultAfterRedirect({
+  unproven,
+  isPaid,
+  orderIds,
+  stage,
+}: CashierParams & PaymentRedirectParams & { isPaid?: boolean }) {
+  const dispatch = useDispatch();
+  const { setParams } = useNavigation();
+
+  useEffect(() => {
+    if (!isWeb) return;
+    const fetchResult = async (payment: PendingPayment | undefined) => {
+      if (isPaid) return 'success';
+      if (!payment?.paymentId || Number(payment.params.stage ?? 0) !== Number(stage ?? 0))
+        return unproven && fetchResultFromOrders({ orderIds, stage, unproven });
+      const payload = { orderId: orderIdsOf(orderIds).join(','), paymentId: payment.paymentId };
+      const { status } = await dispatch({ type: 'pay/getPayStatus', payload });
+      // If this payment failed, an earlier one for the same orders may have succeeded.
+      return status === 1 ? 'success' : fetchResultFromOrders({ orderIds, stage, unproven });
+    };
+    const showResult = async () => {
+      const payment = await lastPayment(orderIds);
+      const payResult = await fetchResult(payment).catch(() => unproven && ('no-state' as const));
+      if (payResult) {
+        const orderInfo = { orderIds: orderIdsOf(orderIds), createTime: payment?.createTime };
+        void dispatch({
+          type: 'pay/querySuccess',
+          payload: { orderInfo, itemType: payment?.itemType ?? '' },
+        });
+        void dispatch({ type: 'pay/togglePayResultModal', payload: { payResult, orderIds } });
+      }
+      // Load the price of unpaid orders now. Keep the parameter for paid ones, so that a reload shows the result again.
+      if (unproven && payResult !== 'success') setParams({ unproven: undefined });
+    };
+    void showResult();
+    return onPageReturn(() => void showResult());
+  }, [unproven, isPaid, orderIds, stage, dispatch, setParams]);
+}

@@ -1,0 +1,19 @@
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useEffect, useRef } from 'react';
+import type { Pay } from './usePayment';
+
+/**
+ * Continues a payment in WeChat's browser: WeChat sends the buyer away to find out who pays, and back with a code. The
+ * payment starts once the orders have loaded.
+ */
+export function useWechatCode(code: string | undefined, isReady: boolean, pay: Pay) {
+  const { setParams } = useNavigation();
+  const latestPay = useRef(pay);
+  latestPay.current = pay;
+  useEffect(() => {
+    if (!code || !isReady) return;
+    // A code works only once.
+    setParams({ code: undefined });
+    void latestPay.current('wechatpay-jsapi', code);
+  }, [code, isReady, setParams]);
+}

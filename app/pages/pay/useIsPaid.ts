@@ -1,0 +1,22 @@
+import { onActive } from 'app/core/device/onActive';
+import { arePaid } from 'app/models/pay/arePaid';
+import type { CashierParams } from 'app/records/payment';
+import { joinedIds } from 'app/records/payment/orderIds';
+import { useEffect, useState } from 'react';
+
+/**
+ * Returns whether the orders have been paid, for example on another device. Checks that when the screen opens and when
+ * the user returns to the app.
+ */
+export function useIsPaid(orderIds: CashierParams['orderIds'], stage?: CashierParams['stage']): boolean {
+  const [isPaid, setPaid] = useState(false);
+  const ids = joinedIds(orderIds);
+  useEffect(() => {
+    if (!ids) return;
+    // If the check fails, the server still rejects a second payment.
+    const check = () => void arePaid(ids.split('、'), stage).then(setPaid, () => {});
+    check();
+    return onActive(check);
+  }, [ids, stage]);
+  return isPaid;
+}

@@ -1,6 +1,5 @@
 import { type Page, page } from 'app/core/navigation/page';
 import { pages } from 'app/core/navigation/pages';
-import { settings } from 'app/core/settings';
 import { dataCenterPageIndex } from './dataCenterPageIndex';
 import * as homeNavigator from './home/HomeNavigator';
 import { homeTabPages } from './homeTabPages';
@@ -9,10 +8,18 @@ import { o2oCenterPageIndex } from './o2oCenterPageIndex';
 import { sellerPageIndex } from './sellerPageIndex';
 import { userCenterPageIndex } from './userCenterPageIndex';
 
-/** Screens of the local build: a release has no such routes. */
-const localPages = {
-  Gallery: page<import('./componentGallery/Gallery').Params>(() => require('./componentGallery/Gallery')),
-};
+/**
+ * Screens that only local builds have. Test the environment variable here, not `settings`: only then does the bundler
+ * leave their files out of a release.
+ */
+const localPages =
+  process.env.EXPO_PUBLIC_MALL === undefined
+    ? ({} as never)
+    : {
+        Gallery: page<import('./componentGallery/Gallery').Params>(() =>
+          require('./componentGallery/Gallery'),
+        ),
+      };
 
 /** Every screen of the root stack by its route name. */
 export const stackPages = {
@@ -28,7 +35,7 @@ export const stackPages = {
     fullBleed: true,
     deepLinkParams: { operation: ['goBack'] },
   }),
-  ...(settings.isLocalBuild ? localPages : ({} as typeof localPages)),
+  ...localPages,
 };
 
 export const pageIndex = { ...stackPages, ...homeTabPages };

@@ -1,5 +1,6 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { CustomTabBar, type CustomTabBarProps, type Tab } from 'app/components/tabs/CustomTabBar';
+import { useLatestRun } from 'app/core/loading/useLatestRun';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import {
   type ReactElement,
@@ -92,16 +93,14 @@ export function TabListView<Row>({
   useImperativeHandle(ref, () => list.current as ListViewRef<Row>);
   useRestart(list, currentTab);
 
-  const newestRequest = useRef<object>(undefined);
+  const startRun = useLatestRun();
   const onFetch = async (page: PageArguments) => {
-    const request = {};
-    newestRequest.current = request;
+    const isNewest = startRun();
     const fetch = tab?.fetchData ?? fetchData;
     const answer = await fetch?.({ ...params, ...page, ...querys, ...tab?.params }, state);
     const found = totalOf(answer);
     // A further page of the same rows draws none of them again.
-    if (newestRequest.current === request)
-      setState((now) => (now.total === found ? now : { ...now, total: found }));
+    if (isNewest()) setState((now) => (now.total === found ? now : { ...now, total: found }));
     return answer;
   };
   const changeTab = (chosen: ListTab<Row>, index: number) => {

@@ -6,10 +6,10 @@ import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 
-/** The status of an account that was proven to be its owner's. */
+/** The status of a bank account that the payment platform has verified. */
 export const PROVEN = 30;
 
-/** The proof of an account counts submitOnce; what it leads to. */
+/** Submits the verification of a bank account once, and shows its result. */
 export function useProof(isCard: boolean) {
   const dispatch = useDispatch();
   const { navigate } = useNavigation();

@@ -1,5 +1,7 @@
 import './core/olderBrowsers';
 import '@expo/metro-runtime';
+// Enables `import()`.
+import 'expo';
 import { needsPhoneFrame, showPhoneFrame } from './phoneFrame';
 import { showApp } from './showApp';
 

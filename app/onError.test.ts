@@ -88,6 +88,8 @@ test('a login that has ended leads to the login screen, and no question lies ove
   const renderContent = () => null;
   showDialog({ renderContent, closeOnBackKey: true, disableCloseOnMaskClicked: true });
   const forced = showDialog({ renderContent, disableCloseOnMaskClicked: true });
+  // Opens while the app checks whether the session has expired.
+  setTimeout(() => showDialog({ renderContent }), 100);
   expect(await after(refusal(401))).toEqual(['Login']);
   expect(toast).not.toHaveBeenCalled();
   expect(dialogStack.get()).toHaveLength(1);

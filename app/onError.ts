@@ -50,9 +50,7 @@ async function checkLogin(failure: RequestError, dispatch: Dispatch) {
   const { isLogin } = await fetchLoginStatus();
   const isWrite = !failure.request.startsWith('GET ');
   if (!isLogin && failure.status === 401 && !hasDeclinedLogin()) {
-    // What lies over the screen would lie over the login too, and ask the next person.
     Popup.hide();
-    dialogStack.leave();
     setTimeout(
       forThisAccount(() => void askToLogIn(dispatch)),
       LOGIN_DELAY_MS,
@@ -69,7 +67,10 @@ async function checkLogin(failure: RequestError, dispatch: Dispatch) {
 /** Whoever has logged in meanwhile isn't asked. */
 async function askToLogIn(dispatch: Dispatch) {
   const { isLogin } = await dispatch({ type: 'user/getUser' });
-  if (!isLogin) await dispatch(navigateTo('Login', { operation: 'goBack' }));
+  if (isLogin) return;
+  // Close open questions, because they would cover the login and ask the next user.
+  dialogStack.leave();
+  await dispatch(navigateTo('Login', { operation: 'goBack' }));
 }
 
 /** The single error handler: every failure that an effect doesn't catch ends here. */

@@ -5,9 +5,10 @@ import { onNetworkBack } from './core/device/onNetworkBack';
 import { onPageReturn } from './core/device/onPageReturn';
 import { isWeb } from './core/edition';
 import {
-  ensureFreshSession,
   type LoginStatus,
   onLoginStatus,
+  prepareSession,
+  recoverSession,
   refreshCsrfToken,
   refreshSessionIfStale,
 } from './core/http/loginStatus';
@@ -21,7 +22,7 @@ import { preloadFirstPage } from './pages/home/Home/firstPage';
 /** What the app asks for at its start, beside the first drawing. */
 export function beginSession(dispatch: Dispatch) {
   onLoginStatus((status) => learnLogin(dispatch, status));
-  renewBy({ renewToken: refreshCsrfToken, watchLogin: ensureFreshSession });
+  renewBy({ renewToken: refreshCsrfToken, prepareSession, recoverSession });
   onNetworkBack(refreshSessionIfStale);
   const onReturn = isWeb ? () => void askWhoIsHere(dispatch).catch(() => {}) : refreshSessionIfStale;
   onActive(onReturn);

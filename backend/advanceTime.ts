@@ -3,10 +3,9 @@
  * browser pages, so it can't use anything from outside.
  */
 export function advanceTime(milliseconds: number) {
-  const now = () => previous.now() + milliseconds;
-  const previous = globalThis.Date;
-  globalThis.Date = new Proxy(previous, {
-    construct: (date, given) => (given.length ? Reflect.construct(date, given) : new date(now())),
-    get: (date, key) => (key === 'now' ? now : Reflect.get(date, key)),
+  const { now } = Date;
+  Date.now = () => now() + milliseconds;
+  globalThis.Date = new Proxy(Date, {
+    construct: (date, given) => Reflect.construct(date, given.length ? given : [date.now()]),
   });
 }

@@ -141,9 +141,9 @@ test('an order is refused when price, promotion or gift are no longer what was s
   const refusal = async (sent = order) => (await shopper.post('/api/quorvel/order', sent)).body.message;
 
   const before = mall.state.book.orders.length;
-  offer.isGone = true;
+  offer.isOutOfStock = true;
   expect(await refusal()).toBe('赠品已领完，请重新选择');
-  offer.isGone = false;
+  offer.isOutOfStock = false;
   const [shop] = order.quorvelSubmittedSkusByShops;
   const cheaper = shop.quorvelSubmittedSkus.map((line) => ({ ...line, fee: line.fee - 1 }));
   expect(

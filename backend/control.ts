@@ -1,7 +1,7 @@
 import { parse } from 'node:querystring';
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import { anything, fields, integer, nonEmptyText, optional, text } from './fields';
-import { type Form, toVariant } from './forms';
+import { type ResponseVariant, toVariant } from './forms';
 import { HttpError } from './httpError';
 import { isCall } from './site';
 import type { MallState } from './state';
@@ -30,9 +30,9 @@ export interface Fault {
   isReadBefore?: boolean;
   times?: number;
   /** The right answer, in another form. */
-  form?: Form;
+  form?: ResponseVariant;
   /** The call does its work, and a gateway that gave up answers in its place. */
-  isLost?: boolean;
+  isResponseLost?: boolean;
 }
 
 declare module 'fastify' {
@@ -82,7 +82,7 @@ export function control(app: FastifyInstance, reset: () => void) {
   });
   app.addHook('onSend', async ({ fault, method, routeOptions }, reply, answer) => {
     if (fault?.isReadBefore) await fault.until;
-    if (fault?.isLost) {
+    if (fault?.isResponseLost) {
       reply.code(504);
       return '{"message":"Gateway Timeout"}';
     }

@@ -6,7 +6,7 @@ const HANG_MS = 60_000;
 function answerOf(text: string): Omit<Fault, 'path'> {
   if (text === 'hang') return { delay: HANG_MS, status: 504 };
   if (isForm(text)) return { form: text };
-  if (text === 'lost') return { isLost: true };
+  if (text === 'lost') return { isResponseLost: true };
   if (/^\d+ms$/.test(text)) return { delay: Number.parseInt(text, 10) };
   if (/^\d{3}$/.test(text)) return { status: Number(text) };
   try {

@@ -57,7 +57,7 @@ export const oneOf =
   };
 
 /** Of the Android app and of the web edition. */
-export const edition = oneOf(4, 5);
+export const appChannel = oneOf(4, 5);
 
 /** Absent, null and the empty text all count as "not given". */
 export const optional =
@@ -73,7 +73,7 @@ export const listOf =
   };
 
 /** "12,15" */
-export const ids: Reader<number[]> = (value, name) =>
+export const idList: Reader<number[]> = (value, name) =>
   nonEmptyText(value, name)
     .split(',')
     .map((id) => integer(id, name));

@@ -1,4 +1,4 @@
-import { terse } from './minimalResponses/calls';
+import { toMinimalResponse } from './minimalResponses/calls';
 
 type Part = unknown[] | Record<string, unknown>;
 
@@ -19,11 +19,11 @@ function nullParts(value: unknown): unknown {
 }
 
 /** What else the mall may make of a right answer: null of values or of the parts within, or what `terse/` says. */
-const FORMS = { 'null-values': nullValues, 'null-parts': nullParts, terse };
+const FORMS = { 'null-values': nullValues, 'null-parts': nullParts, terse: toMinimalResponse };
 
-export type Form = keyof typeof FORMS;
+export type ResponseVariant = keyof typeof FORMS;
 
-export const isForm = (name: string): name is Form => Object.hasOwn(FORMS, name);
+export const isForm = (name: string): name is ResponseVariant => Object.hasOwn(FORMS, name);
 
 function read(text: string): unknown {
   try {
@@ -34,7 +34,7 @@ function read(text: string): unknown {
 }
 
 /** The text of an answer to a call, as `GET /api/cart/:id`, in another form. */
-export function toVariant(form: Form, text: string, call: string): string {
+export function toVariant(form: ResponseVariant, text: string, call: string): string {
   const value = read(text);
   const changed = value === text ? value : FORMS[form](value, call);
   return changed === value ? text : (JSON.stringify(changed) ?? '');

@@ -1,18 +1,18 @@
 import type { FastifyInstance } from 'fastify';
 import { type Fields, fields, flag, integer, nonEmptyText, oneOf, optional, type Shape } from './fields';
 import { HttpError } from './httpError';
-import { remit } from './records/bankProofs';
+import { remitVerificationAmount } from './records/bankProofs';
 import { refuseIdentity } from './records/identities';
 import type { AfterSaleTimes } from './records/ledger/afterSale';
 import { orderById, parcelsOf } from './records/ledger/book';
 import { issueInvoice } from './records/ledger/invoices';
-import { cancel } from './records/ledger/orderChanges';
+import { cancelOrder } from './records/ledger/orderChanges';
 import type { Parcel } from './records/ledger/parcel';
 import { beginPayment, settle } from './records/ledger/pay';
 import { decide, happen } from './records/ledger/requesting';
 import { answerReview } from './records/ledger/review';
-import { pick, ship } from './records/ledger/shipping';
-import { audit, merchantOf } from './records/merchants';
+import { pick, shipOrder } from './records/ledger/shipping';
+import { merchantOf, reviewSellerAccount } from './records/merchants';
 import type { MallState } from './state';
 
 type Play = (state: MallState, body: unknown) => void;
@@ -59,7 +59,7 @@ const PLAYS: Record<string, Play> = {
       remark: optional(nonEmptyText),
     },
     (state, { orderId, lineId, quantity = 1, ...waybill }) =>
-      ship(state, orderById(state.book, orderId), lineId ? { [lineId]: quantity } : undefined, waybill),
+      shipOrder(state, orderById(state.book, orderId), lineId ? { [lineId]: quantity } : undefined, waybill),
   ),
   arrive: play({ parcelId: integer }, (state, { parcelId }) => {
     parcelById(state, parcelId).arrivedAt ??= state.now();
@@ -87,7 +87,7 @@ const PLAYS: Record<string, Play> = {
   ),
   /** The mall's own shop has no merchant in the app. */
   close: play({ orderId: integer }, (state, { orderId }) =>
-    cancel(state, orderById(state.book, orderId), 'seller'),
+    cancelOrder(state, orderById(state.book, orderId), 'seller'),
   ),
   decide: play(
     {
@@ -125,7 +125,7 @@ const PLAYS: Record<string, Play> = {
   ),
   /** The mall takes a merchant's data, or refuses them for a reason. */
   audit: play({ shopId: integer, reason: optional(nonEmptyText) }, (state, { shopId, reason }) =>
-    audit(state, shopId, reason),
+    reviewSellerAccount(state, shopId, reason),
   ),
   /** The payment platform refuses the account that the merchant asks for next. */
   refuseAccount: play({ shopId: integer, reason: nonEmptyText }, (state, { shopId, reason }) => {
@@ -133,7 +133,7 @@ const PLAYS: Record<string, Play> = {
   }),
   /** The payment platform sends a small amount, in fen, to an account that its owner has to prove. */
   remit: play({ personId: integer, amount: integer }, (state, { personId, amount }) =>
-    remit(state, personId, amount),
+    remitVerificationAmount(state, personId, amount),
   ),
   /** What somebody told of themselves doesn't fit their identity card. */
   refuseIdentity: play({ personId: integer }, (state, { personId }) => refuseIdentity(state, personId)),

@@ -55,7 +55,7 @@ import { verificationCalls } from './routes/verification';
 import { walletCalls } from './routes/wallet';
 import { websiteCalls } from './routes/website';
 import { demandToken, inAppBranch, withoutPartnerShop } from './session';
-import { passToBundler, serveBuild, unknown } from './site';
+import { passToBundler, sendNotFound, serveBuild } from './site';
 import { createState, type MallState } from './state';
 
 declare module 'fastify' {
@@ -149,7 +149,7 @@ export function createMall({ appDir, bundler, machine }: MallOptions = {}): Fast
     if (status >= 500 && !isRefusal) console.error(error);
     return reply.code(status).send({ message: (error as Error).message, status });
   });
-  app.setNotFoundHandler(appDir && !bundler ? serveBuild(appDir) : unknown);
+  app.setNotFoundHandler(appDir && !bundler ? serveBuild(appDir) : sendNotFound);
 
   control(app, () => {
     state = createState(machine);

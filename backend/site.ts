@@ -67,7 +67,8 @@ export function serveBuild(appDir: string) {
     const path = decodeURIComponent(request.url.split('?')[0]);
     const file = join(appDir, join('/', path));
     const found = isFile(file) ? file : !extname(path) && join(appDir, 'index.html');
-    if (request.method !== 'GET' || isOwn(path) || !found || !isFile(found)) return unknown(request, reply);
+    if (request.method !== 'GET' || isOwn(path) || !found || !isFile(found))
+      return sendNotFound(request, reply);
     const clockLead = request.server.state.now() - Date.now();
     if (extname(found) === '.html' && Math.abs(clockLead) >= SECOND) {
       const page = withClock(readFileSync(found, 'utf8'), clockLead);
@@ -116,6 +117,6 @@ export function passToBundler(app: FastifyInstance, bundler: string) {
   });
 }
 
-export function unknown(request: { method: string; url: string }, reply: FastifyReply) {
+export function sendNotFound(request: { method: string; url: string }, reply: FastifyReply) {
   return reply.code(404).send({ message: `the mall has no ${request.method} ${request.url}`, status: 404 });
 }

@@ -36,7 +36,7 @@ import type { Session } from './session';
 function openingState(machine: () => number) {
   const clock = createClock(machine);
   const now = clock.now();
-  const catalogue = createCatalogue();
+  const goods = createCatalogue();
   const people = createPeople(now);
   const merchants = createMerchants();
   return {
@@ -59,8 +59,8 @@ function openingState(machine: () => number) {
     configuration: createConfiguration(),
     agreements: createAgreements(),
     entryAgreement: createEntryAgreement(now),
-    catalogue,
-    campaigns: createCampaigns(catalogue, now),
+    catalogue: goods,
+    campaigns: createCampaigns(goods, now),
     shopOffers: createShopOffers(now),
     platformOffers: createPlatformOffers(now),
     giftOffers: createGiftOffers(now),
@@ -90,7 +90,7 @@ function openingState(machine: () => number) {
     photographs: new Map<string, Promise<Buffer>>(),
     /** Off, a browser gets photographs too. */
     handsOutDrawings: true,
-    designs: createDesigns(catalogue, now),
+    designs: createDesigns(goods, now),
     reminders: [] as object[],
     /** Item pages that people opened, the last one first. */
     views: [] as { personId: number; itemId: number; at: number }[],

@@ -1,8 +1,8 @@
 import { isWeb } from 'app/core/edition';
+import { useAutoRetry } from 'app/core/loading/useAutoRetry';
+import { useLatestRun } from 'app/core/loading/useLatestRun';
+import { useRefetchOn } from 'app/core/loading/useRefetchOn';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAutoRetry } from 'app/core/useAutoRetry';
-import { useLatestRun } from 'app/core/useLatestRun';
-import { useRefetchWhenStale } from 'app/core/useRefetchWhenStale';
 import { loadHome } from 'app/shell/browser/loadHome';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { designStorage } from './designStorage';
@@ -56,7 +56,7 @@ export function useDesignPage(host: DesignPageHost): LoadedPage {
   const [attempt, setAttempt] = useState(0);
   const reload = useCallback(() => setAttempt((count) => count + 1), []);
   useAutoRetry(reload, progress.failure !== undefined);
-  useRefetchWhenStale(async () => reload());
+  useRefetchOn('stale', async () => reload());
   const dareAgain = () => {
     if (key) pageCrashGuard.forgive(key);
     reload();

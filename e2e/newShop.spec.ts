@@ -51,6 +51,7 @@ journey('the owner of a new shop is taken in', async ({ app, mall }) => {
   await logIn();
   await app.tap('我已阅读同意协议');
   await app.back();
+  await app.tap('离开');
   await app.sees('退出中...');
 
   await logIn();

@@ -1,10 +1,14 @@
 import { amountFormat } from 'app/core/format/money';
 import { balanceOf } from 'backend/records/ledger/movements';
+import type { AppPage } from '../scripts/browser/AppPage';
 import { expect, journey } from './journey';
 
 const EMPLOYEE = 1002;
 
 journey.use({ as: '13800000002' });
+
+/** The list has one withdrawal from the middle of a month on. */
+const listOfWithdrawals = (app: AppPage) => app.frame.getByText(/^(暂无提现账单哦～|招商银行（0009）)$/);
 
 journey('what was earned is withdrawn from the own tab, and booked once', async ({ app, mall }) => {
   const balance = () => balanceOf(mall.server.state, EMPLOYEE, 'money');
@@ -39,7 +43,7 @@ journey(
     await app.open('WalletWithdrawal');
     await app.sees('上次提现结果未知');
     await app.tap('去查看');
-    await app.sees('暂无提现账单哦～');
+    await expect(listOfWithdrawals(app)).toBeVisible();
     await app.back();
     await app.tap('立即提现');
     await app.sees('请输入支付密码');
@@ -104,6 +108,6 @@ journey.describe('a link to the withdrawals of a shop', () => {
 
   journey('shows them, though only the mall knows whose link it was', async ({ app }) => {
     await app.sees('货款');
-    await app.sees('暂无提现账单哦～');
+    await expect(listOfWithdrawals(app)).toBeVisible();
   });
 });

@@ -421,3 +421,22 @@ journey.describe('a shared article', () => {
     expect(link).toMatch(/\/ArticleDetail\?id=9102&shareId=U1002$/);
   });
 });
+
+journey('a mouse turns the pictures of an item, and moves the flash sales', async ({ app, page }) => {
+  const dragLeft = async (y: number) => {
+    await page.mouse.move(300, y);
+    await page.mouse.down();
+    await page.mouse.move(100, y, { steps: 10 });
+    await page.mouse.up();
+  };
+  const sale = page.getByText('限时秒杀').locator('xpath=../..');
+  const firstItem = sale.locator('img').first();
+  const [before, box] = [await firstItem.boundingBox(), await sale.boundingBox()];
+  await dragLeft((box?.y ?? 0) + 100);
+  expect((await firstItem.boundingBox())?.x).toBe((before?.x ?? 0) - 200);
+
+  await app.open('Item', { itemId: 10102 });
+  await dragLeft(200);
+  await expect(page.getByLabel('图片2', { exact: true })).toBeInViewport({ ratio: 1 });
+  await expect(page.getByLabel('关闭')).toHaveCount(0);
+});

@@ -3,7 +3,7 @@ import { toProve } from 'backend/records/bankProofs';
 import { collectionAccount } from 'backend/records/wallets';
 import { AppPage } from '../scripts/browser/AppPage';
 import { expect, journey } from './journey';
-import { fillLoginForm, logInByCode } from './logInByCode';
+import { CONSENT, fillLoginForm, logInByCode } from './logInByCode';
 
 journey.use({ edition: 'web' });
 
@@ -192,13 +192,16 @@ journey.describe('a promoter whose login has run out', () => {
   });
 });
 
-journey('the Tab key leads from the account to its password', async ({ app, page }) => {
+journey('the Tab key leads from the account to its password, and Enter logs in', async ({ app, page }) => {
   await app.open('LoginInner');
   await app.tap('密码登录');
   await app.type('账号', '13800000001');
   await page.keyboard.press('Tab');
   await page.keyboard.type('Aa123456');
   await expect(page.getByLabel('密码', { exact: true }).and(page.locator('input'))).toHaveValue('Aa123456');
+  await app.tap(CONSENT);
+  await page.getByLabel('密码', { exact: true }).and(page.locator('input')).press('Enter');
+  await expect.poll(() => app.routes()).toEqual(['Home']);
 });
 
 journey('password managers can tell whose new password it is', async ({ app, page }) => {

@@ -97,10 +97,9 @@ export function makeIcons(): Record<string, string | Buffer> {
     name,
     `'0 0 ${width} ${EM}'`,
   ]);
-  const drawings = Object.entries(glyphs).map(([name, [, file]]): [string, string] => [
-    camelCase(name),
-    file,
-  ]);
+  const drawings = Object.entries(glyphs)
+    .filter(([, [, , use]]) => use !== 'font only')
+    .map(([name, [, file]]): [string, string] => [camelCase(name), file]);
   const icons = Object.entries({ ...Object.fromEntries(drawings), ...vectors }).map(
     ([name, file]): [string, string] => [name, JSON.stringify(makeVector(name, file))],
   );

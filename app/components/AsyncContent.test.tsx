@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { type RequestState, useRequest } from 'app/core/loading/useRequest';
 import { ScreenFocusProvider } from 'app/core/navigation/ScreenFocusProvider';
 import { noteTouch } from 'app/core/tap';
-import { type RequestState, useRequest } from 'app/core/useRequest';
 import { wait } from 'app/core/wait';
 import { onError } from 'app/onError';
 import { phoneTells } from 'app/testing/phoneTells';
@@ -13,7 +13,7 @@ const NETWORK_TEXT = '当前网络异常，请稍后重试';
 const ask = jest.fn<Promise<string[]>, []>();
 
 const Orders = () => (
-  <AsyncContent {...useRequest(ask)}>
+  <AsyncContent {...useRequest(ask, [])}>
     {(orders) => orders.map((name) => <Text key={name}>{name}</Text>)}
   </AsyncContent>
 );

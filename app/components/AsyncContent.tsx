@@ -1,4 +1,5 @@
-import type { RequestState } from 'app/core/useRequest';
+import { hasData } from 'app/core/loading/hasData';
+import type { RequestState } from 'app/core/loading/useRequest';
 import { type ReactNode, useRef } from 'react';
 import { DelayedSpinner } from './kit/DelayedSpinner';
 import { LoadFailure } from './LoadFailure';
@@ -19,7 +20,7 @@ export function AsyncContent<Value>({
   empty = <EmptyState text="暂无数据" />,
   children,
 }: AnsweredProps<Value>) {
-  const isThere = data !== undefined && holdsSomething(data);
+  const isThere = data !== undefined && data !== null && hasData(data);
   const isKnownEmpty = useKnownEmpty({ isLoading, refetch, isEmpty: !isThere && error === undefined });
   if (isThere) return children(data);
   if (isLoading && !isKnownEmpty) return <DelayedSpinner />;
@@ -38,7 +39,3 @@ function useKnownEmpty({ isLoading, refetch, isEmpty }: Outcome): boolean {
   else foundEmpty.current = hasAsked.current && isEmpty ? refetch : undefined;
   return foundEmpty.current === refetch;
 }
-
-/** Neither a list without rows nor a record without fields does. */
-const holdsSomething = (answer: unknown) =>
-  typeof answer === 'object' && answer !== null ? Object.keys(answer).length > 0 : answer !== '';

@@ -1,7 +1,7 @@
 import { useFailureInSight } from 'app/core/failuresInSight';
 import { errorMessageOf } from 'app/core/http/errorMessageOf';
 import { RequestError } from 'app/core/http/httpClient';
-import { useAutoRetry } from 'app/core/useAutoRetry';
+import { useAutoRetry } from 'app/core/loading/useAutoRetry';
 import { images } from 'app/images';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Button } from './kit/Button';

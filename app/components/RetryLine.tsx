@@ -3,7 +3,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { useFailureInSight } from 'app/core/failuresInSight';
-import { useAutoRetry } from 'app/core/useAutoRetry';
+import { useAutoRetry } from 'app/core/loading/useAutoRetry';
 import type { StyleProp, TextStyle } from 'react-native';
 
 /** Stands where one line of a page couldn't be loaded. */

@@ -31,12 +31,8 @@ export const arbitrage = createModel({
       const giftZones = giftZonesOf(yield* call(getGradeList));
       yield* put({ type: 'arbitrage/success', payload: { giftZones } });
     },
-    *getCertificatesData({ param }) {
-      return yield* call(getCertificatesData, param);
-    },
-    *getOrdersData({ param }) {
-      return yield* call(getOrdersData, param);
-    },
+    getCertificatesData: ({ param }) => call(getCertificatesData, param),
+    getOrdersData: ({ param }) => call(getOrdersData, param),
   },
   latest: ['getGradeMap'],
 });

@@ -38,9 +38,7 @@ export const article = createModel({
     *getDetail({ payload: { id } }) {
       return yield* call(service.getDetail, id, yield* ownShopId());
     },
-    *addReadTime({ payload: { id } }) {
-      yield* call(service.addReadTime, id);
-    },
+    addReadTime: ({ payload: { id } }) => call(service.addReadTime, id),
     *search({ payload }) {
       return yield* call(service.search, { ...payload, o2oShopId: yield* ownShopId() });
     },
@@ -50,15 +48,10 @@ export const article = createModel({
         payload: { menuListAll: yield* call(service.getMenuListAll) },
       });
     },
-    *getMenuList({ payload: { menuId } }) {
-      return yield* call(service.getMenuList, menuId);
-    },
-    *getArticlesByMenuId({ payload: { searchId, ...page } }) {
-      return yield* call(service.getArticlesOfMenu, { menuId: searchId, ...page });
-    },
-    *getActivityAdvList({ payload }) {
-      return yield* call(service.getArticlesOfMenu, payload);
-    },
+    getMenuList: ({ payload: { menuId } }) => call(service.getMenuList, menuId),
+    getArticlesByMenuId: ({ payload: { searchId, ...page } }) =>
+      call(service.getArticlesOfMenu, { menuId: searchId, ...page }),
+    getActivityAdvList: ({ payload }) => call(service.getArticlesOfMenu, payload),
   },
   latest: ['search'],
   keepOnAccountChange: 'all',

@@ -19,12 +19,8 @@ export const bankCard = createModel({
   namespace: 'bankCard',
   state: {},
   effects: {
-    *getBankCards() {
-      return yield* call(getUserBankCards);
-    },
-    *preBindBankCardAndSendSMSCode({ payload }) {
-      yield* call(preBindBankCardAndSendSMSCode, payload);
-    },
+    getBankCards: () => call(getUserBankCards),
+    preBindBankCardAndSendSMSCode: ({ payload }) => call(preBindBankCardAndSendSMSCode, payload),
     *removeBankCard({ id }) {
       yield* call(
         recoverFromServer,

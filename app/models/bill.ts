@@ -17,14 +17,8 @@ export const bill = createModel({
   namespace: 'bill',
   state: {},
   effects: {
-    *getBills({ payload }) {
-      return yield* call(getBills, payload);
-    },
-    *getPayCommissionBills({ payload }) {
-      return yield* call(getPayCommissionBills, payload);
-    },
-    *getWithdrawBills({ payload }) {
-      return yield* call(getWithdrawBills, payload);
-    },
+    getBills: ({ payload }) => call(getBills, payload),
+    getPayCommissionBills: ({ payload }) => call(getPayCommissionBills, payload),
+    getWithdrawBills: ({ payload }) => call(getWithdrawBills, payload),
   },
 });

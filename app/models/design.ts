@@ -22,12 +22,8 @@ export const design = createModel({
     *getPrizeResult({ payload: { promotionId } }) {
       return (yield* call(getPrizeResult, promotionId)) ?? {};
     },
-    *getMyPrizeRecord({ payload: { promotionId } }) {
-      return yield* call(getMyPrizeRecord, promotionId);
-    },
-    *receiverPrizes({ payload }) {
-      yield* call(receiverPrizes, payload);
-    },
+    getMyPrizeRecord: ({ payload: { promotionId } }) => call(getMyPrizeRecord, promotionId),
+    receiverPrizes: ({ payload }) => call(receiverPrizes, payload),
   },
   leading: ['receiverPrizes'],
 });

@@ -26,9 +26,7 @@ export const feedback = createModel({
       const categorys = yield* call(getCatetory);
       yield* put({ type: 'feedback/querySuccess', payload: { categorys } });
     },
-    *submitFeedback({ payload: { info } }) {
-      return yield* call(submitFeedback, info);
-    },
+    submitFeedback: ({ payload: { info } }) => call(submitFeedback, info),
   },
   retryUntilLoaded: ['getCatetory'],
 });

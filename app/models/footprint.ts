@@ -18,9 +18,7 @@ export const footprint = createModel({
   namespace: 'footprint',
   state: {},
   effects: {
-    *getHistory({ param }) {
-      return yield* call(getBrowsingHistoryList, param);
-    },
+    getHistory: ({ param }) => call(getBrowsingHistoryList, param),
     *delBrowsingHistory({ payload: { itemId, date } }) {
       const day = date === undefined ? undefined : formatDate(date, 'Y-M-D');
       yield* call(delBrowsingHistory, { itemId, date: day });

@@ -74,12 +74,8 @@ export const item = createModel({
     *setSelectedQuantity({ payload: { itemId, selectedQuantity } }) {
       yield* storeItem(itemId, { selectedQuantity });
     },
-    *getArbitrageCertificate({ payload: { skuId } }) {
-      return yield* call(getArbitrageCertificate, skuId);
-    },
-    *checkIntegral({ payload: { skuId } }) {
-      return yield* call(checkIntegral, skuId);
-    },
+    getArbitrageCertificate: ({ payload: { skuId } }) => call(getArbitrageCertificate, skuId),
+    checkIntegral: ({ payload: { skuId } }) => call(checkIntegral, skuId),
   },
   retryUntilLoaded: ['againInitItem', 'getItemGifts'],
   keepOnAccountChange: 'all',

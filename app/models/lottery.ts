@@ -18,11 +18,7 @@ export const lottery = createModel({
   namespace: 'lottery',
   state: {},
   effects: {
-    *getPrizeInfo({ payload }) {
-      return yield* call(getPrizeInfo, payload);
-    },
-    *getPrizeList({ payload }) {
-      return yield* call(getPrizeList, payload);
-    },
+    getPrizeInfo: ({ payload }) => call(getPrizeInfo, payload),
+    getPrizeList: ({ payload }) => call(getPrizeList, payload),
   },
 });

@@ -30,12 +30,9 @@ export const mall = createModel({
       const integralExchangeItems = yield* call(getIntegralExchangeItems);
       yield* put({ type: 'mall/success', payload: { integralExchangeItems } });
     },
-    *getIntegralExchangeRecords({ payload: { pageNo, pageSize = 10 } }) {
-      return yield* call(getIntegralExchangeRecords, { pageNo, pageSize });
-    },
-    *getVirtualCode({ payload: { orderId } }) {
-      return yield* call(getVirtualCode, orderId);
-    },
+    getIntegralExchangeRecords: ({ payload: { pageNo, pageSize = 10 } }) =>
+      call(getIntegralExchangeRecords, { pageNo, pageSize }),
+    getVirtualCode: ({ payload: { orderId } }) => call(getVirtualCode, orderId),
   },
   latest: ['getIntegralExchangeItems'],
   keepOnAccountChange: 'all',

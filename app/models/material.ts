@@ -36,9 +36,7 @@ export const material = createModel({
       const page = yield* call(service.getMaterialList, param);
       return { page, counts: yield* call(service.selectCountByType, param) };
     },
-    *getMaterial({ id }) {
-      return yield* call(service.getMaterial, id);
-    },
+    getMaterial: ({ id }) => call(service.getMaterial, id),
     *selectNoticeByNow({ param }) {
       const { noticeContent = '', id = '' } = (yield* call(service.selectNoticeByNow, param)) ?? {};
       yield* put({ type: 'material/success', payload: { notice: noticeContent, noticeId: id } });

@@ -58,9 +58,7 @@ export const member = createModel({
         // Nobody waits for them.
       }
     },
-    *getMemberRewardInfo() {
-      return yield* call(getMemberRewardInfo);
-    },
+    getMemberRewardInfo: () => call(getMemberRewardInfo),
   },
   latest: ['getUserMemberInfo'],
 });

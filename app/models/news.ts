@@ -38,9 +38,7 @@ export const news = createModel({
       yield* put({ type: 'user/getUnReadMsgNum' });
       yield* put({ type: 'news/getNewTypes' });
     },
-    *getMessageList({ payload }) {
-      return yield* call(getMessageList, payload);
-    },
+    getMessageList: ({ payload }) => call(getMessageList, payload),
     *deleteMessage({ payload }) {
       const isGone = yield* call(deleteMessage, payload);
       if (isGone) yield* put({ type: 'news/getNewTypes' });

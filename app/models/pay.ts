@@ -19,6 +19,7 @@ import type {
   PayResult,
 } from 'app/records/payment';
 import { areSameOrders, joinedIds, orderIdsOf } from 'app/records/payment/orderIds';
+import { orderInfoQuery } from 'app/records/payment/orderInfoQuery';
 import * as service from 'app/services/pay';
 import { leaveForPayment } from 'app/shell/browser/paymentRedirect';
 import { askWechat, keepPayment } from 'app/shell/browser/pendingPayments';
@@ -89,7 +90,7 @@ function* checkPayable(param: CashierParams): SagaGenerator {
   // Another cashier may have been opened since.
   if (!areSameOrders(orderInfo.orderIds, param.orderIds)) return;
   try {
-    yield* putAndWait({ type: 'pay/getOrderInfo', payload: param });
+    yield* putAndWait({ type: 'pay/getOrderInfo', payload: orderInfoQuery(param) });
   } catch (failure) {
     if (failure instanceof RequestError && failure.isRefusal) yield* put({ type: 'pay/reset' });
   }

@@ -40,12 +40,8 @@ export const quiz = createModel({
       const quizLottery = yield* call(service.initForLottery, quizId);
       yield* put({ type: 'quiz/querySuccess', payload: { quizLottery } });
     },
-    *draw({ payload: { quizId } }) {
-      return yield* call(service.draw, quizId);
-    },
-    *setReceiverInfo({ payload }) {
-      return yield* call(service.setReceiverInfo, payload);
-    },
+    draw: ({ payload: { quizId } }) => call(service.draw, quizId),
+    setReceiverInfo: ({ payload }) => call(service.setReceiverInfo, payload),
   },
   leading: ['draw', 'setReceiverInfo'],
 });

@@ -32,9 +32,7 @@ export const refund = createModel({
   },
   effects: {
     ...sellersAnswerEffects,
-    *getRefundList({ param }) {
-      return yield* call(service.getRefundList, param);
-    },
+    getRefundList: ({ param }) => call(service.getRefundList, param),
     *getRefundDetail({ afterSaleId }) {
       const refundDetail = yield* call(service.getRefundDetail, afterSaleId);
       yield* put({ type: 'refund/getRefundDetailSuccess', payload: { refundDetail } });

@@ -45,12 +45,8 @@ export const retailer = createModel({
     *loadRetailerInfo() {
       yield* put({ type: 'retailer/setInfo', payload: (yield* call(service.loadRetailerInfo)) ?? {} });
     },
-    *getRule() {
-      return yield* call(service.getRuleDesc);
-    },
-    *getAuditingRetailers({ payload }) {
-      return yield* call(service.getAuditingRetailers, payload);
-    },
+    getRule: () => call(service.getRuleDesc),
+    getAuditingRetailers: ({ payload }) => call(service.getAuditingRetailers, payload),
     *auditRetailer({ payload, phoneNumber: key }) {
       yield* call(
         recoverFromServer,
@@ -63,24 +59,13 @@ export const retailer = createModel({
       );
       yield* put({ type: 'order/getOrderCount' });
     },
-    *listRetailers({ payload }) {
-      return yield* call(service.listRetailers, payload);
-    },
-    *unbindRetailer({ payload: { relationId } }) {
-      yield* call(service.unbindRetailer, relationId);
-    },
-    *getRetailerOrders({ payload }) {
-      return yield* call(service.getRetailerOrders, payload);
-    },
-    *getRetailerRefundOrders({ payload }) {
-      return yield* call(service.getRetailerRefundOrders, payload);
-    },
-    *getRetailerCommissionOrders({ payload }) {
-      return yield* call(service.getRetailerCommissionOrders, payload);
-    },
-    *getRetailerCommissionRefundOrders({ payload }) {
-      return yield* call(service.getRetailerCommissionRefundOrders, payload);
-    },
+    listRetailers: ({ payload }) => call(service.listRetailers, payload),
+    unbindRetailer: ({ payload: { relationId } }) => call(service.unbindRetailer, relationId),
+    getRetailerOrders: ({ payload }) => call(service.getRetailerOrders, payload),
+    getRetailerRefundOrders: ({ payload }) => call(service.getRetailerRefundOrders, payload),
+    getRetailerCommissionOrders: ({ payload }) => call(service.getRetailerCommissionOrders, payload),
+    getRetailerCommissionRefundOrders: ({ payload }) =>
+      call(service.getRetailerCommissionRefundOrders, payload),
   },
   latest: ['loadRetailerInfo'],
   leading: ['auditRetailer', 'unbindRetailer'],

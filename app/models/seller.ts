@@ -38,18 +38,10 @@ export const seller = createModel({
       const unReadNoticeNum = yield* call(service.getUnreadNoticeNum, menuId);
       yield* put({ type: 'seller/success', payload: { unReadNoticeNum } });
     },
-    *getBankList() {
-      return yield* call(service.getBankList);
-    },
-    *getO2OProtocol() {
-      return yield* call(service.getO2OProtocol);
-    },
-    *agreeO2OProtocol({ id }) {
-      return yield* call(service.agreeO2OProtocol, id);
-    },
-    *submitContract({ payload: { shopId } }) {
-      return yield* call(service.submitContract, shopId);
-    },
+    getBankList: () => call(service.getBankList),
+    getO2OProtocol: () => call(service.getO2OProtocol),
+    agreeO2OProtocol: ({ id }) => call(service.agreeO2OProtocol, id),
+    submitContract: ({ payload: { shopId } }) => call(service.submitContract, shopId),
   },
   latest: ['getUnreadNoticeNum', 'getSellerOrderDetail', 'getRefundDetail'],
 });

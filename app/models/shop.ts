@@ -129,9 +129,7 @@ export const shop = createModel({
       const clientId = yield* call(getStore, 'quorvil-deviceId');
       return yield* call(getSearchResult, { ...params, clientId });
     },
-    *getShopRecommendItem({ params }) {
-      return yield* call(getShopRecommendItem, params);
-    },
+    getShopRecommendItem: ({ params }) => call(getShopRecommendItem, params),
   },
   latest: ['initialAddress'],
   retryUntilLoaded: ['initialAddress', 'getShopInfo'],

@@ -71,12 +71,8 @@ export const wallet = createModel({
         yield* put({ type: 'wallet/getWalletAmount' });
       }
     },
-    *getIncomesStatistics({ payload }) {
-      return yield* call(getIncomesStatistics, payload);
-    },
-    *getO2OShopIncomesStatistics() {
-      return yield* call(getO2OShopIncomesStatistics);
-    },
+    getIncomesStatistics: ({ payload }) => call(getIncomesStatistics, payload),
+    getO2OShopIncomesStatistics: () => call(getO2OShopIncomesStatistics),
   },
   latest: ['getWalletAmount'],
   leading: ['checkPaymentPassword', 'withdrawal'],

@@ -1,17 +1,25 @@
 import { type Page, page } from 'app/core/navigation/page';
 import { pages } from 'app/core/navigation/pages';
-import { settings } from 'app/core/settings';
 import { dataCenterPageIndex } from './dataCenterPageIndex';
+import * as homeNavigator from './home/HomeNavigator';
 import { homeTabPages } from './homeTabPages';
 import { mainPageIndex } from './mainPageIndex';
 import { o2oCenterPageIndex } from './o2oCenterPageIndex';
 import { sellerPageIndex } from './sellerPageIndex';
 import { userCenterPageIndex } from './userCenterPageIndex';
 
-/** Screens of the local build: a release has no such routes. */
-const localPages = {
-  Gallery: page<import('./componentGallery/Gallery').Params>(() => require('./componentGallery/Gallery')),
-};
+/**
+ * Screens that only local builds have. Test the environment variable here, not `settings`: only then does the bundler
+ * leave their files out of a release.
+ */
+const localPages =
+  process.env.EXPO_PUBLIC_MALL === undefined
+    ? ({} as never)
+    : {
+        Gallery: page<import('./componentGallery/Gallery').Params>(() =>
+          require('./componentGallery/Gallery'),
+        ),
+      };
 
 /** Every screen of the root stack by its route name. */
 export const stackPages = {
@@ -20,13 +28,14 @@ export const stackPages = {
   ...sellerPageIndex,
   ...dataCenterPageIndex,
   ...o2oCenterPageIndex,
-  HomeNavigator: page(() => require('./home/HomeNavigator'), { fullBleed: true }),
+  // Not a file of its own in browsers, because the first tab would wait for it.
+  HomeNavigator: page(() => homeNavigator, { fullBleed: true }),
   Login: page<import('app/pages/user/login/Login').Params>(() => require('app/pages/user/login/Login'), {
     isLogin: true,
     fullBleed: true,
     deepLinkParams: { operation: ['goBack'] },
   }),
-  ...(settings.isLocalBuild ? localPages : ({} as typeof localPages)),
+  ...localPages,
 };
 
 export const pageIndex = { ...stackPages, ...homeTabPages };

@@ -20,10 +20,12 @@ async function leaveBeforeAnswer(
   button: string,
   call: string,
   next?: 'IntegralMall',
+  typed: Record<string, string> = {},
 ) {
   const { navigation, settled, mall } = await openTestApp(shopper);
   await navigation.dispatch(openRoute(route, params));
   await settled();
+  for (const [label, text] of Object.entries(typed)) fireEvent.changeText(screen.getByLabelText(label), text);
   const pressed = (await screen.findAllByText(button)).at(-1);
   const before = mall.asked(call).length;
   const answer = mall.hold(call);
@@ -36,7 +38,7 @@ async function leaveBeforeAnswer(
   await wait(SLIDE_MS);
 }
 
-test.each<[string, RouteName, object, string, string, 'IntegralMall'?]>([
+test.each<[string, RouteName, object, string, string, 'IntegralMall'?, Record<string, string>?]>([
   ['customer service', 'Item', { itemId: 10102 }, '客服', 'GET /api/qiyu/item/group'],
   [
     'a redeem code',
@@ -52,6 +54,15 @@ test.each<[string, RouteName, object, string, string, 'IntegralMall'?]>([
     {},
     '添加银行卡',
     'GET /api/quorvel/newretail/wallet/accounts/status',
+  ],
+  [
+    'a resigned employee',
+    'LoginInner',
+    {},
+    '发送验证码',
+    'POST /api/quorvel/user/quick-login/send-sms',
+    undefined,
+    { 手机号: '13800000010' },
   ],
 ])('%s does not open over the screen that the user has moved on to', async (_, ...where) => {
   await leaveBeforeAnswer(...where);

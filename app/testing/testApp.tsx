@@ -146,7 +146,7 @@ function nameInShort(element: object) {
 const LOOK_MS = 10;
 const QUIET_LOOKS = 3;
 const BUTTON_REST_MS = 1020;
-const presentTime = Date;
+const { now: getTestTime } = Date;
 
 /** Longer than any test. */
 const MESSAGE_SECONDS = 1000;
@@ -165,7 +165,7 @@ keepMessages();
 
 /** As after a new installation. */
 async function resetDevice() {
-  globalThis.Date = presentTime;
+  Date.now = getTestTime;
   setCurrentUser();
   for (const key of await AsyncStorage.getAllKeys()) await clearStore(key as StoreKey);
   for (const { id } of dialogStack.get()) dialogStack.remove(id);

@@ -1,6 +1,6 @@
 import { accounts } from './accounts';
 import { catalogue } from './catalogue';
-import { designs } from './designs';
+import { cmsPages } from './designs';
 import { earnings } from './earnings';
 import { members } from './members';
 import { orders } from './orders';
@@ -8,11 +8,11 @@ import { promotions } from './promotions';
 import { reading } from './reading';
 import { reports } from './reports';
 import { sales } from './sales';
-import type { Say } from './say';
+import type { Transform } from './say';
 import { shops } from './shops';
 
 /** What the terse mall says of each call. */
-export const CALLS: Record<string, Say> = {
+export const CALLS: Record<string, Transform> = {
   ...catalogue,
   ...promotions,
   ...orders,
@@ -23,7 +23,7 @@ export const CALLS: Record<string, Say> = {
   ...reading,
   ...shops,
   ...reports,
-  ...designs,
+  ...cmsPages,
 };
 
-export const terse = (value: unknown, call: string) => (CALLS[call] ? CALLS[call](value) : value);
+export const toMinimalResponse = (value: unknown, call: string) => (CALLS[call] ? CALLS[call](value) : value);

@@ -1,189 +1,208 @@
 import { promotion, sku } from './promotions';
-import { digits, done, json, list, page, row, type Say, yes } from './say';
+import {
+  arrayOf,
+  emptyBody,
+  numberAsText,
+  pagedListOf,
+  pickFields,
+  recordAsJson,
+  type Transform,
+  truthyValue,
+} from './say';
 
-const item = row(
+const item = pickFields(
   `id name type status channel shopId shopName mainImage listMainImage lowPrice highPrice price stockQuantity
    saleQuantity specification advertise`,
-  { extra: row('videoId defaultSkuId tagInfo originalPriceName') },
+  { extra: pickFields('videoId defaultSkuId tagInfo originalPriceName') },
 );
-const card = row(
+const card = pickFields(
   'id name mainImage lowPrice highPrice price saleQuantity saleStatus promotionTypes promotionTags warmTag',
-  { tag: row('name bgColor fontColor') },
+  { tag: pickFields('name bgColor fontColor') },
 );
-const attributeGroups = list(row('attrKey', { skuAttributes: list(row('attrVal showImage image')) }));
-const otherAttributes = list(row('group groupName', { otherAttributes: list(row('attrKey attrVal image')) }));
+const attributeGroups = arrayOf(
+  pickFields('attrKey', { skuAttributes: arrayOf(pickFields('attrVal showImage image')) }),
+);
+const otherAttributes = arrayOf(
+  pickFields('group groupName', { otherAttributes: arrayOf(pickFields('attrKey attrVal image')) }),
+);
 
 /** A word is a text or a record that names it. */
-const words = list((word) => (typeof word === 'string' ? { name: word } : word));
+const words = arrayOf((word) => (typeof word === 'string' ? { name: word } : word));
 
-const review = row(
+const review = pickFields(
   `id parentId belongUserType createdAt userName userAvatar describe express service context shopName`,
   {
-    images: list(row('url')),
-    skuAttrs: list(row('attrVal')),
-    extra: row('anonymous days'),
+    images: arrayOf(pickFields('url')),
+    skuAttrs: arrayOf(pickFields('attrVal')),
+    extra: pickFields('anonymous days'),
   },
 );
 
 const combination = {
   item,
-  skus: list((variant) => {
+  skus: arrayOf((variant) => {
     const { freeMixInfo } = variant as { freeMixInfo: unknown };
     return { sku: sku(variant), freeMixInfo };
   }),
   groupedSkuAttrs: attributeGroups,
 };
 
-const offer = row({
+const offer = pickFields({
   promotion,
-  mainItemWithSkus: row('maxDiscount', combination),
-  mixedItemsWithSkus: list(row('maxDiscount', combination)),
+  mainItemWithSkus: pickFields('maxDiscount', combination),
+  mixedItemsWithSkus: arrayOf(pickFields('maxDiscount', combination)),
 });
 
-const service = row(
+const service = pickFields(
   `valueAddSkuId valueAddQuantity valueAddSkuName valueAddSkuPrice valueAddMainImage valueAddTopCategoryName skuCode`,
 );
-const cartLine = row('itemName itemImage giftPromotion', {
-  cartItem: row('skuId quantity snapshotPrice'),
+const cartLine = pickFields('itemName itemImage giftPromotion', {
+  cartItem: pickFields('skuId quantity snapshotPrice'),
   sku,
-  skuPromotions: list(promotion),
-  shopPromotions: list(promotion),
-  valueAddRelations: list(service),
+  skuPromotions: arrayOf(promotion),
+  shopPromotions: arrayOf(promotion),
+  valueAddRelations: arrayOf(service),
 });
-const cart = list(
-  row({
-    cartItems: list(cartLine),
-    promotionGroups: list(row({ promotion, cartItems: list(cartLine) })),
+const cart = arrayOf(
+  pickFields({
+    cartItems: arrayOf(cartLine),
+    promotionGroups: arrayOf(pickFields({ promotion, cartItems: arrayOf(cartLine) })),
   }),
 );
 
-const price = row('fee originFee');
-const paid = row('success itemType paymentId', { result: row('channel redirectInfo redirectUrl') });
-const invoiceTitle = row('id title isDefault updatedAt', {
-  detail: row(
+const price = pickFields('fee originFee');
+const paid = pickFields('success itemType paymentId', {
+  result: pickFields('channel redirectInfo redirectUrl'),
+});
+const invoiceTitle = pickFields('id title isDefault updatedAt', {
+  detail: pickFields(
     `titleType companyName taxRegisterNo registerAddress registerPhone registerBank bankAccount taxCertificate
      receiveUserName mobile phone province provinceId city cityId region regionId street streetId detailAddress`,
-    { type: digits },
+    { type: numberAsText },
   ),
 });
-export const address = row(
+export const address = pickFields(
   `id receiveUserName mobile phone province provinceId city cityId region regionId street streetId detail postcode
    isDefault updatedAt`,
 );
 
 /** Goods, from the search to the payment. */
-export const catalogue: Record<string, Say> = {
-  'GET /api/search': row('brands backCategories', {
-    entities: page(card),
-    attributes: list(row('group', { nameAndCounts: list(row('name key')) })),
+export const catalogue: Record<string, Transform> = {
+  'GET /api/search': pickFields('brands backCategories', {
+    entities: pagedListOf(card),
+    attributes: arrayOf(pickFields('group', { nameAndCounts: arrayOf(pickFields('name key')) })),
   }),
   'GET /api/quorvel/hot-search': words,
   'GET /api/search/history/item': words,
-  'DELETE /api/search/history/item/all': yes,
-  'GET /api/quorvel/search/item/suggest': list(row('suggest jumpType jumpId')),
-  'GET /api/quorvel/o2o/shops/item/paging': page(card),
+  'DELETE /api/search/history/item/all': truthyValue,
+  'GET /api/quorvel/search/item/suggest': arrayOf(pickFields('suggest jumpType jumpId')),
+  'GET /api/quorvel/o2o/shops/item/paging': pagedListOf(card),
 
-  'GET /api/quorvel/item/:id/for-view': row('warning', {
+  'GET /api/quorvel/item/:id/for-view': pickFields('warning', {
     item,
-    skus: list(sku),
+    skus: arrayOf(sku),
     groupedSkuAttrs: attributeGroups,
-    imageInfos: list(row('url')),
+    imageInfos: arrayOf(pickFields('url')),
     groupedOtherAttributes: otherAttributes,
   }),
-  'GET /api/quorvel/item/:id/detail-info': row({
-    itemDetail: row('itemId wapDetail detail advertorial service', {
-      wapImages: list(row('name url isDefault')),
-      images: list(row('url')),
+  'GET /api/quorvel/item/:id/detail-info': pickFields({
+    itemDetail: pickFields('itemId wapDetail detail advertorial service', {
+      wapImages: arrayOf(pickFields('name url isDefault')),
+      images: arrayOf(pickFields('url')),
     }),
     groupedOtherAttributes: otherAttributes,
   }),
-  'GET /api/quorvel/item/:id/delivery-fee': row('desc'),
-  'GET /api/recommendations': list(item),
-  'GET /api/quorvel/vas/strategies/sku/:id': list(list(row('id name price'))),
+  'GET /api/quorvel/item/:id/delivery-fee': pickFields('desc'),
+  'GET /api/recommendations': arrayOf(item),
+  'GET /api/quorvel/vas/strategies/sku/:id': arrayOf(arrayOf(pickFields('id name price'))),
   'GET /api/quorvel/freemix-promotion/item/:id': offer,
   'GET /api/quorvel/freemix-promotion/promotion': offer,
-  'GET /api/quorvel/gift-promotion/gift-items': row({
-    promotion: row('id'),
-    giftItemsWithSkuWithGiftInfo: list(
-      row({ item, skus: list(row({ sku, giftInfo: row('receiveLimit') })) }),
+  'GET /api/quorvel/gift-promotion/gift-items': pickFields({
+    promotion: pickFields('id'),
+    giftItemsWithSkuWithGiftInfo: arrayOf(
+      pickFields({ item, skus: arrayOf(pickFields({ sku, giftInfo: pickFields('receiveLimit') })) }),
     ),
   }),
-  'GET /api/comment/item/:id': page(row({ comment: review, replies: list(review) })),
-  'GET /api/comment/summary/detail/:id': row('count displayCount pursueCount describe'),
-  'GET /api/quorvel/comment/best': row({ comment: review }),
-  'GET /api/tags/limit': list(row('id name count positive')),
-  'GET /api/quorvel/browsing/item': list((day) =>
+  'GET /api/comment/item/:id': pagedListOf(pickFields({ comment: review, replies: arrayOf(review) })),
+  'GET /api/comment/summary/detail/:id': pickFields('count displayCount pursueCount describe'),
+  'GET /api/quorvel/comment/best': pickFields({ comment: review }),
+  'GET /api/tags/limit': arrayOf(pickFields('id name count positive')),
+  'GET /api/quorvel/browsing/item': arrayOf((day) =>
     Object.fromEntries(
       Object.entries(day as object).map(([date, views]) => [
         date,
-        list(
-          row('date', {
-            viewedItem: row({ item, skus: json(list(sku)), groupedSkuAttrs: attributeGroups }),
+        arrayOf(
+          pickFields('date', {
+            viewedItem: pickFields({
+              item,
+              skus: recordAsJson(arrayOf(sku)),
+              groupedSkuAttrs: attributeGroups,
+            }),
           }),
         )(views),
       ]),
     ),
   ),
-  'DELETE /api/quorvel/browsing/item': done,
-  'POST /api/quorvel/subscribe/arrival': done,
-  'POST /api/quorvel/subscribe/reduce': done,
+  'DELETE /api/quorvel/browsing/item': emptyBody,
+  'POST /api/quorvel/subscribe/arrival': emptyBody,
+  'POST /api/quorvel/subscribe/reduce': emptyBody,
 
   'GET /api/quorvel/user/cart': cart,
   'POST /api/quorvel/offline/cart': cart,
-  'POST /api/quorvel/carts': done,
-  'POST /api/quorvel/offline/cart/change': yes,
-  'POST /api/carts/batchDelete': done,
-  'PUT /api/quorvel/value-add-remove': done,
+  'POST /api/quorvel/carts': emptyBody,
+  'POST /api/quorvel/offline/cart/change': truthyValue,
+  'POST /api/carts/batchDelete': emptyBody,
+  'PUT /api/quorvel/value-add-remove': emptyBody,
 
-  'GET /api/quorvel/order/preview': row(
+  'GET /api/quorvel/order/preview': pickFields(
     `fee originFee feeWithoutPromotions discount totalDiscount promotionId defaultSuperGlobalCouponId sign payType
      pickUpTime totalNumber`,
     {
       receiverInfo: address,
-      promotions: list(promotion),
-      superGlobalCoupons: list(promotion),
-      richSkusByShops: list(
-        row('promotionId shipmentPromotionId depositFee sign', {
-          shop: row('id name'),
-          shopPromotions: list(promotion),
-          richSkus: list(
-            row('quantity fee originFee discount depositFee promotionId giftPromotionId', {
+      promotions: arrayOf(promotion),
+      superGlobalCoupons: arrayOf(promotion),
+      richSkusByShops: arrayOf(
+        pickFields('promotionId shipmentPromotionId depositFee sign', {
+          shop: pickFields('id name'),
+          shopPromotions: arrayOf(promotion),
+          richSkus: arrayOf(
+            pickFields('quantity fee originFee discount depositFee promotionId giftPromotionId', {
               sku,
-              item: row('id mainImage source'),
-              skuPromotions: list(promotion),
-              valueAddRelations: list(service),
+              item: pickFields('id mainImage source'),
+              skuPromotions: arrayOf(promotion),
+              valueAddRelations: arrayOf(service),
             }),
           ),
         }),
       ),
     },
   ),
-  'GET /api/quorvel/install/checkInstallAddress': list(row('itemId isInstall isDefaultInstall')),
-  'POST /api/quorvel/point/buyer/order': row('score maxScore scoreWorth itemsMaxScore'),
+  'GET /api/quorvel/install/checkInstallAddress': arrayOf(pickFields('itemId isInstall isDefaultInstall')),
+  'POST /api/quorvel/point/buyer/order': pickFields('score maxScore scoreWorth itemsMaxScore'),
   'GET /api/promotion/sku/fee': price,
   'POST /api/promotion/shop/fee': price,
   'POST /api/quorvel/promotion/global/fee': price,
-  'POST /api/promotion/shop': list(promotion),
-  'POST /api/quorvel/promotion/global': list(promotion),
-  'PUT /api/quorvel/order/presale/final': done,
+  'POST /api/promotion/shop': arrayOf(promotion),
+  'POST /api/quorvel/promotion/global': arrayOf(promotion),
+  'PUT /api/quorvel/order/presale/final': emptyBody,
   'POST /api/quorvel/order/pay': paid,
   'POST /api/quorvel/order/yiqifu': paid,
-  'GET /api/order/pay_status/:orderIds/:paymentId': row('status'),
-  'GET /api/quorvel/order/pay/cpcn/binding': row(
+  'GET /api/order/pay_status/:orderIds/:paymentId': pickFields('status'),
+  'GET /api/quorvel/order/pay/cpcn/binding': pickFields(
     'accountName accountNumber bankId outId phoneNumber bankName',
   ),
-  'POST /api/quorvel/order/pay/cpcn/quick/1302': row('success message'),
-  'POST /api/quorvel/order/pay/cpcn/quick/1303': row('success'),
-  'GET /api/quorvel/order/info': row('fee depositFee createTime payExpireSeconds tradeExpire', {
-    orderReceiverInfos: list(row('receiverInfoJson')),
+  'POST /api/quorvel/order/pay/cpcn/quick/1302': pickFields('success message'),
+  'POST /api/quorvel/order/pay/cpcn/quick/1303': pickFields('success'),
+  'GET /api/quorvel/order/info': pickFields('fee depositFee createTime payExpireSeconds tradeExpire', {
+    orderReceiverInfos: arrayOf(pickFields('receiverInfoJson')),
   }),
 
-  'GET /api/buyer/invoice/list': list(invoiceTitle),
-  'DELETE /api/buyer/invoice/:id': yes,
-  'PUT /api/buyer/invoice/:id/setDefault': yes,
-  'GET /api/buyer/receiver-infos': list(address),
-  'POST /api/buyer/receiver-infos': yes,
-  'PUT /api/buyer/receiver-infos/:id': yes,
-  'DELETE /api/buyer/receiver-infos/:id': done,
-  'PUT /api/buyer/receiver-infos/:id/set-default': done,
+  'GET /api/buyer/invoice/list': arrayOf(invoiceTitle),
+  'DELETE /api/buyer/invoice/:id': truthyValue,
+  'PUT /api/buyer/invoice/:id/setDefault': truthyValue,
+  'GET /api/buyer/receiver-infos': arrayOf(address),
+  'POST /api/buyer/receiver-infos': truthyValue,
+  'PUT /api/buyer/receiver-infos/:id': truthyValue,
+  'DELETE /api/buyer/receiver-infos/:id': emptyBody,
+  'PUT /api/buyer/receiver-infos/:id/set-default': emptyBody,
 };

@@ -1,8 +1,8 @@
-import { digits, row, type Say } from './say';
+import { numberAsText, pickFields, type Transform } from './say';
 
 /** JSON text that designers have typed at: what is read of it may come in other forms. */
 const typed =
-  (say: (name: string, value: unknown) => unknown): Say =>
+  (say: (name: string, value: unknown) => unknown): Transform =>
   (text) =>
     typeof text === 'string' && text ? JSON.stringify(JSON.parse(text, say)) : text;
 
@@ -17,7 +17,7 @@ const settings = {
 };
 const styleItems = Object.entries(settings).map(([key, value]) => ({ key, value }));
 
-const page = row('id name ext posterId', {
+const page = pickFields('id name ext posterId', {
   data: typed((name, value) => {
     if (name === '__styles') return { ...settings, ...(value as object) };
     if (name === 'images' && Array.isArray(value)) return value.map((picture) => ({ ...picture, name: 618 }));
@@ -25,10 +25,10 @@ const page = row('id name ext posterId', {
     return isStyle ? [...value, ...styleItems] : value;
   }),
 });
-const poster = row({ setting: typed((_, value) => digits(value)) });
+const poster = pickFields({ setting: typed((_, value) => numberAsText(value)) });
 
 /** What the mall's operators lay out. */
-export const designs: Record<string, Say> = {
+export const cmsPages: Record<string, Transform> = {
   'GET /wechat/api/design/path': page,
   'GET /wechat/api/design/find/:id': page,
   'GET /wechat/api/poster/publish': poster,

@@ -1,30 +1,32 @@
-import { list, row, type Say } from './say';
+import { arrayOf, pickFields, type Transform } from './say';
 
-export const operations = list(row('text operator'));
-export const values = list(row('attrVal'));
-const receivers = list(
-  row({
-    receiverInfo: row(
+export const operations = arrayOf(pickFields('text operator'));
+export const attributeValues = arrayOf(pickFields('attrVal'));
+const receivers = arrayOf(
+  pickFields({
+    receiverInfo: pickFields(
       `receiveUserName mobile phone province provinceId city cityId region regionId street streetId detail
        postcode`,
     ),
   }),
 );
 
-export const invoiceTitle = row('title', {
-  detail: row(
+export const invoiceTitle = pickFields('title', {
+  detail: pickFields(
     `type titleType taxRegisterNo companyName registerAddress registerPhone registerBank bankAccount
      receiveUserName mobile phone province city region detail detailAddress`,
   ),
 });
-const invoices = list(row({ invoice: invoiceTitle, quorvelInvoices: list(row('image')) }));
+const invoices = arrayOf(
+  pickFields({ invoice: invoiceTitle, quorvelInvoices: arrayOf(pickFields('image')) }),
+);
 
-export const presale = row({ behaviorParams: row('skuWithPresaleTimeInfo') });
+export const presale = pickFields({ behaviorParams: pickFields('skuWithPresaleTimeInfo') });
 
 /** What every record of a line has in common; each call has its own way to say the line's attributes. */
-export const line = (names: string, attributes: Record<string, Say>) =>
-  row(`id itemId itemName skuId skuImage originFee quantity ${names}`, {
-    extra: row('itemType isInstall isGift giftSkuId commentRefundFee outFrom'),
+export const orderLine = (names: string, attributes: Record<string, Transform>) =>
+  pickFields(`id itemId itemName skuId skuImage originFee quantity ${names}`, {
+    extra: pickFields('itemType isInstall isGift giftSkuId commentRefundFee outFrom'),
     ...attributes,
   });
 
@@ -32,28 +34,31 @@ const ORDER = `shopOrderOperations autoCancelTime shipAt confirmAt commentAt isP
   dispatchedGlobalDiscount totalDiscountOfSkuOrders`;
 
 /** An order as the shopper and as the shop get it: they differ in the order's head, its lines and a few fields more. */
-export const order = (names: string, parts: { shopOrder: Say; line: Say } & Record<string, Say>) => {
+export const orderDetail = (
+  names: string,
+  parts: { shopOrder: Transform; line: Transform } & Record<string, Transform>,
+) => {
   const { line: skuOrder, ...others } = parts;
-  const payment = row('status stage channel paidAt paySerialNo');
-  return row(`${ORDER} ${names}`, {
-    quorvelSkuOrderAndOperationReforms: list(
-      row('shipment', {
-        skuOrderAndOperations: list(
-          row('canFirstComment quorvelWorkOrder quorvelSkuCommissionInfo', {
+  const payment = pickFields('status stage channel paidAt paySerialNo');
+  return pickFields(`${ORDER} ${names}`, {
+    quorvelSkuOrderAndOperationReforms: arrayOf(
+      pickFields('shipment', {
+        skuOrderAndOperations: arrayOf(
+          pickFields('canFirstComment quorvelWorkOrder quorvelSkuCommissionInfo', {
             skuOrder,
             skuOrderOperations: operations,
-            sku: row('id itemId price'),
+            sku: pickFields('id itemId price'),
           }),
         ),
       }),
     ),
     orderReceiverInfos: receivers,
     payment,
-    payments: list(payment),
+    payments: arrayOf(payment),
     invoices,
     preSalePromotion: presale,
     ...others,
   });
 };
 
-export const applied = row('isCommentOrder invoiceBackStatus');
+export const refundApplied = pickFields('isCommentOrder invoiceBackStatus');

@@ -1,125 +1,137 @@
-import { presale, values } from './order';
-import { digits, done, list, page, row, type Say, yes } from './say';
+import { attributeValues, presale } from './order';
+import {
+  arrayOf,
+  emptyBody,
+  numberAsText,
+  pagedListOf,
+  pickFields,
+  type Transform,
+  truthyValue,
+} from './say';
 
 /** Amounts and times of an offer are numbers or their texts. */
-const times = { startAt: digits, endAt: digits };
-export const promotion = row('id name type', {
+const times = { startAt: numberAsText, endAt: numberAsText };
+export const promotion = pickFields('id name type', {
   ...times,
-  conditionParams: row('conditionType condition conditions', { conditionFee: digits }),
-  behaviorParams: row(
+  conditionParams: pickFields('conditionType condition conditions', { conditionFee: numberAsText }),
+  behaviorParams: pickFields(
     `returnFee discountType promotionIds couponPromotionIds skusWithDiscount skusWithSeckill skusWithBooking
      skuWithPresaleTimeInfo skusWithDepositInfo`,
-    { reduceFee: digits },
+    { reduceFee: numberAsText },
   ),
-  extra: row(
+  extra: pickFields(
     `warmupEnable warmupTitle whiteRegionIds blackRegionIds buyTitleEnable areaLimited restrictions canGiveAway
      isCommon discountLevel`,
     {
-      bookingStartAt: digits,
-      bookingEndAt: digits,
-      orderStartAt: digits,
-      orderEndAt: digits,
-      warmupStartAt: digits,
+      bookingStartAt: numberAsText,
+      bookingEndAt: numberAsText,
+      orderStartAt: numberAsText,
+      orderEndAt: numberAsText,
+      warmupStartAt: numberAsText,
     },
   ),
 });
-const coupon = row('hasReceived', { promotion });
-const coupons = row({ itemCoupons: list(coupon), shopCoupons: list(coupon) });
+const coupon = pickFields('hasReceived', { promotion });
+const coupons = pickFields({ itemCoupons: arrayOf(coupon), shopCoupons: arrayOf(coupon) });
 
-export const sku = row(
+export const sku = pickFields(
   'id itemId name status price stockQuantity skuCode image extraPrice extra freeMixInfo',
   {
-    attrs: list(row('attrKey attrVal')),
+    attrs: arrayOf(pickFields('attrKey attrVal')),
   },
 );
-const skuPromotion = row({
+const skuPromotion = pickFields({
   promotion,
-  skuWithPromotions: list(
-    row('promotionPrice buyCount noticCount', {
+  skuWithPromotions: arrayOf(
+    pickFields('promotionPrice buyCount noticCount', {
       sku,
-      promotionInfo: row(
+      promotionInfo: pickFields(
         `canBuyQuantity remainStockQuantity bookingQuantity bookingStatus hasBooked discount reduceFee`,
         {
-          timeInfo: row('predictDeliverTime', {
-            depositStartAt: digits,
-            depositEndAt: digits,
-            finalPaymentStartAt: digits,
-            finalPaymentEndAt: digits,
+          timeInfo: pickFields('predictDeliverTime', {
+            depositStartAt: numberAsText,
+            depositEndAt: numberAsText,
+            finalPaymentStartAt: numberAsText,
+            finalPaymentEndAt: numberAsText,
           }),
-          depositInfo: list(row('depositFee expandedDepositFee tieredPricingByTime', times)),
+          depositInfo: arrayOf(pickFields('depositFee expandedDepositFee tieredPricingByTime', times)),
         },
       ),
     }),
   ),
 });
 
-const participation = page(
-  row('promotionOrderStartAt promotionOrderEndAt promotionPrice promotionStatus sharebPrice', {
-    bookingLog: row('itemId updatedAt'),
-    item: row('name mainImage'),
-    sku: row({ attrs: values }),
+const participation = pagedListOf(
+  pickFields('promotionOrderStartAt promotionOrderEndAt promotionPrice promotionStatus sharebPrice', {
+    bookingLog: pickFields('itemId updatedAt'),
+    item: pickFields('name mainImage'),
+    sku: pickFields({ attrs: attributeValues }),
   }),
 );
 
-const saleItem = row('skuId promotionPrice itemNoticNum', {
-  item: row('id name highPrice listMainImage advertise'),
-  promotion: row('id'),
-  promotionStatus: digits,
-  seckillInfo: row('canBuyQuantity remainStockQuantity stockQuantity warmPrice booked'),
+const saleItem = pickFields('skuId promotionPrice itemNoticNum', {
+  item: pickFields('id name highPrice listMainImage advertise'),
+  promotion: pickFields('id'),
+  promotionStatus: numberAsText,
+  seckillInfo: pickFields('canBuyQuantity remainStockQuantity stockQuantity warmPrice booked'),
 });
-const saleHours = row('time firstEndAt isCurrent', { items: list(saleItem) });
+const saleHours = pickFields('time firstEndAt isCurrent', { items: arrayOf(saleItem) });
 
-export const promotions: Record<string, Say> = {
-  'GET /api/quorvel/item/:id/full-promotion': row(
+export const promotions: Record<string, Transform> = {
+  'GET /api/quorvel/item/:id/full-promotion': pickFields(
     'skuPricesByDefaultPromotion isLoginAndLdap isRetailer showO2oCommissionRate commissionInfos',
     {
-      skuPromotions: list(skuPromotion),
+      skuPromotions: arrayOf(skuPromotion),
       warmupSkuPromotion: skuPromotion,
       gitftPromotion: skuPromotion,
-      shopPromotions: list(promotion),
-      itemCoupons: list(coupon),
-      shopCoupons: list(coupon),
-      commentPromotion: row({ behaviorParams: row('refundFee') }),
+      shopPromotions: arrayOf(promotion),
+      itemCoupons: arrayOf(coupon),
+      shopCoupons: arrayOf(coupon),
+      commentPromotion: pickFields({ behaviorParams: pickFields('refundFee') }),
     },
   ),
-  'GET /api/coupon/find': list(coupon),
-  'POST /api/coupon/:id/receive': yes,
+  'GET /api/coupon/find': arrayOf(coupon),
+  'POST /api/coupon/:id/receive': truthyValue,
   'GET /api/quorvel/coupon/for-cart': coupons,
-  'GET /api/quorvel/coupon/all': list(coupon),
-  'GET /api/quorvel/coupon/sendment/find-cart-coupons': list((given) => ({ promotion: promotion(given) })),
-  'POST /api/quorvel/coupon/sendment/receive-by-code': done,
-  'POST /api/quorvel/coupon/give-away/v2': yes,
-  'GET /api/quorvel/buyer/promotion/paging': page(
-    row({ promotion, userPromotion: row('id status availableQuantity', times) }),
+  'GET /api/quorvel/coupon/all': arrayOf(coupon),
+  'GET /api/quorvel/coupon/sendment/find-cart-coupons': arrayOf((given) => ({ promotion: promotion(given) })),
+  'POST /api/quorvel/coupon/sendment/receive-by-code': emptyBody,
+  'POST /api/quorvel/coupon/give-away/v2': truthyValue,
+  'GET /api/quorvel/buyer/promotion/paging': pagedListOf(
+    pickFields({ promotion, userPromotion: pickFields('id status availableQuantity', times) }),
   ),
-  'GET /api/quorvel/presale-promotion/final-pay/promotion': list(promotion),
+  'GET /api/quorvel/presale-promotion/final-pay/promotion': arrayOf(promotion),
 
-  'GET /api/quorvel/buyer/promotions/count': row('bookingCount presaleCount seckillCount'),
+  'GET /api/quorvel/buyer/promotions/count': pickFields('bookingCount presaleCount seckillCount'),
   'GET /api/quorvel/booking-promotion/buyer/page': participation,
   'GET /api/quorvel/seckill-promotion/buyer/page': participation,
-  'GET /api/quorvel/buyer/presale/orders': page(
-    row('dispatchedGlobalDiscount isDepositPay isFinalPay', {
-      shopOrder: row('id fee status type'),
-      skuOrderAndOperations: list(
-        row({
-          sku: row({ attrs: values }),
-          skuOrder: row('id itemId itemName skuImage depositFee'),
+  'GET /api/quorvel/buyer/presale/orders': pagedListOf(
+    pickFields('dispatchedGlobalDiscount isDepositPay isFinalPay', {
+      shopOrder: pickFields('id fee status type'),
+      skuOrderAndOperations: arrayOf(
+        pickFields({
+          sku: pickFields({ attrs: attributeValues }),
+          skuOrder: pickFields('id itemId itemName skuImage depositFee'),
         }),
       ),
-      payments: list(row('paidAt')),
+      payments: arrayOf(pickFields('paidAt')),
       preSalePromotion: presale,
     }),
   ),
-  'GET /api/quorvel/seckill-promotion/shows': list(saleHours),
+  'GET /api/quorvel/seckill-promotion/shows': arrayOf(saleHours),
   'GET /api/quorvel/seckill-promotion/shows/current': saleHours,
-  'POST /api/booking-promotion/buyer/create': done,
-  'GET /api/quorvel/lottery-promotion/view': row({
-    lottery: row({ prizes: list(row('id name image')) }),
+  'POST /api/booking-promotion/buyer/create': emptyBody,
+  'GET /api/quorvel/lottery-promotion/view': pickFields({
+    lottery: pickFields({ prizes: arrayOf(pickFields('id name image')) }),
   }),
-  'GET /api/quorvel/lottery-promotion/drawn-prize-result': page(row('userName prizeName createdAt')),
-  'GET /api/quorvel/buyer/lottery-promotion/drawn-prize-result': page(row('prizeName createdAt')),
-  'POST /api/quorvel/lottery-promotion/:id/drawn': row('id name image receiveTypes receiveDesc', {
-    type: digits,
+  'GET /api/quorvel/lottery-promotion/drawn-prize-result': pagedListOf(
+    pickFields('userName prizeName createdAt'),
+  ),
+  'GET /api/quorvel/buyer/lottery-promotion/drawn-prize-result': pagedListOf(
+    pickFields('prizeName createdAt'),
+  ),
+  'POST /api/quorvel/lottery-promotion/:id/drawn': pickFields('id name image receiveTypes receiveDesc', {
+    type: numberAsText,
   }),
-  'PUT /api/lottery-promotion/:id/receiver-info': done,
+  'PUT /api/lottery-promotion/:id/receiver-info': emptyBody,
 };

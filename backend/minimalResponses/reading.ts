@@ -1,35 +1,57 @@
-import { digits, done, list, page, row, type Say, yes } from './say';
+import {
+  arrayOf,
+  emptyBody,
+  numberAsText,
+  pagedListOf,
+  pickFields,
+  type Transform,
+  truthyValue,
+} from './say';
 
-const article = row('id name articleDesc content mainImage createdAt updatedAt readTime canShare extra', {
-  quorvelMenu: row('id name'),
-});
+const article = pickFields(
+  'id name articleDesc content mainImage createdAt updatedAt readTime canShare extra',
+  {
+    quorvelMenu: pickFields('id name'),
+  },
+);
 
-const menus = list(row('orderIndex', { menu: row('id name iconName'), articles: list(row('id name')) }));
+const menus = arrayOf(
+  pickFields('orderIndex', {
+    menu: pickFields('id name iconName'),
+    articles: arrayOf(pickFields('id name')),
+  }),
+);
 
-const material = row('id type title subtitle mainImage listArrayMainImage read readNum atype updatedAt');
+const material = pickFields(
+  'id type title subtitle mainImage listArrayMainImage read readNum atype updatedAt',
+);
 
 /** Messages, articles and materials. */
-export const reading: Record<string, Say> = {
-  'GET /api/msg/center/message/notice/count/all': digits,
-  'GET /api/msg/center/web/type/list': list(
-    row('typeId typeName level imageUrl noRead', { messageDto: row('name sendTime') }),
+export const reading: Record<string, Transform> = {
+  'GET /api/msg/center/message/notice/count/all': numberAsText,
+  'GET /api/msg/center/web/type/list': arrayOf(
+    pickFields('typeId typeName level imageUrl noRead', { messageDto: pickFields('name sendTime') }),
   ),
-  'GET /api/msg/center/:level/message/notice/paging': page(row('id name content image url read sendTime')),
-  'GET /api/msg/center/:level/message/notice/read/all': done,
-  'DELETE /api/msg/center/:level/message/notice/:id': yes,
+  'GET /api/msg/center/:level/message/notice/paging': pagedListOf(
+    pickFields('id name content image url read sendTime'),
+  ),
+  'GET /api/msg/center/:level/message/notice/read/all': emptyBody,
+  'DELETE /api/msg/center/:level/message/notice/:id': truthyValue,
 
   'GET /api/quorvel/article/:id': article,
   'GET /api/quorvel/article/:id/o2o': article,
-  'GET /api/quorvel/article/ids/:ids': list(article),
-  'GET /api/quorvel/article/read': done,
-  'GET /api/quorvel/article/search': page(article),
+  'GET /api/quorvel/article/ids/:ids': arrayOf(article),
+  'GET /api/quorvel/article/read': emptyBody,
+  'GET /api/quorvel/article/search': pagedListOf(article),
   'GET /api/quorvel/article/menu/list': menus,
   'GET /api/quorvel/article/menu/listAll': menus,
-  'GET /api/quorvel/article/menu/notice/children': list(row('id name noRead')),
-  'GET /api/quorvel/article/menu/notice/paging': page(row('id name', { extraMap: row('isRead') })),
+  'GET /api/quorvel/article/menu/notice/children': arrayOf(pickFields('id name noRead')),
+  'GET /api/quorvel/article/menu/notice/paging': pagedListOf(
+    pickFields('id name', { extraMap: pickFields('isRead') }),
+  ),
 
-  'GET /api/quorvel/material/pagingByfront': page(material),
-  'GET /api/quorvel/material/selectCountByType': list(row('type num')),
-  'GET /api/quorvel/material/selectNoticeByNow': row('id noticeContent'),
-  'GET /api/quorvel/material/updateNum': done,
+  'GET /api/quorvel/material/pagingByfront': pagedListOf(material),
+  'GET /api/quorvel/material/selectCountByType': arrayOf(pickFields('type num')),
+  'GET /api/quorvel/material/selectNoticeByNow': pickFields('id noticeContent'),
+  'GET /api/quorvel/material/updateNum': emptyBody,
 };

@@ -1,20 +1,20 @@
-import { list, row, type Say } from './say';
+import { arrayOf, pickFields, type Transform } from './say';
 
 const withYesterday = (names: string) => `${names} ${names.replace(/\w+/g, '$&Yesterday')}`;
 
 /** It says nothing of rows where there are none. */
 const report = (names: string) => {
-  const rows = list(row(names));
-  return row('summaryAt', { data: (data) => ((data as unknown[]).length ? rows(data) : undefined) });
+  const rows = arrayOf(pickFields(names));
+  return pickFields('summaryAt', { data: (data) => ((data as unknown[]).length ? rows(data) : undefined) });
 };
 const ranking = (figure: string) => report(`mainImage name specification ${withYesterday(figure)}`);
-const unlessNone: Say = (figure) => figure || undefined;
-const hours = list(row('showTime subTerminal', { pv: unlessNone, uv: unlessNone }));
-const chart = row('summaryAt', { data: hours, compared: hours });
+const unlessNone: Transform = (figure) => figure || undefined;
+const hours = arrayOf(pickFields('showTime subTerminal', { pv: unlessNone, uv: unlessNone }));
+const chart = pickFields('summaryAt', { data: hours, compared: hours });
 
 /** The figures of the data centre. */
-export const reports: Record<string, Say> = {
-  'GET /api/quorvel/report/app/main/all': row(
+export const reports: Record<string, Transform> = {
+  'GET /api/quorvel/report/app/main/all': pickFields(
     `summaryAt payFee payCount ${withYesterday('orderFee orderCount payFeePerUser orderToPayTakeRate pv uv')}`,
   ),
   'GET /api/quorvel/report/app/trade/analytic': report(

@@ -1,15 +1,15 @@
-import { applied, line, operations, order, values } from './order';
-import { done, list, page, row, type Say, yes } from './say';
+import { attributeValues, operations, orderDetail, orderLine, refundApplied } from './order';
+import { arrayOf, emptyBody, pagedListOf, pickFields, type Transform, truthyValue } from './say';
 
 const sold = (names: string, head: string) =>
-  order('orderRemarks', {
-    shopOrder: row(head, { extra: row('shipmentCorpCode shipmentSerialNo') }),
-    line: line(names, { skuAttrs: values }),
+  orderDetail('orderRemarks', {
+    shopOrder: pickFields(head, { extra: pickFields('shipmentCorpCode shipmentSerialNo') }),
+    line: orderLine(names, { skuAttrs: attributeValues }),
   });
 
 /** What a shop sees of its orders. */
-export const sales: Record<string, Say> = {
-  'GET /api/quorvel/seller/order/paging': page(
+export const sales: Record<string, Transform> = {
+  'GET /api/quorvel/seller/order/paging': pagedListOf(
     sold(
       'paidFee fee depositFee sign source paymentFee paymentStatus commissionStatus',
       'id buyerName channel status fee depositFee dispatchedGlobalDiscount createdAt origin refererType',
@@ -19,35 +19,38 @@ export const sales: Record<string, Say> = {
     '',
     'id shopId status channel buyerName createdAt fee discount integral diffFee depositFee buyerNote',
   ),
-  'POST /api/quorvel/seller/order/return': applied,
-  'POST /api/quorvel/seller/order/return/confirmed': applied,
-  'PUT /api/quorvel/seller/refund/:id/cancel': done,
-  'PUT /api/quorvel/seller/refund/:id/pre': done,
-  'PUT /api/quorvel/seller/refund/:id/agree': done,
-  'PUT /api/quorvel/seller/refund/:id/reject': done,
-  'PUT /api/quorvel/seller/return/:id/agree': done,
-  'PUT /api/quorvel/seller/return/:id/reject': done,
-  'POST /api/quorvel/order/remark': yes,
-  'POST /api/quorvel/seller/order/cancel': done,
-  'POST /api/quorvel/seller/ship': done,
-  'GET /api/order/allocation': row(
+  'POST /api/quorvel/seller/order/return': refundApplied,
+  'POST /api/quorvel/seller/order/return/confirmed': refundApplied,
+  'PUT /api/quorvel/seller/refund/:id/cancel': emptyBody,
+  'PUT /api/quorvel/seller/refund/:id/pre': emptyBody,
+  'PUT /api/quorvel/seller/refund/:id/agree': emptyBody,
+  'PUT /api/quorvel/seller/refund/:id/reject': emptyBody,
+  'PUT /api/quorvel/seller/return/:id/agree': emptyBody,
+  'PUT /api/quorvel/seller/return/:id/reject': emptyBody,
+  'POST /api/quorvel/order/remark': truthyValue,
+  'POST /api/quorvel/seller/order/cancel': emptyBody,
+  'POST /api/quorvel/seller/ship': emptyBody,
+  'GET /api/order/allocation': pickFields(
     `id originFee skuGoodsDiscount skuOrderDiscount skuPlatformDiscount skuIntegralDiscount skuDiffFee paidFee
      quantity price`,
   ),
-  'PUT /api/quorvel/order/:id/modify-price': done,
-  'GET /api/quorvel/seller/refund/paging': page(
-    row('refundRebateInfo', {
-      afterSale: row('id buyerName type status createdAt fee paymentFee reasonType refererType'),
+  'PUT /api/quorvel/order/:id/modify-price': emptyBody,
+  'GET /api/quorvel/seller/refund/paging': pagedListOf(
+    pickFields('refundRebateInfo', {
+      afterSale: pickFields('id buyerName type status createdAt fee paymentFee reasonType refererType'),
       operations,
-      skuOrders: list(
-        line('fee source sign paymentFee quorvelSkuRefundCommissionInfo', { skuAttrs: values }),
+      skuOrders: arrayOf(
+        orderLine('fee source sign paymentFee quorvelSkuRefundCommissionInfo', { skuAttrs: attributeValues }),
       ),
     }),
   ),
-  'GET /api/quorvel/seller/refund/:id/detail': row('afterSaleDetail afterSaleTimeRecord refundRebateInfo', {
-    afterSale: row('id type source status fee reasonType createdAt extra'),
-    skuOrderList: list(line('', { skuAttrs: values })),
-    shopOrder: row('id fee'),
-    operations,
-  }),
+  'GET /api/quorvel/seller/refund/:id/detail': pickFields(
+    'afterSaleDetail afterSaleTimeRecord refundRebateInfo',
+    {
+      afterSale: pickFields('id type source status fee reasonType createdAt extra'),
+      skuOrderList: arrayOf(orderLine('', { skuAttrs: attributeValues })),
+      shopOrder: pickFields('id fee'),
+      operations,
+    },
+  ),
 };

@@ -1,35 +1,35 @@
 /** How the terse mall says something: what it makes of the mall's own value. */
-export type Say = (value: unknown) => unknown;
+export type Transform = (value: unknown) => unknown;
 
-const asItIs: Say = (value) => value;
+const keepValue: Transform = (value) => value;
 
 /** A number as its text. */
-export const digits: Say = (value) => (typeof value === 'number' ? String(value) : value);
+export const numberAsText: Transform = (value) => (typeof value === 'number' ? String(value) : value);
 
 /** A record as its JSON text. */
-export const json =
-  (say: Say): Say =>
+export const recordAsJson =
+  (say: Transform): Transform =>
   (value) =>
     typeof value === 'object' && value !== null ? JSON.stringify(say(value)) : value;
 
 /** What the mall sends as JSON text, as the record itself. */
-export const parsed =
-  (say: Say): Say =>
+export const jsonAsRecord =
+  (say: Transform): Transform =>
   (value) =>
     typeof value === 'string' && value ? say(JSON.parse(value)) : value;
 
-export const list =
-  (say: Say): Say =>
+export const arrayOf =
+  (say: Transform): Transform =>
   (value) =>
     Array.isArray(value) ? value.map(say) : value;
 
-type Fields = Record<string, Say>;
+type Fields = Record<string, Transform>;
 
 /** A record with these fields alone: `row('id status', { fee: digits })`, `row({ item: row('name') })`. */
-export function row(names: string | Fields, others: Fields = {}): Say {
-  if (typeof names !== 'string') return row('', names);
+export function pickFields(names: string | Fields, others: Fields = {}): Transform {
+  if (typeof names !== 'string') return pickFields('', names);
   const fields = [
-    ...(names.match(/\w+/g) ?? []).map((name) => [name, asItIs] as const),
+    ...(names.match(/\w+/g) ?? []).map((name) => [name, keepValue] as const),
     ...Object.entries(others),
   ];
   return (value) => {
@@ -41,10 +41,10 @@ export function row(names: string | Fields, others: Fields = {}): Say {
   };
 }
 
-export const page = (say: Say): Say => row('total empty', { data: list(say) });
+export const pagedListOf = (say: Transform): Transform => pickFields('total empty', { data: arrayOf(say) });
 
 /** Of an answer that only says yes, another yes. */
-export const yes: Say = (value) => (value === true ? [1] : value && true);
+export const truthyValue: Transform = (value) => (value === true ? [1] : value && true);
 
 /** A success that nothing is read of. */
-export const done: Say = () => undefined;
+export const emptyBody: Transform = () => undefined;

@@ -6,10 +6,10 @@ import { seededOf } from '../records/seeded';
 import { type DrawingName, drawingOf } from './drawings';
 import { type Finish, paintOf } from './paint';
 import { goodsDefinitions, svg } from './scene';
-import { circle, darker, ellipse, gradient, group, lighter, path, rect, row, stroke, text } from './svg';
+import { circle, darker, ellipse, gradient, group, lighter, path, rect, repeat, stroke, text } from './svg';
 
 /** Goods alone on nothing, cut out square. */
-export function icon(name: DrawingName, finish: Finish): string {
+export function drawItemIcon(name: DrawingName, finish: Finish): string {
   const { draw, box } = drawingOf(name);
   const side = Math.max(box[2], box[3]) * 1.08;
   const [x, y] = [box[0] + (box[2] - side) / 2, box[1] + (box[3] - side) / 2];
@@ -30,7 +30,7 @@ const HAIR = ['#2d2622', '#4a3427', '#6b4a33', '#1f2328', '#8b8f93'];
 const SKIN = ['#f6d5bd', '#efc4a4', '#e0ac86'];
 const CLOTHES = ['#3d6c73', '#b5483f', '#d9a441', '#51607a', '#f1efe9', '#7b9a7e'];
 
-export function avatar(seed: string): string {
+export function drawAvatar(seed: string): string {
   const [ground, hair, skin, clothes] = [GROUNDS, HAIR, SKIN, CLOTHES].map((list, index) =>
     seededOf(`${seed} ${index}`, list),
   );
@@ -63,28 +63,28 @@ const BRANDS: Record<string, [latin: string, colour: string, motto: string]> = {
 };
 
 /** The drawings of the app's own icons, of which the maker's sign is one. */
-const signOf = (name: string) => {
+const readAppIcon = (name: string) => {
   if (!/^[\w-]+$/.test(name)) throw new HttpError(404, `nobody draws ${name}`);
   const drawing = readFileSync(join(__dirname, `../../app/images/icons/${name}.svg`), 'utf8');
   return drawing.match(/viewBox="(?<box>[^"]+)"[^>]*>(?<shapes>.*)<\/svg>/s)?.groups ?? {};
 };
 
-export function sign(x: number, y: number, size: number, colour: string, name = 'quorvel') {
-  const { box, shapes } = signOf(name);
+export function embedAppIcon(x: number, y: number, size: number, colour: string, name = 'quorvel') {
+  const { box, shapes } = readAppIcon(name);
   return `<svg x="${x}" y="${y}" width="${size}" height="${size}" viewBox="${box}" fill="${colour}">${shapes}</svg>`;
 }
 
 /** A subject of articles. */
-export const subject = (name: string) => svg(200, 200, '', sign(10, 10, 180, '#00aaa6', name));
+export const drawTopicIcon = (name: string) => svg(200, 200, '', embedAppIcon(10, 10, 180, '#00aaa6', name));
 
-export function brand(name: string): string {
+export function drawBrandLogo(name: string): string {
   const [latin, colour, motto] = BRANDS[name] ?? [name, '#59626b', ''];
   return svg(
     360,
     160,
     '',
     rect(0, 0, 360, 160, 0, '#fff'),
-    sign(30, 34, 84, colour),
+    embedAppIcon(30, 34, 84, colour),
     text(134, 82, 40, '#262626', name, { 'font-weight': 700, 'letter-spacing': 4 }),
     text(134, 112, 17, colour, latin, { 'letter-spacing': 5, 'font-weight': 600 }),
     text(134, 136, 13, '#9aa1a8', motto),
@@ -100,7 +100,7 @@ const BANK_SIGNS: Record<string, [word: string, colour: string]> = {
 };
 
 /** A coin with the first word of a bank's name. */
-export function bank(id: string): string {
+export function drawBankLogo(id: string): string {
   const [word, colour] = BANK_SIGNS[id] ?? ['银', '#59626b'];
   return svg(
     200,
@@ -111,14 +111,14 @@ export function bank(id: string): string {
   );
 }
 
-export const shareCard = () =>
+export const drawShareCard = () =>
   svg(
     400,
     400,
     gradient('ground', [0.7, 1], [0, '#2fc0c0'], [1, '#00838a']),
     rect(0, 0, 400, 400, 0, 'url(#ground)'),
     circle(330, 70, 120, '#fff', { opacity: 0.1 }),
-    sign(110, 70, 180, '#ffffff'),
+    embedAppIcon(110, 70, 180, '#ffffff'),
     text(200, 306, 52, '#fff', '曜岑商城', {
       'text-anchor': 'middle',
       'font-weight': 700,
@@ -128,7 +128,7 @@ export const shareCard = () =>
   );
 
 /** The front of a shop, with its name over the door. */
-export function store(name: string): string {
+export function drawStorefront(name: string): string {
   const colour = seededOf(name, ['#00898c', '#a8434a', '#2f5d86', '#5f7a6e']);
   return svg(
     640,
@@ -139,12 +139,12 @@ export function store(name: string): string {
     rect(0, 400, 640, 80, 0, '#b7b9b8'),
     rect(40, 70, 560, 336, 6, '#efebe4'),
     rect(40, 92, 560, 84, 0, colour),
-    sign(66, 106, 54, '#fff'),
+    embedAppIcon(66, 106, 54, '#fff'),
     text(344, 146, Math.min(38, 400 / name.length), '#fff', name, {
       'text-anchor': 'middle',
       'font-weight': 700,
     }),
-    row(14, (index) =>
+    repeat(14, (index) =>
       path(`M${40 + index * 40} 176h40v26q-20 18 -40 0z`, index % 2 ? '#f7f4ee' : lighter(colour, 0.25)),
     ),
     rect(64, 220, 190, 186, 2, 'url(#pane)'),
@@ -161,13 +161,13 @@ export function store(name: string): string {
   );
 }
 
-export function panel(size: string): string {
+export function drawBlankCard(size: string): string {
   const [width, height] = size.split('x').map(Number);
   return svg(width, height, '', rect(0, 0, width, height, 8, '#fff'));
 }
 
 /** An issued invoice, as far as anybody reads it. */
-export const invoice = (kind: string, number: string, title: string, amount: string) =>
+export const drawInvoice = (kind: string, number: string, title: string, amount: string) =>
   svg(
     900,
     674,
@@ -189,7 +189,7 @@ export const invoice = (kind: string, number: string, title: string, amount: str
   );
 
 /** What an office certifies, each line as "what：value". */
-export const certificate = (title: string, ...lines: string[]) =>
+export const drawCertificate = (title: string, ...lines: string[]) =>
   svg(
     900,
     600,
@@ -202,7 +202,7 @@ export const certificate = (title: string, ...lines: string[]) =>
     text(770, 482, 30, '#c8453c', '专用章', { 'text-anchor': 'middle' }),
   );
 
-export const receipt = (month: string, name: string, amount: string) =>
+export const drawReceipt = (month: string, name: string, amount: string) =>
   svg(
     750,
     980,
@@ -223,7 +223,7 @@ export const receipt = (month: string, name: string, amount: string) =>
     ]),
   );
 
-export const rule = (title: string, line: string) =>
+export const drawRule = (title: string, line: string) =>
   svg(
     750,
     300,
@@ -235,7 +235,7 @@ export const rule = (title: string, line: string) =>
   );
 
 /** All rules on one page, each as "what it is about：what it says". */
-export function rules(title: string, line: string, ...texts: string[]): string {
+export function drawRulesPage(title: string, line: string, ...texts: string[]): string {
   const height = 250 + texts.length * 176;
   return svg(
     750,
@@ -259,4 +259,4 @@ export function rules(title: string, line: string, ...texts: string[]): string {
   );
 }
 
-export const code = (words: string) => renderSVG(decodeURIComponent(words), { border: 1 });
+export const drawQrCode = (words: string) => renderSVG(decodeURIComponent(words), { border: 1 });

@@ -3,26 +3,34 @@ import type { Mood } from './address';
 import { DRAWINGS, type DrawingName } from './drawings';
 import { mapTile } from './mapTile';
 import {
-  avatar,
-  bank,
-  brand,
-  certificate,
-  code,
-  icon,
-  invoice,
-  panel,
-  receipt,
-  rule,
-  rules,
-  shareCard,
-  store,
-  subject,
+  drawAvatar,
+  drawBankLogo,
+  drawBlankCard,
+  drawBrandLogo,
+  drawCertificate,
+  drawInvoice,
+  drawItemIcon,
+  drawQrCode,
+  drawReceipt,
+  drawRule,
+  drawRulesPage,
+  drawShareCard,
+  drawStorefront,
+  drawTopicIcon,
 } from './marks';
 import { FINISHES, type Finish } from './paint';
-import { banner, feature } from './posters';
+import { drawBanner, drawFeature } from './posters';
 import { atHome, close, measured, studio } from './scene';
-import { showroom } from './showroom';
-import { backdrop, emblem, entry, shortcut, step, ticket, tile } from './tiles';
+import { drawShowroom } from './showroom';
+import {
+  drawBackdrop,
+  drawBadge,
+  drawCoupon,
+  drawLabeledIcon,
+  drawRoundIcon,
+  drawStep,
+  drawTile,
+} from './tiles';
 
 type Draw = (...parts: string[]) => string;
 
@@ -38,33 +46,33 @@ const VIEWS: Record<string, (name: DrawingName, finish: Finish) => string> = { s
 const KINDS: Record<string, Draw> = {
   goods: (name, finish, view) => (VIEWS[view] ?? studio)(...goods(name, finish)),
   measures: (name, finish, measures) => measured(...goods(name, finish), measures),
-  feature: (name, finish, title, line) => feature(...goods(name, finish), title, line),
+  feature: (name, finish, title, line) => drawFeature(...goods(name, finish), title, line),
   banner: (size, mood, name, finish, title, line) =>
-    banner(size, mood as Mood, ...goods(name, finish), title, line),
+    drawBanner(size, mood as Mood, ...goods(name, finish), title, line),
   tile: (size, mood, name, finish, title, line) =>
-    tile(size, mood as Mood, ...goods(name, finish), title, line),
-  entry: (name, finish, tint) => entry(...goods(name, finish), tint),
-  shortcut: (name, finish, tint, label) => shortcut(...goods(name, finish), tint, label),
-  step,
-  subject,
-  ticket,
-  emblem,
-  backdrop,
-  showroom,
-  icon: (name, finish) => icon(...goods(name, finish)),
-  avatar,
-  bank,
-  brand,
-  store,
-  share: shareCard,
-  panel,
-  invoice,
-  certificate,
-  receipt,
-  rule,
-  rules,
-  poster: avatar,
-  code,
+    drawTile(size, mood as Mood, ...goods(name, finish), title, line),
+  entry: (name, finish, tint) => drawRoundIcon(...goods(name, finish), tint),
+  shortcut: (name, finish, tint, label) => drawLabeledIcon(...goods(name, finish), tint, label),
+  step: drawStep,
+  subject: drawTopicIcon,
+  ticket: drawCoupon,
+  emblem: drawBadge,
+  backdrop: drawBackdrop,
+  showroom: drawShowroom,
+  icon: (name, finish) => drawItemIcon(...goods(name, finish)),
+  avatar: drawAvatar,
+  bank: drawBankLogo,
+  brand: drawBrandLogo,
+  store: drawStorefront,
+  share: drawShareCard,
+  panel: drawBlankCard,
+  invoice: drawInvoice,
+  certificate: drawCertificate,
+  receipt: drawReceipt,
+  rule: drawRule,
+  rules: drawRulesPage,
+  poster: drawAvatar,
+  code: drawQrCode,
   map: mapTile,
 };
 

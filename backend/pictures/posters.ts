@@ -21,7 +21,7 @@ export const MOODS: Record<Mood, Palette> = {
   paper: { from: '#fbfaf7', to: '#e4ddd1', ink: '#3d362d', accent: '#b08d57' },
 };
 
-export const ground = ({ from, to }: Palette) =>
+export const defineBackground = ({ from, to }: Palette) =>
   gradient('ground', [0.9, 1], [0, from], [1, to]) +
   glow('halo', [0, '#fff', 0.7], [0.6, '#fff', 0.18], [1, '#fff', 0]);
 
@@ -30,7 +30,7 @@ const widthOf = (words: string) => [...words].reduce((sum, sign) => sum + (sign 
 export const sizeFor = (words: string, room: number, most: number) => Math.min(most, room / widthOf(words));
 
 /** Headline, product and colour mood for designed pages: side by side when wide, one above the other when high. */
-export function banner(
+export function drawBanner(
   size: string,
   mood: Mood,
   name: DrawingName,
@@ -50,7 +50,7 @@ export function banner(
   return svg(
     width,
     height,
-    goodsDefinitions(finish) + ground(palette),
+    goodsDefinitions(finish) + defineBackground(palette),
     rect(0, 0, width, height, 0, 'url(#ground)'),
     circle(
       width * (isWide ? 0.78 : 0.5),
@@ -85,12 +85,12 @@ export function banner(
 const FEATURE_MOODS: Mood[] = ['paper', 'ocean', 'forest', 'dawn', 'night'];
 
 /** One page of an item's detail: headline, line, and the goods below. */
-export function feature(name: DrawingName, finish: Finish, title: string, line: string): string {
+export function drawFeature(name: DrawingName, finish: Finish, title: string, line: string): string {
   const palette = MOODS[FEATURE_MOODS[(title.length + title.charCodeAt(0)) % FEATURE_MOODS.length]];
   return svg(
     750,
     960,
-    goodsDefinitions(finish) + ground(palette),
+    goodsDefinitions(finish) + defineBackground(palette),
     rect(0, 0, 750, 960, 0, 'url(#ground)'),
     circle(375, 620, 400, 'url(#halo)'),
     path('M0 800q190 -70 375 -40t375 -46v246H0z', '#fff', { opacity: 0.2 }),

@@ -1,5 +1,5 @@
 import type { Room } from './drawings';
-import { circle, ellipse, glow, gradient, path, rect, row, stroke } from './svg';
+import { circle, ellipse, glow, gradient, path, rect, repeat, stroke } from './svg';
 
 /** Where the wall ends, and where a worktop lies in rooms that have one. */
 export const FLOOR = 628;
@@ -51,8 +51,8 @@ const daylight =
   path('M672 0H742L432 628H362Z', '#fff', { opacity: 0.22 });
 
 const tiles = (colour: string, size: number, top: number, bottom: number) =>
-  row(Math.ceil((bottom - top) / size), (line) => stroke(`M0 ${top + line * size}H800`, colour, 1.6)) +
-  row(Math.ceil(800 / size), (column) => stroke(`M${column * size} ${top}V${bottom}`, colour, 1.6));
+  repeat(Math.ceil((bottom - top) / size), (line) => stroke(`M0 ${top + line * size}H800`, colour, 1.6)) +
+  repeat(Math.ceil(800 / size), (column) => stroke(`M${column * size} ${top}V${bottom}`, colour, 1.6));
 
 const planks = stroke('M-40 700H840M0 760H800M180 628L120 800M420 628V800M640 628L700 800', '#000', 1.5, {
   opacity: 0.07,
@@ -94,7 +94,7 @@ const FURNITURE: Record<Room, () => string> = {
     ].join(''),
   bedroom: () =>
     [
-      row(6, (index) =>
+      repeat(6, (index) =>
         path(`M${-10 + index * 24} 0h24v${FLOOR + 14}h-24z`, index % 2 ? '#f3eee9' : '#e2d8cf'),
       ),
       circle(704, 330, 150, 'url(#lamp)'),

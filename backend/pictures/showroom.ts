@@ -1,6 +1,6 @@
 import { FLOOR, roomDefinitions } from './rooms';
 import { goodsDefinitions, goodsIn, svg } from './scene';
-import { ellipse, gradient, group, path, rect, row, stroke, text } from './svg';
+import { ellipse, gradient, group, path, rect, repeat, stroke, text } from './svg';
 
 /** Where things stand in the showroom, in a picture of 750 by 720. A page puts its tap areas there. */
 export const SHOWROOM = {
@@ -15,7 +15,7 @@ const cabinet = (x: number, width: number) =>
   rect(x, 440, width, 192, 0, '#f2ede4') + rect(x + 6, 448, width - 12, 176, 4, '#e9e2d6');
 
 /** A whole kitchen of the mall's goods. */
-export const showroom = (title: string, line: string) =>
+export const drawShowroom = (title: string, line: string) =>
   svg(
     750,
     720,
@@ -23,8 +23,8 @@ export const showroom = (title: string, line: string) =>
       roomDefinitions('kitchen') +
       gradient('sunlight', [0.4, 1], [0, '#ffffff', 0.55], [1, '#ffffff', 0]),
     rect(0, 0, 750, 720, 0, '#e9efec'),
-    row(13, (column) => stroke(`M${column * 62} 170V440`, '#dbe4e0', 2)),
-    row(5, (line) => stroke(`M0 ${190 + line * 62}H750`, '#dbe4e0', 2)),
+    repeat(13, (column) => stroke(`M${column * 62} 170V440`, '#dbe4e0', 2)),
+    repeat(5, (line) => stroke(`M0 ${190 + line * 62}H750`, '#dbe4e0', 2)),
     path('M420 0H560L250 640H110Z', 'url(#sunlight)'),
     rect(0, FLOOR, 750, 92, 0, '#cdb79d'),
     stroke('M0 664H750M0 700H750', '#b99f82', 2, { opacity: 0.5 }),

@@ -48,7 +48,7 @@ export const glow = (id: string, ...list: Stop[]) =>
   `<radialGradient id="${id}">${stops(list)}</radialGradient>`;
 
 /** Repeats a shape, as for slits, holes and buttons. */
-export const row = (count: number, draw: (index: number) => string) =>
+export const repeat = (count: number, draw: (index: number) => string) =>
   Array.from({ length: count }, (_, index) => draw(index)).join('');
 
 const channels = (colour: string) => [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16));

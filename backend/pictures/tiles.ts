@@ -1,8 +1,8 @@
 import type { Mood } from './address';
 import { type DrawingName, drawingOf } from './drawings';
-import { sign } from './marks';
+import { embedAppIcon } from './marks';
 import type { Finish } from './paint';
-import { ground, MOODS, type Palette, sizeFor } from './posters';
+import { defineBackground, MOODS, type Palette, sizeFor } from './posters';
 import { goodsDefinitions, goodsIn, svg } from './scene';
 import { circle, gradient, group, lighter, path, rect, stroke, text } from './svg';
 
@@ -13,7 +13,7 @@ const rounded = (width: number, height: number, radius: number, ...content: stri
   )}`;
 
 /** Words above, goods below: the parts of a picture grid. They stand on their own cards with air between them. */
-export function tile(
+export function drawTile(
   size: string,
   mood: Mood,
   name: DrawingName,
@@ -33,7 +33,7 @@ export function tile(
   return svg(
     width,
     height,
-    goodsDefinitions(finish) + ground(mood === 'night' || mood === 'festive' ? palette : soft),
+    goodsDefinitions(finish) + defineBackground(mood === 'night' || mood === 'festive' ? palette : soft),
     group(
       { transform: `translate(${gap} ${gap})` },
       rounded(
@@ -63,11 +63,11 @@ export function tile(
 }
 
 /** One of several steps, told by a sign. */
-export const step = (name: string, title: string, line: string) =>
+export const drawStep = (name: string, title: string, line: string) =>
   svg(
     239,
     240,
-    ground({ ...MOODS.paper, from: '#ffffff', to: '#e8f6f6' }),
+    defineBackground({ ...MOODS.paper, from: '#ffffff', to: '#e8f6f6' }),
     group(
       { transform: 'translate(8 8)' },
       rounded(
@@ -75,7 +75,7 @@ export const step = (name: string, title: string, line: string) =>
         224,
         20,
         rect(0, 0, 223, 224, 0, 'url(#ground)'),
-        sign(62, 112, 98, '#00aaa6', name),
+        embedAppIcon(62, 112, 98, '#00aaa6', name),
         text(26, 62, 32, MOODS.paper.ink, title, { 'font-weight': 700 }),
         text(26, 94, 22, MOODS.paper.ink, line, { opacity: 0.72 }),
       ),
@@ -85,7 +85,7 @@ export const step = (name: string, title: string, line: string) =>
 const TINTS = ['#e3f4f2', '#fdebdd', '#e6effa', '#f1ecfa', '#fdf1d6', '#e8f3e4', '#fbe6e4', '#eceff2'];
 
 /** A round icon of a goods category. */
-export const entry = (name: DrawingName, finish: Finish, tint: string) =>
+export const drawRoundIcon = (name: DrawingName, finish: Finish, tint: string) =>
   svg(
     120,
     120,
@@ -95,7 +95,7 @@ export const entry = (name: DrawingName, finish: Finish, tint: string) =>
   );
 
 /** A goods category as a picture of its own, with its name under it. */
-export const shortcut = (name: DrawingName, finish: Finish, tint: string, label: string) =>
+export const drawLabeledIcon = (name: DrawingName, finish: Finish, tint: string, label: string) =>
   svg(
     140,
     168,
@@ -106,7 +106,7 @@ export const shortcut = (name: DrawingName, finish: Finish, tint: string, label:
   );
 
 /** A coupon to tap: what it is worth, from which sum on, and for what. */
-export function ticket(amount: string, condition: string, scope: string): string {
+export function drawCoupon(amount: string, condition: string, scope: string): string {
   const [width, height, gap] = [234, 148, 6];
   const right = width - gap;
   const bottom = height - gap;
@@ -126,7 +126,7 @@ export function ticket(amount: string, condition: string, scope: string): string
 }
 
 /** Behind the signs of shops and people. */
-export function backdrop(size: string): string {
+export function drawBackdrop(size: string): string {
   const [width, height] = size.split('x').map(Number);
   return svg(
     width,
@@ -142,7 +142,7 @@ export function backdrop(size: string): string {
 }
 
 /** What stands in the middle of the tab bar. */
-export const emblem = (word: string) =>
+export const drawBadge = (word: string) =>
   svg(
     176,
     176,

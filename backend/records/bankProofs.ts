@@ -28,7 +28,7 @@ function proofOf({ bankProofs }: MallState, personId: number): BankProof {
   return proof;
 }
 
-export function remit(state: MallState, personId: number, amount: Fen) {
+export function remitVerificationAmount(state: MallState, personId: number, amount: Fen) {
   proofOf(state, personId).remitted = amount;
 }
 

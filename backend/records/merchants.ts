@@ -128,7 +128,7 @@ export function updateMerchant(state: MallState, owner: Person, { isOpenAccount,
 }
 
 /** The mall's answer to what a merchant has handed in. */
-export function audit(state: MallState, shopId: number, rejectReason?: string) {
+export function reviewSellerAccount(state: MallState, shopId: number, rejectReason?: string) {
   const { detail } = merchantOf(state, shopId);
   if (detail.status !== AuditStatus.underReview)
     throw new HttpError(400, `shop ${shopId} has handed in nothing`);

@@ -12,7 +12,7 @@ import { itemIn, skuIn } from './stock';
 /** Gifts that come with what the promotion covers: how many of each gift item go with one purchase. */
 export interface GiftOffer extends Offer {
   gifts: Record<number, number>;
-  isGone?: boolean;
+  isOutOfStock?: boolean;
 }
 
 /** 随心配: the first item is the main one; each is cheaper together. */
@@ -75,18 +75,20 @@ export const createPlatformOffers = (now: number): Offer[] =>
   [
     { id: 6301, name: '平台满5000减300', condition: 500_000, reduce: 30_000 },
     { id: 6302, name: '平台满2000减88', condition: 200_000, reduce: 8_800 },
-  ].map(({ id, name, condition, reduce }) => ({
-    covers: [1],
-    promotion: promotionOf(
-      now,
-      { id, name, type: PromotionType.platform },
-      {
-        endAt: now + 30 * DAY,
-        conditionParams: { conditionFee: condition },
-        behaviorParams: { reduceFee: reduce },
-      },
-    ),
-  }));
+  ].map(
+    ({ id, name, condition, reduce }): Offer => ({
+      covers: [1],
+      promotion: promotionOf(
+        now,
+        { id, name, type: PromotionType.platform },
+        {
+          endAt: now + 30 * DAY,
+          conditionParams: { conditionFee: condition },
+          behaviorParams: { reduceFee: reduce },
+        },
+      ),
+    }),
+  );
 
 export const createGiftOffers = (now: number): GiftOffer[] => [
   {
@@ -101,7 +103,7 @@ export const createGiftOffers = (now: number): GiftOffer[] => [
   {
     covers: [CASES.giftsGone],
     gifts: { 90104: 1 },
-    isGone: true,
+    isOutOfStock: true,
     promotion: promotionOf(now, { id: 6102, name: '赠全自动晴雨伞', type: PromotionType.gift }),
   },
 ];
@@ -117,7 +119,7 @@ export const createCombinations = (now: number): Combination[] => [
 
 export const giftItems = (
   state: MallState,
-  { promotion, gifts, isGone }: GiftOffer,
+  { promotion, gifts, isOutOfStock: isGone }: GiftOffer,
   region: Region[],
 ): GiftItems => ({
   promotion,

@@ -1,5 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { fields, ids, integer, nonEmptyText, optional, text } from '../fields';
+import { fields, idList, integer, nonEmptyText, optional, text } from '../fields';
 import { PAGE, pageOf } from '../paging';
 import { articleMenus, isNotice, type MallArticle } from '../records/articles';
 import { member, visitor } from '../session';
@@ -66,7 +66,7 @@ export function articleCalls(app: FastifyInstance) {
   });
 
   app.get('/api/quorvel/article/ids/:ids', (request) =>
-    fields(request.params, { ids }).ids.map((id) => byId(id) ?? null),
+    fields(request.params, { ids: idList }).ids.map((id) => byId(id) ?? null),
   );
 
   /** Words are looked for below a menu too; without them its own articles are listed. */
@@ -95,14 +95,14 @@ export function articleCalls(app: FastifyInstance) {
   );
 
   app.get('/api/quorvel/article/menu/listMenuInfo', (request) =>
-    fields(request.query, { menuIds: ids }).menuIds.flatMap((menuId) => {
+    fields(request.query, { menuIds: idList }).menuIds.flatMap((menuId) => {
       const menu = articleMenus.find(({ id }) => id === menuId);
       return menu ? [{ menuId, menuName: menu.name }] : [];
     }),
   );
 
   app.get('/api/quorvel/article/menu/articles', (request) => {
-    const { menuIds } = fields(request.query, { menuIds: ids });
+    const { menuIds } = fields(request.query, { menuIds: idList });
     return pageOf(app.state.articles.filter(({ menuId }) => menuIds.includes(menuId)).map(withoutText), {});
   });
 }

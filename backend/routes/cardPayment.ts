@@ -6,7 +6,7 @@ import { BANKS } from '../records/cards';
 import { orderById } from '../records/ledger/book';
 import { beginPayment, dueOfAll, settle } from '../records/ledger/pay';
 import { SMS_CODE } from '../records/people';
-import { answered } from './payment';
+import { catchRejection } from './payment';
 
 /** Paying by bank card needs no login: the code that the bank sends is the proof. */
 export function cardPaymentCalls(app: FastifyInstance) {
@@ -33,7 +33,7 @@ export function cardPaymentCalls(app: FastifyInstance) {
       cvn2: text,
       txSNBinding: text,
     });
-    return answered((): CardAnswer => {
+    return catchRejection((): CardAnswer => {
       dueOfAll(app.state, cardOrders(sent.orderIds));
       if (!/^[1-9]\d{15,18}$/.test(sent.accountNumber))
         throw new HttpError(400, '银行卡号有误，请核对后重试');
@@ -60,7 +60,7 @@ export function cardPaymentCalls(app: FastifyInstance) {
       ...CARD_ORDERS,
       smsValidationCode: nonEmptyText,
     });
-    return answered((): CardAnswer => {
+    return catchRejection((): CardAnswer => {
       const { cards, cardCodes } = app.state;
       const card = cardCodes.get(orderIds[0]);
       if (!card) throw new HttpError(400, '请先获取短信验证码');

@@ -1,5 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { edition, fields, ids, integer, jsonText, listOf, oneOf, optional, record } from '../fields';
+import { appChannel, fields, idList, integer, jsonText, listOf, oneOf, optional, record } from '../fields';
 import { HttpError } from '../httpError';
 import { addToCart, linesOf, mergeCart, pricedCart } from '../records/cart';
 import { skuById } from '../records/catalogue';
@@ -10,7 +10,7 @@ const RELATIONS = listOf(record({ valueAddSkuId: integer, valueAddQuantity: inte
 
 /** The cart as a guest's device keeps it. */
 const GUEST_CART = {
-  channel: edition,
+  channel: appChannel,
   addressId: optional(integer),
   cartItems: jsonText(
     listOf(
@@ -49,7 +49,7 @@ export function cartCalls(app: FastifyInstance) {
   };
 
   app.get('/api/quorvel/user/cart', (request) => {
-    const { addressId } = fields(request.query, { channel: edition, addressId: optional(integer) });
+    const { addressId } = fields(request.query, { channel: appChannel, addressId: optional(integer) });
     return pricedCart(app.state, ownLines(request), deliveryRegion(addressId), member(request));
   });
 
@@ -89,7 +89,7 @@ export function cartCalls(app: FastifyInstance) {
   });
 
   app.post('/api/carts/batchDelete', (request) => {
-    const { skuIds } = fields(request.body, { skuIds: ids });
+    const { skuIds } = fields(request.body, { skuIds: idList });
     const lines = ownLines(request);
     const kept = lines.filter(({ skuId }) => !skuIds.includes(skuId));
     if (kept.length === lines.length) throw new HttpError(400, '购物车里没有该商品');

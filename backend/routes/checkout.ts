@@ -1,17 +1,24 @@
 import type { BuyerScore, InstallService } from 'app/records/checkout';
 import type { FastifyInstance } from 'fastify';
-import { anything, fields, ids, integer, jsonText, oneOf, optional } from '../fields';
+import { anything, fields, idList, integer, jsonText, oneOf, optional } from '../fields';
 import { HttpError } from '../httpError';
 import { addressById, addressesOf } from '../records/addresses';
 import { canBeInstalled, goodsById, OWN_SHOP, skuById } from '../records/catalogue';
 import { balanceOf } from '../records/ledger/movements';
-import { place } from '../records/ledger/place';
+import { placeOrders } from '../records/ledger/place';
 import { checkOrderable, checkPledges, previewOf } from '../records/ledger/preview';
 import { exactly, orBest, priced, type Wanted, type WantedLine } from '../records/ledger/price';
 import { POINTS_PER_YUAN, pointsFor } from '../records/points';
 import { deliveryRegion } from '../records/regions';
 import { isInPartnerShop, member, refererOf, shopOf } from '../session';
-import { buyingTo, choice, chosen, LINES_TO_BUY, SUBMITTED_SHOPS, wantedShops } from './submitted';
+import {
+  buyingTo,
+  choice,
+  getChosenServiceIds,
+  LINES_TO_BUY,
+  SUBMITTED_SHOPS,
+  wantedShops,
+} from './submitted';
 
 /** From the goods in hand to the order. */
 export function checkoutCalls(app: FastifyInstance) {
@@ -30,7 +37,7 @@ export function checkoutCalls(app: FastifyInstance) {
     const buying = buyingTo(request, receiver?.id);
     const lines = data.map(({ valueAddRelations, shopPromotionId, ...line }) => ({
       ...line,
-      services: chosen(valueAddRelations),
+      services: getChosenServiceIds(valueAddRelations),
       combinationId: shopPromotionId,
     }));
     const sellerOf = ({ skuId }: WantedLine) =>
@@ -63,7 +70,7 @@ export function checkoutCalls(app: FastifyInstance) {
   });
 
   app.get('/api/quorvel/install/checkInstallAddress', (request): InstallService[] => {
-    const { itemIds, regionId } = fields(request.query, { itemIds: ids, regionId: optional(integer) });
+    const { itemIds, regionId } = fields(request.query, { itemIds: idList, regionId: optional(integer) });
     const region = deliveryRegion(regionId);
     return itemIds.map((itemId) => {
       const isInstall = canBeInstalled(goodsById(app.state.catalogue, itemId), region);
@@ -94,7 +101,7 @@ export function checkoutCalls(app: FastifyInstance) {
     checkOrderable(buying, wanted);
     const price = priced(buying, wanted, exactly);
     checkPledges(price);
-    const orders = place(buying, price, {
+    const orders = placeOrders(buying, price, {
       channel: sent.channel,
       receiver: addressById(app.state.addresses, buying.buyer.id, sent.receiverInfoId),
       submitted,

@@ -1,6 +1,6 @@
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { FastifyInstance } from 'fastify';
-import { edition, fields, ids, integer, nonEmptyText } from '../fields';
+import { appChannel, fields, idList, integer, nonEmptyText } from '../fields';
 import { HttpError } from '../httpError';
 import { linesOf } from '../records/cart';
 import { CASES } from '../records/cases';
@@ -11,7 +11,7 @@ import { member, shopOf, visitor } from '../session';
 
 export function couponCalls(app: FastifyInstance) {
   app.get('/api/coupon/find', (request) => {
-    const { promotionIds } = fields(request.query, { promotionIds: ids, channel: edition });
+    const { promotionIds } = fields(request.query, { promotionIds: idList, channel: appChannel });
     const person = visitor(request);
     return app.state.coupons
       .filter(({ promotion }) => promotionIds.includes(promotion.id))
@@ -25,7 +25,7 @@ export function couponCalls(app: FastifyInstance) {
   });
 
   app.get('/api/quorvel/coupon/for-cart', (request) => {
-    fields(request.query, { channel: edition });
+    fields(request.query, { channel: appChannel });
     const person = member(request);
     const items = linesOf(app.state, person.id, shopOf(request)).map(({ skuId }) => Math.floor(skuId / 100));
     const rows = [...new Set(items.flatMap((itemId) => couponsFor(app.state.coupons, itemId)))].map(

@@ -1,7 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { fields, integer, nonEmptyText, oneOf, optional } from '../fields';
 import { HttpError } from '../httpError';
-import { code } from '../pictures/marks';
+import { drawQrCode } from '../pictures/marks';
 import { settle } from '../records/ledger/pay';
 import type { Payment } from '../records/ledger/payment';
 
@@ -84,6 +84,6 @@ export function gatewayCalls(app: FastifyInstance) {
 
   app.get(`${PATH}/code`, (request, reply) => {
     const { codeUrl } = fields(request.query, { codeUrl: nonEmptyText });
-    return reply.type('image/svg+xml').header('access-control-allow-origin', '*').send(code(codeUrl));
+    return reply.type('image/svg+xml').header('access-control-allow-origin', '*').send(drawQrCode(codeUrl));
   });
 }

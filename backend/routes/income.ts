@@ -5,7 +5,7 @@ import {
   calendarMonth,
   fields,
   flag,
-  ids,
+  idList,
   nonEmptyText,
   oneOf,
   optional,
@@ -109,7 +109,7 @@ export function incomeCalls(app: FastifyInstance) {
       ...PAGE,
       happenedAtStart: nonEmptyText,
       happenedAtEnd: nonEmptyText,
-      flowTypes: optional(ids),
+      flowTypes: optional(idList),
       accountGoal: optional(oneOf(OWN_ACCOUNT)),
     });
     const period = {

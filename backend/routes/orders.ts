@@ -7,11 +7,11 @@ import { OWN_SHOP, skuById } from '../records/catalogue';
 import type { Order } from '../records/ledger/order';
 import {
   canChangeReceiver,
-  cancel,
+  cancelOrder,
   changeReceiver,
   confirmReceipt,
+  deleteOrder,
   putOffReceipt,
-  remove,
 } from '../records/ledger/orderChanges';
 import { orderRecordOf } from '../records/ledger/orderRecord';
 import { standingOf } from '../records/ledger/orderStatus';
@@ -91,7 +91,7 @@ export function orderCalls(app: FastifyInstance) {
   });
 
   app.post('/api/quorvel/buyer/order/cancel', (request) => {
-    cancel(app.state, asked(request), 'buyer');
+    cancelOrder(app.state, asked(request), 'buyer');
     return true;
   });
 
@@ -113,7 +113,7 @@ export function orderCalls(app: FastifyInstance) {
   });
 
   app.post('/api/quorvel/buyer/order/delete', (request) => {
-    remove(app.state, asked(request));
+    deleteOrder(app.state, asked(request));
     return true;
   });
 

@@ -5,7 +5,7 @@ import {
   anything,
   fields,
   flag,
-  ids,
+  idList,
   integer,
   jsonText,
   listOf,
@@ -82,7 +82,7 @@ export function ownReviewCalls(app: FastifyInstance) {
       describe: SCORE,
       express: SCORE,
       service: SCORE,
-      tagIds: optional(ids),
+      tagIds: optional(idList),
       extra: optional(jsonText(record({ anonymous: flag }))),
     });
     const { order, line } = ownLine(app.state, person, skuOrderId);

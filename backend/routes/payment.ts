@@ -1,6 +1,6 @@
 import type { PayAnswer, PayInfo, RedirectInfo } from 'app/records/payment';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { fields, ids, integer, listOf, nonEmptyText, optional, text } from '../fields';
+import { fields, idList, integer, listOf, nonEmptyText, optional, text } from '../fields';
 import { HttpError } from '../httpError';
 import { skuById } from '../records/catalogue';
 import { orderById, paymentsOf } from '../records/ledger/book';
@@ -59,7 +59,7 @@ function codeToScan({ id, channel }: Payment, request: FastifyRequest) {
 }
 
 /** A refusal that the answer itself tells. */
-export function answered<T extends object>(act: () => T): T | { success: false; message: string } {
+export function catchRejection<T extends object>(act: () => T): T | { success: false; message: string } {
   try {
     return act();
   } catch (error) {
@@ -78,7 +78,7 @@ export function paymentCalls(app: FastifyInstance) {
   };
 
   app.get('/api/quorvel/order/info', (request): PayInfo => {
-    const { orderIds } = fields(request.query, { orderIds: ids, promotionId: optional(integer) });
+    const { orderIds } = fields(request.query, { orderIds: idList, promotionId: optional(integer) });
     const orders = ownOrders(request, orderIds);
     const { stage, fee, payBy } = dueOfAll(app.state, orders);
     return {
@@ -103,7 +103,7 @@ export function paymentCalls(app: FastifyInstance) {
       code: optional(text),
     });
     const orders = ownOrders(request, orderIds);
-    return answered((): PayAnswer => {
+    return catchRejection((): PayAnswer => {
       const redirect = redirectOf[channel];
       const isMock = channel === 'mockpay';
       if (!redirect || (isMock && app.state.configuration['pay.mockpay.enable'] !== 'true'))
@@ -126,7 +126,7 @@ export function paymentCalls(app: FastifyInstance) {
   app.get<{ Params: { orderIds: string; paymentId: string } }>(
     '/api/order/pay_status/:orderIds/:paymentId',
     (request) => {
-      const [order] = ownOrders(request, ids(request.params.orderIds, 'orderIds'));
+      const [order] = ownOrders(request, idList(request.params.orderIds, 'orderIds'));
       const paymentId = integer(request.params.paymentId, 'paymentId');
       const payment = paymentsOf(app.state.book, order.id).find(({ id }) => id === paymentId);
       if (!payment) throw new HttpError(404, '支付单不存在');

@@ -4,7 +4,8 @@ import type { FastifyInstance, FastifyReply } from 'fastify';
 import { handOut } from '../pictures/handOut';
 import { drawPicture } from '../pictures/picture';
 
-const fileOf = (name: string) => readFileSync(join(__dirname, '../pictures', name));
+const STILL = join(__dirname, '../pictures/film.jpg');
+const VIDEO = join(__dirname, '../pictures/film.mp4');
 
 /** A player asks for the part from which it is to go on. */
 function sendPart(reply: FastifyReply, file: Buffer, range = '') {
@@ -23,8 +24,8 @@ export function pictureCalls(app: FastifyInstance) {
   // With a wish for the image service, a moment of the film as a picture.
   app.get<{ Querystring: Record<string, string> }>('/img/film.mp4', ({ query, headers }, reply) =>
     'x-oss-process' in query
-      ? reply.type('image/jpeg').send(fileOf('film.jpg'))
-      : sendPart(reply.type('video/mp4'), fileOf('film.mp4'), headers.range),
+      ? reply.type('image/jpeg').send(readFileSync(STILL))
+      : sendPart(reply.type('video/mp4'), readFileSync(VIDEO), headers.range),
   );
 
   app.get<{ Params: { '*': string }; Querystring: { size?: string } }>('/img/*', (request, reply) =>

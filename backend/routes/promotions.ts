@@ -1,7 +1,7 @@
 import type { ItemPromotions } from 'app/records/promotion';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { FastifyInstance } from 'fastify';
-import { edition, fields, integer, oneOf, optional, text } from '../fields';
+import { appChannel, fields, integer, oneOf, optional, text } from '../fields';
 import { HttpError } from '../httpError';
 import { campaignsOf, skuPromotion } from '../records/campaigns';
 import { CASES } from '../records/cases';
@@ -15,7 +15,7 @@ import { deliveryRegion } from '../records/regions';
 import { member, visitor } from '../session';
 import type { MallState } from '../state';
 
-const CHANNEL = { channel: edition };
+const CHANNEL = { channel: appChannel };
 
 /** What the one who asks earns by selling an item. */
 function commissionOf(state: MallState, person: Person | undefined, goods: Goods) {

@@ -5,7 +5,7 @@ import { HttpError } from '../httpError';
 import { PAGE, pageOf } from '../paging';
 import { originFeeOf, paidFeeOf } from '../records/ledger/amounts';
 import type { Line, Order } from '../records/ledger/order';
-import { cancel, changePrice } from '../records/ledger/orderChanges';
+import { cancelOrder, changePrice } from '../records/ledger/orderChanges';
 import { standingOf } from '../records/ledger/orderStatus';
 import { soldLine, soldOrder, soldOrders } from '../records/ledger/ownOrders';
 import { progressOf } from '../records/ledger/progress';
@@ -98,7 +98,7 @@ export function salesCalls(app: FastifyInstance) {
 
   app.post('/api/quorvel/seller/order/cancel', (request) => {
     const { orderId } = fields(request.query, { orderId: integer });
-    cancel(app.state, soldOrder(app.state, merchant(request), orderId), 'seller');
+    cancelOrder(app.state, soldOrder(app.state, merchant(request), orderId), 'seller');
     return true;
   });
 

@@ -1,9 +1,9 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { anything, fields, flag, ids, integer, nonEmptyText, oneOf, optional, text } from '../fields';
+import { anything, fields, flag, idList, integer, nonEmptyText, oneOf, optional, text } from '../fields';
 import { HttpError } from '../httpError';
 import { codePicture } from '../pictures/address';
 import { handOut } from '../pictures/handOut';
-import { code } from '../pictures/marks';
+import { drawQrCode } from '../pictures/marks';
 import { posterOf } from '../records/posters';
 import { isInPartnerShop } from '../session';
 
@@ -19,7 +19,7 @@ export function sharingCalls(app: FastifyInstance) {
   });
 
   app.get('/api/quorvel/shop/agreements/effect', (request) => {
-    const { paramsTypes } = fields(request.query, { paramsTypes: ids });
+    const { paramsTypes } = fields(request.query, { paramsTypes: idList });
     return paramsTypes.map((type) => ({ take_effect_date: app.state.agreements[type]?.take_effect_date }));
   });
 
@@ -32,7 +32,7 @@ export function sharingCalls(app: FastifyInstance) {
 
   app.get('/api/quorvel/share/qrcode', (request, reply) => {
     const { url } = fields(request.query, { size: integer, url: text });
-    return handOut(request, reply, code(url || '曜岑商城'));
+    return handOut(request, reply, drawQrCode(url || '曜岑商城'));
   });
 
   /** The mini-program code of a shop; the answer is the picture's address. */

@@ -64,7 +64,7 @@ export const SUBMITTED_SHOPS = listOf(
 type Submitted = ReturnType<typeof SUBMITTED>[number];
 type SubmittedShop = ReturnType<typeof SUBMITTED_SHOPS>[number];
 /** SKU ids of the services that were really chosen. */
-export const chosen = (relations: ReturnType<typeof SERVICES> = []) =>
+export const getChosenServiceIds = (relations: ReturnType<typeof SERVICES> = []) =>
   relations.filter(({ valueAddQuantity }) => valueAddQuantity > 0).map(({ valueAddSkuId }) => valueAddSkuId);
 
 /** Who asks, and where it goes; without an address the mall's own region counts. */
@@ -83,7 +83,7 @@ export const wantedLines = (catalogue: Catalogue, submitted: Submitted[]): Wante
       skuId,
       quantity,
       promotionId: promotionId ?? null,
-      services: chosen(valueAddRelations),
+      services: getChosenServiceIds(valueAddRelations),
     }));
 
 export const wantedShops = (catalogue: Catalogue, shops: SubmittedShop[]) =>

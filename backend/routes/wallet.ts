@@ -35,7 +35,7 @@ const IDENTITY = {
 };
 
 /** What the app shows in words of its own comes as a code, with the reason. */
-function told(act: () => string | undefined, code: number) {
+function toResultCode(act: () => string | undefined, code: number) {
   try {
     const message = act();
     return message ? { code: 400, message } : { code };
@@ -74,7 +74,7 @@ export function walletCalls(app: FastifyInstance) {
   app.post(`${accounts}/bind/send-sms`, (request) => {
     const { captcha } = fields(request.query, { captcha: nonEmptyText });
     walletOf(app.state, member(request).id);
-    const { message } = told(() => void checkCaptcha(captcha), 200) as { message?: string };
+    const { message } = toResultCode(() => void checkCaptcha(captcha), 200) as { message?: string };
     return { message, sendMsg: message === undefined };
   });
   app.get(`${accounts}/bind/check-sms`, (request) => {
@@ -105,7 +105,7 @@ export function walletCalls(app: FastifyInstance) {
   app.post(`${accounts}/check/pay`, (request) => {
     const { id } = member(request);
     const { password } = fields(request.body, { password: nonEmptyText });
-    return told(() => {
+    return toResultCode(() => {
       const problem = problemOfPassword(app.state, id, password);
       walletOf(app.state, id).mayWithdraw = problem === undefined;
       return problem;
@@ -114,6 +114,6 @@ export function walletCalls(app: FastifyInstance) {
   app.post(`${accounts}/withdrawal`, (request) => {
     const { id } = member(request);
     const { amount } = fields(request.query, { amount: integer, remark: text });
-    return told(() => void withdraw(app.state, id, amount), 20);
+    return toResultCode(() => void withdraw(app.state, id, amount), 20);
   });
 }

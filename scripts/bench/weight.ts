@@ -1,21 +1,28 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import type { Row } from './Bench';
 
-const mb = (bytes: number) => `${(bytes / 2 ** 20).toFixed(1)} MB`;
+const KB = 1024;
 
-function script(folder: string) {
+function scriptsOf(folder: string) {
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' });
-  return readFileSync(join(folder, files.find((file) => /\.(js|hbc)$/.test(file)) ?? ''));
+  return files.filter((file) => /\.(js|hbc)$/.test(file)).map((file) => join(folder, file));
 }
 
+const zippedKb = (files: string[]) =>
+  Math.round(files.reduce((sum, file) => sum + gzipSync(readFileSync(file)).length, 0) / KB);
+
 export const weight: Row = {
-  name: 'Size of the bundles',
-  aim: '',
+  name: 'Size of the scripts',
+  aim: 'browser: 500 KB with gzip before the first screen',
   async measure({ folders }) {
-    const browser = script(folders.app);
-    const android = script(folders.android);
-    return `Android ${mb(android.length)}, browser ${mb(browser.length)} (${mb(gzipSync(browser).length)} packed)`;
+    const page = readFileSync(join(folders.app, 'index.html'), 'utf8');
+    const scripts = scriptsOf(folders.app);
+    const atStart = scripts.filter((file) => page.includes(basename(file)));
+    const beforeScreen = (name: string) =>
+      `${name} ${zippedKb([...atStart, ...scripts.filter((file) => basename(file).startsWith(`${name}-`))])} KB`;
+    const android = scriptsOf(folders.android).map((file) => readFileSync(file).length / KB / KB);
+    return `browser: ${['Home', 'Item'].map(beforeScreen).join(', ')}; Android ${android[0].toFixed(1)} MB`;
   },
 };

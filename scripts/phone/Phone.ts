@@ -3,7 +3,7 @@ import { isTabKey } from 'app/core/navigation/state';
 import type { ParamsOf, RouteName } from 'app/pages';
 import { acceptedAgreements } from 'app/testing/acceptedAgreements';
 import { createTestClient } from 'backend/createTestClient';
-import type { Form } from 'backend/forms';
+import type { ResponseVariant } from 'backend/forms';
 import { createMall } from 'backend/server';
 import { clockStart } from '../clockStart';
 import { Clock } from './Clock';
@@ -35,7 +35,7 @@ const SIZE: ScreenSize = { width: 360, height: 780, scale: 3 };
 export interface Surroundings {
   line?: Line;
   /** How the mall answers. */
-  form?: Form;
+  form?: ResponseVariant;
   size?: ScreenSize;
   isFull?: boolean;
 }

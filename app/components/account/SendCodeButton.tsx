@@ -3,6 +3,7 @@ import { CodeButton } from 'app/components/form/CodeButton';
 import { Toast } from 'app/components/kit/Toast';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { Navigation } from 'app/core/navigation/navigation';
+import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
 import { useDispatch } from 'app/core/store/hooks';
 import { RESIGNED } from 'app/records/login';
 import {
@@ -45,6 +46,8 @@ export function SendCodeButton({
 }: SendCodeButtonProps) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
+  // The user may have left the form before the response arrives: then no dialog opens.
+  const isFocused = useGetIsFocused();
 
   const send = async (): Promise<boolean> => {
     if (valiBeforeFn?.() === false) return false;
@@ -59,8 +62,8 @@ export function SendCodeButton({
 
     const sending = await requestCode(dispatch, info, type);
     if (sending.refusal) {
-      if (sending.refusal === RESIGNED) showResetPasswordDialog({ user: info, navigation });
-      else Toast.info(sending.refusal);
+      if (sending.refusal !== RESIGNED) Toast.info(sending.refusal);
+      else if (isFocused()) showResetPasswordDialog({ user: info, navigation });
       return false;
     }
     const { answer } = sending;
@@ -71,7 +74,7 @@ export function SendCodeButton({
     }
     const reason = reasonOf(answer, type);
     if (reason) Toast.info(reason);
-    if (type === codePurpose.mobileChange) askToLogIn(answer, navigation);
+    if (type === codePurpose.mobileChange && isFocused()) askToLogIn(answer, navigation);
     mobileAvailableFail?.(answer);
     return false;
   };

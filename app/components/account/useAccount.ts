@@ -1,13 +1,9 @@
-import { useAppState, useLoadState } from 'app/core/store/hooks';
-import { useEffect } from 'react';
+import { hasData } from 'app/core/loading/hasData';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
+import { useAppState } from 'app/core/store/hooks';
 
-/** How it goes with what the mall knows of the person. Members are asked for at the start; a guest comes to the login. */
+/** The user's profile. It is usually known from the start of the app; loading a guest's opens the login form. */
 export function useAccount() {
-  const load = useLoadState({ type: 'user/getUserLevel' });
-  const isGuest = useAppState(({ user }) => user.visitor === 'guest');
-  const { refetch } = load;
-  useEffect(() => {
-    if (isGuest) refetch().catch(() => {});
-  }, [isGuest, refetch]);
-  return load;
+  const isKnown = useAppState(({ user }) => hasData(user.userInfo));
+  return useStoreRequest({ type: 'user/getUserLevel' }, ({ user }) => user.userInfo, { enabled: !isKnown });
 }

@@ -5,9 +5,8 @@ import { LoadFailure } from 'app/components/LoadFailure';
 import { FailedRow } from 'app/components/list/PageFooter';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, theme } from 'app/components/style/theme';
-import { useRequest } from 'app/core/useRequest';
+import { useRequest } from 'app/core/loading/useRequest';
 import type { AgreementType } from 'app/records/agreement';
-import { useCallback } from 'react';
 import { ActivityIndicator, ScrollView, useWindowDimensions, View } from 'react-native';
 import { loadAgreement } from './loadAgreement';
 
@@ -44,7 +43,7 @@ export function AgreementView({
   onLeftClick,
 }: AgreementViewProps) {
   const window = useWindowDimensions();
-  const { data: agreement, error, refetch } = useRequest(useCallback(() => loadAgreement(type), [type]));
+  const { data: agreement, error, refetch } = useRequest(() => loadAgreement(type), [type]);
   return (
     <View
       style={[styles.frame, { width: width ?? window.width, height }, height === undefined && styles.fill]}

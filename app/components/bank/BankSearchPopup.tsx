@@ -13,7 +13,7 @@ import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { space } from 'app/components/style/theme';
 import { keyboardDismiss } from 'app/core/device/keyboard';
-import { useActionRequest } from 'app/core/store/hooks';
+import { useActionRequest } from 'app/core/loading/useActionRequest';
 import type { Bank } from 'app/records/merchant';
 import { useState } from 'react';
 import { View } from 'react-native';

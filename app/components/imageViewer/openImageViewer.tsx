@@ -2,10 +2,10 @@ import { Popup } from 'app/components/kit/Popup';
 import { Toast } from 'app/components/kit/Toast';
 import { getWindowHeight, getWindowWidth } from 'app/components/style/window';
 import { Social } from 'app/components/thirdPartyApps/Social';
+import { loadFile } from 'app/core/device/loadFile';
 import type { Id } from 'app/core/id';
 import { formatCdn, formatCdnWithoutCompress } from 'app/core/imageUrl';
 import { countMaterialUse } from 'app/services/material';
-import { ImageViewer } from './ImageViewer';
 
 interface ViewerOptions {
   imageUrls?: readonly string[];
@@ -31,7 +31,7 @@ async function sharePicture(imgUrl: string, materialId?: Id) {
 }
 
 /** Shows pictures over the whole window. */
-export function openImageViewer({
+export async function openImageViewer({
   imageUrls = [],
   index = 0,
   backgroundColor = 'black',
@@ -44,6 +44,7 @@ export function openImageViewer({
   const addresses = imageUrls.map((address) =>
     compress ? formatCdn(address, side, 0, undefined, undefined, 'lfit') : formatCdnWithoutCompress(address),
   );
+  const { ImageViewer } = await loadFile(() => import('./ImageViewer'));
   const close = Popup.show(
     <ImageViewer
       addresses={addresses}

@@ -1,4 +1,4 @@
-import { useAutoRetry } from 'app/core/useAutoRetry';
+import { useAutoRetry } from 'app/core/loading/useAutoRetry';
 import { useState } from 'react';
 import { NativeImage, type NativeImageProps } from './NativeImage';
 

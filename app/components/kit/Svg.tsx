@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Path, Svg as Surface } from 'react-native-svg';
 import { type IconSize, iconSizes } from './iconSizes';
+import { Path, SvgSurface } from './SvgSurface';
 import { svgIcons, viewBox } from './svgIcons.generated';
 
 export type SvgType = keyof typeof svgIcons;
@@ -24,10 +24,10 @@ export function Svg({ type, size = 'md', style, newfill, replacedfill, autoDetec
   if (!paths) console.error(`svg type:${type} not exist`);
   const colorOf = (fill: string) => (newfill && (autoDetectFill || fill === replacedfill) ? newfill : fill);
   return (
-    <Surface width={width} height={height} viewBox={viewBox[type] ?? '0 0 1024 1024'} style={style}>
+    <SvgSurface width={width} height={height} viewBox={viewBox[type] ?? '0 0 1024 1024'} style={style}>
       {paths?.map(({ d, fill }) => (
         <Path key={d} d={d} fill={colorOf(fill)} />
       ))}
-    </Surface>
+    </SvgSurface>
   );
 }

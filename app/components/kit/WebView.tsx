@@ -3,6 +3,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { type PageMessage, readPageMessage } from 'app/components/webPage/pageMessage';
 import { pageOf } from 'app/components/webPage/pageOf';
 import { SandboxedHtml } from 'app/components/webPage/SandboxedHtml';
+import { createRecentValues } from 'app/core/createRecentValues';
 import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
 import { useEffect, useMemo, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
@@ -22,16 +23,8 @@ export interface WebViewProps {
   onMessage?: (message: PageMessage) => void;
 }
 
-const KEPT = 20;
-/** Heights of pages seen before: they take their place at once. */
-const heights = new Map<string, number>();
-
-function remember(html: string, height: number) {
-  heights.delete(html);
-  heights.set(html, height);
-  const [oldest] = heights.keys();
-  if (heights.size > KEPT) heights.delete(oldest);
-}
+/** Heights of recent pages by HTML, so that a page shown again has its height from the start. */
+const heights = createRecentValues<number>(20);
 
 /** Longer than the next screen takes to slide over this one. */
 const SLIDE_MS = 600;
@@ -67,7 +60,7 @@ export function WebView({ Html, css, wrapStyle, onLink, onMessage }: WebViewProp
     onLink && typeof href === 'string' ? onLink(href) : openPageLink(href, navigation);
 
   const follow = (told: unknown) => {
-    remember(page, Number(told) || 0);
+    heights.set(page, Number(told) || 0);
     setOwn({ page, height: Number(told) || 0 });
   };
   const onText = (text: unknown, isTapped: boolean) => {

@@ -1,20 +1,24 @@
+import { createRecentValues } from 'app/core/createRecentValues';
 import { readImageSize } from 'app/core/device/imageSize';
-import { useAutoRetry } from 'app/core/useAutoRetry';
-import { useCallback, useEffect, useState } from 'react';
+import { useAutoRetry } from 'app/core/loading/useAutoRetry';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 
-/** Height by width of pictures seen before: they take their place at once. */
-const known = new Map<string, number>();
+/** Proportions of recent images by URL, so that an image shown again has its height from the start. */
+const proportions = createRecentValues<number>(500);
 
-/** A picture's height divided by its width, once it is known. */
-export function useImageProportion(address: string | undefined): number | undefined {
-  const [answer, setAnswer] = useState({ isLost: false });
-  const ask = useCallback(async () => {
-    if (!address || known.has(address)) return;
-    const size = await readImageSize(address).catch(() => undefined);
-    if (size?.width && size.height) known.set(address, size.height / size.width);
-    setAnswer({ isLost: !size });
-  }, [address]);
-  useEffect(() => void ask(), [ask]);
-  useAutoRetry(ask, answer.isLost);
-  return address ? known.get(address) : undefined;
+/** Returns an image's height divided by its width, once the image has loaded. */
+export function useImageProportion(url: string | undefined): number | undefined {
+  const remembered = useMemo(() => (url ? proportions.get(url) : undefined), [url]);
+  const [latest, setLatest] = useState<{ url?: string; proportion?: number; hasFailed?: boolean }>({});
+  const loaded = latest.url === url ? latest : {};
+  const load = useCallback(async () => {
+    if (!url || remembered) return;
+    const size = await readImageSize(url).catch(() => undefined);
+    const proportion = size?.width && size.height ? size.height / size.width : undefined;
+    if (proportion) proportions.set(url, proportion);
+    setLatest({ url, proportion, hasFailed: !size });
+  }, [url, remembered]);
+  useEffect(() => void load(), [load]);
+  useAutoRetry(load, loaded.hasFailed ?? false);
+  return remembered ?? loaded.proportion;
 }

@@ -1,3 +1,4 @@
+import type { RefetchOn } from 'app/core/loading/useRefetchOn';
 import type { Ref } from 'react';
 import { PagedRows, type PagedRowsLook } from './PagedRows';
 import type { PageAnswer } from './pager';
@@ -23,11 +24,20 @@ export interface ListViewProps<Row> extends PagedRowsLook<Row> {
   pageSize?: number;
   /** Rows to show in place of the fetched ones. */
   data?: readonly Row[];
+  /** When to load the rows again in the background. */
+  refetchOn?: RefetchOn;
   ref?: Ref<ListViewRef<Row>>;
 }
 
 /** The app's paged list: it loads page after page as the end comes near and reloads when it is pulled down. */
-export function ListView<Row>({ onFetch, pageSize = PAGE_SIZE, data, ref, ...look }: ListViewProps<Row>) {
+export function ListView<Row>({
+  onFetch,
+  pageSize = PAGE_SIZE,
+  data,
+  refetchOn,
+  ref,
+  ...look
+}: ListViewProps<Row>) {
   const { pager, state } = usePager<Row>({
     ask: (request, pager) =>
       new Promise<void>((resolve, reject) => {
@@ -52,7 +62,7 @@ export function ListView<Row>({ onFetch, pageSize = PAGE_SIZE, data, ref, ...loo
     pageSize,
     keyOf: look.keyExtractor,
   });
-  const list = useListHandle(ref, pager, pager.restart);
+  const list = useListHandle(ref, pager, pager.restart, refetchOn);
   return (
     <PagedRows
       {...look}

@@ -5,7 +5,7 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useFailureInSight } from 'app/core/failuresInSight';
 import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
-import { useAutoRetry } from 'app/core/useAutoRetry';
+import { useAutoRetry } from 'app/core/loading/useAutoRetry';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 

@@ -1,5 +1,6 @@
 import type { SvgType } from 'app/components/kit/Svg';
 import { colors } from 'app/components/style/theme';
+import { type RefetchOn, useRefetchOn } from 'app/core/loading/useRefetchOn';
 import type { Paging } from 'app/records/paging';
 import {
   type ReactElement,
@@ -48,6 +49,8 @@ export interface PagedListProps<Row> extends Pick<RowListProps<Row>, 'numColumns
   ListFooter?: ReactElement;
   backgroundColor?: string;
   style?: StyleProp<ViewStyle>;
+  /** When to load the rows again in the background. */
+  refetchOn?: RefetchOn;
   ref?: Ref<PagedListRef<Row>>;
 }
 
@@ -64,6 +67,7 @@ export function PagedList<Row>({
   renderAbove,
   backgroundColor = colors.ground,
   style,
+  refetchOn,
   ref,
   ...look
 }: PagedListProps<Row>) {
@@ -90,15 +94,17 @@ export function PagedList<Row>({
     return reload.start();
   };
   const list = useRef<RowListRef>(null);
+  const renew = (more?: number) => {
+    list.current?.keepPlace();
+    return pager.renew(more);
+  };
+  useRefetchOn(refetchOn, renew);
   useImperativeHandle(ref, () => ({
     refresh(onlyIfEmpty) {
       if (!onlyIfEmpty) list.current?.scrollTo({ y: 0 });
       return refresh(onlyIfEmpty);
     },
-    renew(more) {
-      list.current?.keepPlace();
-      return pager.renew(more);
-    },
+    renew,
     isEmpty: () => pager.getState().rows.length === 0,
     remove: pager.remove,
   }));

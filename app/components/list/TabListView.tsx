@@ -1,5 +1,6 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { CustomTabBar, type CustomTabBarProps, type Tab } from 'app/components/tabs/CustomTabBar';
+import { useLatestRun } from 'app/core/loading/useLatestRun';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import {
   type ReactElement,
@@ -13,7 +14,7 @@ import {
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { ListEmpty } from './ListEmpty';
 import { ListFooter } from './ListFooter';
-import { ListView, PAGE_SIZE, type PageArguments } from './ListView';
+import { ListView, type ListViewProps, PAGE_SIZE, type PageArguments } from './ListView';
 import type { PagedRowsLook } from './PagedRows';
 import type { PageAnswer } from './pager';
 import { type ListViewRef, useRestart } from './usePager';
@@ -34,7 +35,8 @@ export interface ListTab<Row> extends Omit<Tab, 'title'> {
   params?: object;
 }
 
-type Look<Row> = Omit<PagedRowsLook<Row>, 'renderRow' | 'renderHeader' | 'renderEmpty' | 'style'>;
+type Look<Row> = Omit<PagedRowsLook<Row>, 'renderRow' | 'renderHeader' | 'renderEmpty' | 'style'> &
+  Pick<ListViewProps<Row>, 'refetchOn'>;
 type TabStyles = Pick<
   CustomTabBarProps<Tab>,
   'tabStyle' | 'textStyle' | 'activeTabStyle' | 'activeTextStyle'
@@ -91,16 +93,14 @@ export function TabListView<Row>({
   useImperativeHandle(ref, () => list.current as ListViewRef<Row>);
   useRestart(list, currentTab);
 
-  const newestRequest = useRef<object>(undefined);
+  const startRun = useLatestRun();
   const onFetch = async (page: PageArguments) => {
-    const request = {};
-    newestRequest.current = request;
+    const isNewest = startRun();
     const fetch = tab?.fetchData ?? fetchData;
     const answer = await fetch?.({ ...params, ...page, ...querys, ...tab?.params }, state);
     const found = totalOf(answer);
     // A further page of the same rows draws none of them again.
-    if (newestRequest.current === request)
-      setState((now) => (now.total === found ? now : { ...now, total: found }));
+    if (isNewest()) setState((now) => (now.total === found ? now : { ...now, total: found }));
     return answer;
   };
   const changeTab = (chosen: ListTab<Row>, index: number) => {

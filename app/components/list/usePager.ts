@@ -1,3 +1,4 @@
+import { type RefetchOn, useRefetchOn } from 'app/core/loading/useRefetchOn';
 import {
   type Ref,
   type RefObject,
@@ -46,20 +47,23 @@ export function useListHandle<Row>(
   ref: Ref<Omit<ListViewRef<Row>, 'remove'>> | undefined,
   pager: Pager<Row>,
   refresh: Pager<Row>['reload'],
+  refetchOn?: RefetchOn,
 ) {
   const list = useRef<RowListRef>(null);
   useEffect(() => {
     void pager.load();
   }, [pager]);
+  const renew = () => {
+    list.current?.keepPlace();
+    return pager.renew();
+  };
+  useRefetchOn(refetchOn, renew);
   useImperativeHandle(ref, () => ({
     refresh() {
       list.current?.scrollTo({ y: 0 });
       return refresh();
     },
-    renew() {
-      list.current?.keepPlace();
-      return pager.renew();
-    },
+    renew,
     remove: pager.remove,
     scrollTo: (place) => list.current?.scrollTo(place),
   }));

@@ -8,6 +8,7 @@ import { FixedTextScale } from 'app/components/kit/textScale';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
+import { useNavigationBackHandle } from 'app/core/navigation/backHandlers';
 import type { Choice } from 'app/records/order/channels';
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
@@ -29,17 +30,20 @@ export interface BuyerSearch {
 interface SearchedListProps {
   search: BuyerSearch;
   hasMenu?: boolean;
+  /** Keeps an open menu open when the user searches. */
+  keepsMenuOpen?: boolean;
   /** The list that is searched. */
   children: ReactNode;
 }
 
 /** A seller's list under the row that narrows it: a choice from a menu, and the buyer's mobile number. */
-export function SearchedList({ search, hasMenu = true, children }: SearchedListProps) {
+export function SearchedList({ search, hasMenu = true, keepsMenuOpen = false, children }: SearchedListProps) {
   const { round, choices, choice, typed } = search;
-  // Whatever is searched for closes the menu.
+  // By default a search closes the menu.
   const [openAt, setOpenAt] = useState<number>();
-  const isOpen = hasMenu && openAt === round;
+  const isOpen = hasMenu && (keepsMenuOpen ? openAt !== undefined : openAt === round);
   const close = () => setOpenAt(undefined);
+  useNavigationBackHandle(isOpen ? close : undefined);
   return (
     <>
       <FixedTextScale>
@@ -79,7 +83,15 @@ export function SearchedList({ search, hasMenu = true, children }: SearchedListP
       <View style={styles.list}>
         {children}
         {isOpen && (
-          <ChannelMenu choices={choices} chosen={choice.value} onChoose={search.choose} onClose={close} />
+          <ChannelMenu
+            choices={choices}
+            chosen={choice.value}
+            onChoose={(chosen) => {
+              close();
+              search.choose(chosen);
+            }}
+            onClose={close}
+          />
         )}
       </View>
     </>

@@ -5,8 +5,8 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
+import { useRequest } from 'app/core/loading/useRequest';
 import { useDispatch } from 'app/core/store/hooks';
-import { useRequest } from 'app/core/useRequest';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Animated, useWindowDimensions, View } from 'react-native';
 import { loadPoster, type PosterSubject } from './loadPoster';
@@ -29,7 +29,7 @@ export function PosterModal({ onClose, ...subject }: PosterModalProps) {
   const dispatch = useDispatch();
   // The poster is that of the moment in which it was opened.
   const ask = useRef(subject).current;
-  const { data: drawing, error } = useRequest(useCallback(() => loadPoster(ask, dispatch), [ask, dispatch]));
+  const { data: drawing, error } = useRequest(() => loadPoster(ask, dispatch), [ask, dispatch]);
   const [picture, setPicture] = useState<string>();
   const [hasPanel, setPanel] = useState(true);
   const panel = useAnimated(hasPanel, PANEL_MS);

@@ -1,8 +1,9 @@
 import { Popup } from 'app/components/kit/Popup';
+import { loadFile } from 'app/core/device/loadFile';
 import type { PosterSubject } from './loadPoster';
-import { PosterModal } from './PosterModal';
 
 /** Opens a poster over the whole window. */
-export function showPoster(subject: PosterSubject) {
+export async function showPoster(subject: PosterSubject) {
+  const { PosterModal } = await loadFile(() => import('./PosterModal'));
   const close = Popup.show(<PosterModal {...subject} onClose={() => close()} />);
 }

@@ -1,4 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
+import { swallowClick } from 'app/core/swallowClick';
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { Pull } from './createPull';
@@ -48,13 +49,8 @@ function watchPulls(area: HTMLElement, pull: Pull) {
     isPulling = false;
     pull.end();
   };
-  /** With a mouse, letting go over a row would press it. */
-  const swallowClick = (event: Event) => event.stopPropagation();
   const endWithMouse = () => {
-    if (isPulling) {
-      window.addEventListener('click', swallowClick, { capture: true, once: true });
-      setTimeout(() => window.removeEventListener('click', swallowClick, { capture: true }));
-    }
+    if (isPulling) swallowClick();
     end();
   };
 

@@ -6,6 +6,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { FixedTextScale } from 'app/components/kit/textScale';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
+import { useNavigationBackHandle } from 'app/core/navigation/backHandlers';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -66,6 +67,7 @@ export function AntdSearchBar({
     setIsSearching(false);
     clear();
   };
+  useNavigationBackHandle(isSearching && !forceSearch ? cancel : undefined);
   const goBack = async () => {
     const answer = beforeBack?.();
     if (

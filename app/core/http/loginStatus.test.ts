@@ -5,9 +5,10 @@ import { wait } from 'app/core/wait';
 import { httpClient } from './httpClient';
 import {
   checkUserIsLogin,
-  ensureFreshSession,
   fetchLoginStatus,
   onLoginStatus,
+  prepareSession,
+  recoverSession,
   refreshCsrfToken,
   refreshSessionIfStale,
   setCurrentUser,
@@ -154,7 +155,7 @@ describe('after an hour in the background', () => {
 
   /** The session has expired on the server. The next login check restores it. */
   beforeEach(async () => {
-    renewBy({ renewToken: refreshCsrfToken, watchLogin: ensureFreshSession });
+    renewBy({ renewToken: refreshCsrfToken, prepareSession, recoverSession });
     await fetchLoginStatus();
     refreshMs = 0;
     let isSessionAlive = false;

@@ -4,6 +4,7 @@ import { getStore, peekStore, setStore } from 'app/core/storage/deviceStore';
 import { Csrf } from 'app/core/valueHolders';
 import { withTimeout } from 'app/core/withTimeout';
 import { httpClient, RequestError } from './httpClient';
+import type { RequestSession } from './reauth';
 import { url } from './url';
 import { dropUrlLogin, getUrlLogin, hasUrlLogin } from './urlLogin';
 
@@ -206,21 +207,21 @@ export async function isSessionAlive(): Promise<boolean> {
 /**
  * Call this before each request. Refreshes the session if it may have expired while the phone was asleep, because the
  * server would otherwise respond as to a guest.
- *
- * Returns a function to call after a 401, because a session may also expire early. It refreshes the session, unless
- * that has happened since, and resolves to whether the same user is logged in again.
  */
-export async function ensureFreshSession(): Promise<() => Promise<boolean>> {
-  const userAtStart = currentUser;
+export async function prepareSession(): Promise<RequestSession> {
+  const user = currentUser;
   if (mayHaveExpired()) await withTimeout(REFRESH_TIMEOUT_MS, refreshSession).catch(() => {});
-  const refreshCount = userAtStart?.refreshCount;
-  return async () => {
-    if (userAtStart?.id && userAtStart === currentUser && userAtStart.refreshCount === refreshCount)
-      await refreshSessionReliably();
-    return (
-      userAtStart !== undefined && userAtStart === currentUser && userAtStart.refreshCount !== refreshCount
-    );
-  };
+  return { user, refreshCount: user?.refreshCount };
+}
+
+/**
+ * Call this after a 401, because a session may also expire early. Refreshes the session, unless that has happened since
+ * the request was sent. Resolves to whether the same user is logged in again, so that the request can be repeated.
+ */
+export async function recoverSession({ user, refreshCount }: RequestSession): Promise<boolean> {
+  if (user === undefined || user !== currentUser) return false;
+  if (currentUser.id && currentUser.refreshCount === refreshCount) await refreshSessionReliably();
+  return user === currentUser && currentUser.refreshCount !== refreshCount;
 }
 
 /** Fetches a new CSRF token. Resolves to false if the token is unchanged or the user has changed. */

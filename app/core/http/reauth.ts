@@ -1,18 +1,24 @@
 import { Csrf } from 'app/core/valueHolders';
 
+/** The session under which a request was sent. Only `loginStatus.ts` reads it. */
+export interface RequestSession {
+  user?: object;
+  refreshCount?: number;
+}
+
 interface SessionHandlers {
   /** Fetches a new CSRF token. Resolves to false if the token is unchanged or the user has changed. */
   renewToken: () => Promise<boolean>;
-  /**
-   * Called before each request. Refreshes the session if it may have expired. Returns a function to call after a 401,
-   * which resolves to whether the request should be sent again.
-   */
-  watchLogin: () => Promise<() => Promise<boolean>>;
+  /** Called before each request. Refreshes the session if it may have expired. */
+  prepareSession: () => Promise<RequestSession>;
+  /** Called after a 401. Resolves to whether the request should be sent again. */
+  recoverSession: (session: RequestSession) => Promise<boolean>;
 }
 
 let sessionHandlers: SessionHandlers = {
   renewToken: async () => false,
-  watchLogin: async () => async () => false,
+  prepareSession: async () => ({}),
+  recoverSession: async () => false,
 };
 
 /**
@@ -30,13 +36,13 @@ export async function sendWithReauth<Result extends { status: number }>(
   send: () => Promise<Result>,
   isWrite: boolean,
 ): Promise<Result> {
-  const { renewToken, watchLogin } = sessionHandlers;
+  const { renewToken, prepareSession, recoverSession } = sessionHandlers;
   if (isWrite && !Csrf.get()) await renewToken();
-  const recoverSession = await watchLogin();
+  const session = await prepareSession();
   const response = await send();
   const shouldRetry =
     response.status === 401
-      ? await recoverSession()
+      ? await recoverSession(session)
       : response.status === 403 && isWrite && (await renewToken().catch(() => false));
   return shouldRetry ? send() : response;
 }

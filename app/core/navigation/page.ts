@@ -59,8 +59,15 @@ interface PageOptions<Params extends object> extends RouteOptions {
   memoryOnlyParams?: readonly (keyof Params & string)[];
 }
 
+interface ScreenFile<Params extends object> {
+  default: ScreenComponent<Params>;
+}
+
 export interface Page<Params extends object = Record<never, never>> {
-  load: () => ScreenComponent<Params>;
+  /** Returns the screen. In browsers, resolves to it if its file has yet to be downloaded. */
+  load: () => ScreenComponent<Params> | Promise<ScreenComponent<Params>>;
+  /** The screen, once it has been loaded. */
+  readonly loaded?: ScreenComponent<Params>;
   options: RouteOptions & {
     requiredParams?: readonly string[];
     memoryOnlyParams?: readonly string[];
@@ -69,15 +76,30 @@ export interface Page<Params extends object = Record<never, never>> {
 }
 
 /**
- * Defines a route in a page index. The file is loaded when the screen is first shown:
+ * Defines a route in a page index. The file is loaded when the screen is first shown. In browsers, `babel.config.js` turns
+ * `require` into `import()` here, so that users download only the screens that they open.
  *
  * `Item: page<import('./item/Item').Params>(() => require('./item/Item'), { path: 'item' })`
  */
 export function page<Params extends object = Record<never, never>>(
-  load: () => { default: ScreenComponent<Params> },
+  loadFile: () => ScreenFile<Params> | Promise<ScreenFile<Params>>,
   options: PageOptions<Params> = {},
 ): Page<Params> {
-  return { load: () => load().default, options };
+  let loaded: ScreenComponent<Params> | undefined;
+  const store = (file: ScreenFile<Params>) => {
+    loaded = file.default;
+    return loaded;
+  };
+  return {
+    options,
+    load() {
+      const file = loadFile();
+      return file instanceof Promise ? file.then(store) : store(file);
+    },
+    get loaded() {
+      return loaded;
+    },
+  };
 }
 
 const isMissing = (value: unknown) => value === undefined || value === null || value === '';

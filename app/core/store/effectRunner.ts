@@ -7,6 +7,7 @@ import { reportFailure, setFailureHandler } from './failures';
 import { loadingChanged } from './loading';
 import type { Model, SagaGenerator } from './model';
 import { createRetryQueue } from './retryQueue';
+import { announceRun } from './runs';
 
 type AnyAction = { type: string; [ORIGIN]?: EffectOrigin };
 type AnyEffect = (action: AnyAction) => SagaGenerator<unknown>;
@@ -16,7 +17,6 @@ interface Call {
   /** Set if the effect is in `leading` or `leadingByKey`. Two calls with the same key never run at the same time. */
   key?: string;
   cancel: () => void;
-  failure?: unknown;
 }
 
 interface Entry {
@@ -56,8 +56,9 @@ export function createEffectRunner(
     setFailureHandler((failure) => onError(failure, dispatch));
     const trackAttempt = createRetryQueue(api.dispatch as (action: AnyAction) => unknown);
 
-    const start = (entry: Entry, action: AnyAction, key?: string) =>
-      new Promise<unknown>((resolve, reject) => {
+    const start = (entry: Entry, action: AnyAction, key?: string) => {
+      const origin = action[ORIGIN] ?? newOrigin();
+      const result = new Promise<unknown>((resolve, reject) => {
         let attempt = entry.retriesUntilLoaded ? trackAttempt(action) : undefined;
         const call: Call = {
           key,
@@ -69,9 +70,8 @@ export function createEffectRunner(
         };
         const settle = () => {
           entry.running.delete(call);
-          if (entry.running.size === 0) api.dispatch(loadingChanged(action.type, false, call.failure));
+          if (entry.running.size === 0) api.dispatch(loadingChanged(action.type, false));
         };
-        const origin = action[ORIGIN] ?? newOrigin();
         if (entry.running.size === 0) api.dispatch(loadingChanged(action.type, true));
         entry.running.add(call);
         call.task = sagas.run(function* () {
@@ -88,13 +88,15 @@ export function createEffectRunner(
             const failure = isStale(origin) ? new CancelledError() : thrown;
             const shouldReport = attempt?.failed(failure) ?? true;
             if (shouldReport && !origin.isBackgroundRefresh) reportFailure(failure);
-            if (!(failure instanceof CancelledError)) call.failure = failure;
             reject(failure);
           } finally {
             settle();
           }
         });
       });
+      announceRun({ action, origin, result });
+      return result;
+    };
 
     return (next) => (received) => {
       const action = received as AnyAction;

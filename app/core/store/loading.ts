@@ -5,24 +5,17 @@ export interface LoadingState {
   global: boolean;
   models: Partial<Record<Namespace, boolean>>;
   effects: Partial<Record<ActionType, boolean>>;
-  /** The error of an effect's last run. Undefined if that run succeeded or hasn't finished yet. */
-  failures: Partial<Record<ActionType, unknown>>;
 }
 
 export const CHANGED = '@@loading/changed';
 
-export const loadingChanged = (effect: string, running: boolean, failure?: unknown) => ({
-  type: CHANGED,
-  effect,
-  running,
-  failure,
-});
+export const loadingChanged = (effect: string, running: boolean) => ({ type: CHANGED, effect, running });
 
-const idle: LoadingState = { global: false, models: {}, effects: {}, failures: {} };
+const idle: LoadingState = { global: false, models: {}, effects: {} };
 
 export function loadingReducer(state = idle, action: { type: string }): LoadingState {
   if (action.type !== CHANGED) return state;
-  const { effect, running, failure } = action as ReturnType<typeof loadingChanged>;
+  const { effect, running } = action as ReturnType<typeof loadingChanged>;
   const effects = { ...state.effects, [effect]: running };
   const namespace = effect.split('/')[0];
   const runs = Object.entries(effects).filter(([, runs]) => runs);
@@ -30,6 +23,5 @@ export function loadingReducer(state = idle, action: { type: string }): LoadingS
     global: runs.length > 0,
     models: { ...state.models, [namespace]: runs.some(([type]) => type.startsWith(`${namespace}/`)) },
     effects,
-    failures: { ...state.failures, [effect]: failure },
   };
 }

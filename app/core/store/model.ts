@@ -2,6 +2,7 @@ import type { Id } from 'app/core/id';
 import type { RootState } from 'app/models';
 import type { Effect as SagaEffect } from 'redux-saga/effects';
 import type {
+  Action,
   ActionName,
   ActionOf,
   ActionType,
@@ -52,16 +53,22 @@ interface Definition<N extends Namespace, Reduced extends ActionName<N>> {
   watch?: () => SagaGenerator;
 }
 
+/** If an action declares no result, whatever its effect returns is ignored. */
+type Effect<Given, Result> = (
+  action: Given,
+) => SagaGenerator<Action['result'] extends Result ? unknown : Result>;
+
 /** Every action without a reducer needs an effect. `effects` may be omitted only if all actions have reducers. */
 type Effects<N extends Namespace, Name extends ActionName<N>> = [Name] extends [never]
   ? { effects?: Record<never, never> }
-  : { effects: { [One in Name]: (action: NamedAction<N, One>) => SagaGenerator<NamedResult<N, One>> } };
+  : { effects: { [One in Name]: Effect<NamedAction<N, One>, NamedResult<N, One>> } };
 
 /** The effects in one file of a model that is split into several files. */
 export type EffectsOf<PartOfActions> = {
-  [Type in keyof PartOfActions & ActionType as Type extends `${string}/${infer Name}` ? Name : never]: (
-    action: ActionOf<Type>,
-  ) => SagaGenerator<ResultOf<Type>>;
+  [Type in keyof PartOfActions & ActionType as Type extends `${string}/${infer Name}` ? Name : never]: Effect<
+    ActionOf<Type>,
+    ResultOf<Type>
+  >;
 };
 
 /** Creates a model. The compiler checks that every action has either a reducer or an effect. */

@@ -21,9 +21,7 @@ export interface AfterSaleActions {
 }
 
 export const afterSaleEffects: EffectsOf<AfterSaleActions> = {
-  *getRefundPreview({ param }) {
-    return yield* call(service.getRefundPreview, param);
-  },
+  getRefundPreview: ({ param }) => call(service.getRefundPreview, param),
 
   *applyRefund({ param }) {
     const result = yield* call(service.applyRefund, param);
@@ -37,7 +35,6 @@ export const afterSaleEffects: EffectsOf<AfterSaleActions> = {
     return address?.receiverAddress ? address : settings.invoiceReturn;
   },
 
-  *getCommentRefundApplyStatus({ payload: { skuOrderId } }) {
-    return yield* call(service.getCommentRefundApplyStatus, skuOrderId);
-  },
+  getCommentRefundApplyStatus: ({ payload: { skuOrderId } }) =>
+    call(service.getCommentRefundApplyStatus, skuOrderId),
 };

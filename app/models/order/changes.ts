@@ -47,9 +47,7 @@ export const orderChangeEffects: EffectsOf<OrderChangeActions> = {
   refreshOrderPay: ({ param: { orderId } }) => change(service.refreshOrderPay, orderId),
   deleteOrder: ({ param: { orderId } }) => change(service.deleteOrder, orderId),
 
-  *getReceiverInfo({ orderId }) {
-    return yield* call(service.getReceiverInfo, orderId);
-  },
+  getReceiverInfo: ({ orderId }) => call(service.getReceiverInfo, orderId),
   *updateReceiverInfo({ orderId, receiverInfo }) {
     return yield* call(
       recoverFromServer,

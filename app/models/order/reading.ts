@@ -19,9 +19,7 @@ async function carrierNames() {
 }
 
 export const orderReadingEffects: EffectsOf<OrderReadingActions> = {
-  *getOrderList({ param }) {
-    return yield* call(getOrderList, param);
-  },
+  getOrderList: ({ param }) => call(getOrderList, param),
 
   *getOrderDetail({ param: { orderId } }) {
     const orderDetail = yield* call(getOrderDetail, orderId);

@@ -24,13 +24,9 @@ async function isWritten({ skuOrderId, context, describe }: EvaluationSubmission
 }
 
 export const ownReviewEffects: EffectsOf<OwnReviewActions> = {
-  *getCommentOrderList({ param }) {
-    return yield* call(service.getCommentOrderList, param);
-  },
+  getCommentOrderList: ({ param }) => call(service.getCommentOrderList, param),
 
-  *getEvaluationSingle({ payload: { orderId } }) {
-    return yield* call(service.getEvaluationSingle, orderId);
-  },
+  getEvaluationSingle: ({ payload: { orderId } }) => call(service.getEvaluationSingle, orderId),
 
   *getCommentsTagsList({ payload: { itemId } }) {
     yield* put({ type: 'order/success', payload: { commentsTagsList: [] } });

@@ -19,18 +19,10 @@ export interface SaleActions {
 }
 
 export const saleEffects: EffectsOf<SaleActions> = {
-  *sellerCancel({ param: { orderId } }) {
-    yield* call(service.closeOrder, orderId);
-  },
-  *sellerDelivery({ param: { orderId } }) {
-    yield* call(service.shipLine, orderId);
-  },
-  *getOrderAllocation({ param: { skuOrderId } }) {
-    return yield* call(service.getOrderAllocation, skuOrderId);
-  },
-  *updatePrice({ param }) {
-    yield* call(service.updatePrice, param);
-  },
+  sellerCancel: ({ param: { orderId } }) => call(service.closeOrder, orderId),
+  sellerDelivery: ({ param: { orderId } }) => call(service.shipLine, orderId),
+  getOrderAllocation: ({ param: { skuOrderId } }) => call(service.getOrderAllocation, skuOrderId),
+  updatePrice: ({ param }) => call(service.updatePrice, param),
   *sellerApplyRefund({ param }) {
     return (yield* call(service.applyForBuyer, param)) || undefined;
   },

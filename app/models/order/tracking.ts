@@ -24,10 +24,6 @@ export const orderTrackingEffects: EffectsOf<OrderTrackingActions> = {
   *getOrderExpressInstallDetail({ payload: { orderId } }) {
     return groupShipments(yield* call(getOrderExpress, orderId));
   },
-  *getOrderInstallInfo({ payload }) {
-    return yield* call(getOrderInstallInfo, payload);
-  },
-  *getExpressInfo({ payload }) {
-    return yield* call(getExpressRoute, payload);
-  },
+  getOrderInstallInfo: ({ payload }) => call(getOrderInstallInfo, payload),
+  getExpressInfo: ({ payload }) => call(getExpressRoute, payload),
 };

@@ -89,6 +89,7 @@ function* askForPreview(asked: PreviewQuery): SagaGenerator<PreOrderPreview & Li
   try {
     return flagged(yield* call(service.getPreOrder, asked));
   } catch (failure) {
+    yield* put({ type: 'preorder/setValue', payload: { failure } });
     if (failure instanceof RequestError && failure.isRefusal) {
       // Something sold out or went off sale: the cart reloads on return and shows which item it was.
       yield* put({ type: 'cart/success', payload: { isOld: true } });
@@ -198,7 +199,13 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       const receiverInfo = addressList.find(({ id }) => sameId(id, asked.receiverInfoId));
       yield* put({
         type: 'preorder/setValue',
-        payload: { asked, openedWith, nextReceiverId: undefined, ...(receiverInfo && { receiverInfo }) },
+        payload: {
+          asked,
+          openedWith,
+          nextReceiverId: undefined,
+          failure: undefined,
+          ...(receiverInfo && { receiverInfo }),
+        },
       });
       const preview = yield* askForPreview(asked);
       checkReceiver(asked.receiverInfoId ?? (isSame ? before.receiverInfo.id : undefined), preview);

@@ -139,10 +139,10 @@ export function* chooseAsBefore(order: DraftOrder, before: DraftOrder): SagaGene
  */
 const change = (choose: (order: DraftOrder) => SagaGenerator<DraftOrder>) =>
   queueChange(function* () {
-    const { preorder, loading } = yield* select((state) => state);
-    if (loading.failures['preorder/getPreOrder']) return;
-    const priced = yield* choose(preorder);
-    if (priced !== preorder) yield* put({ type: 'preorder/priced', payload: priced });
+    const order = yield* select(({ preorder }) => preorder);
+    if (order.failure) return;
+    const priced = yield* choose(order);
+    if (priced !== order) yield* put({ type: 'preorder/priced', payload: priced });
   });
 
 export const pricingEffects: EffectsOf<PricingActions> = {

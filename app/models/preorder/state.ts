@@ -29,6 +29,8 @@ export interface DraftOrder extends PreOrderPreview, LineFlags {
   itemGiftMap: Record<string, GiftSku | undefined>;
   /** Hears when the final payment of a presale is due. */
   preSaleNotifyMobile: string;
+  /** Why the newest preview failed. */
+  failure?: unknown;
   /** The prices are on their way: the order can't be sent now. */
   buttonLoading: boolean;
   /** The order is on its way, has been placed and is to be paid, or no answer told whether it has. */
@@ -75,6 +77,7 @@ export const noOrder: DraftOrder = {
   asked: undefined,
   openedWith: undefined,
   placed: undefined,
+  failure: undefined,
   sign: 2,
   payType: 1,
   scoreInfo: undefined,

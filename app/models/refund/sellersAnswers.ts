@@ -22,25 +22,11 @@ export interface SellersAnswerActions {
 }
 
 export const sellersAnswerEffects: EffectsOf<SellersAnswerActions> = {
-  *sellerCancel({ param: { orderId } }) {
-    yield* call(service.withdrawRequest, orderId);
-  },
-  *sellerRefund({ param: { orderId } }) {
-    yield* call(service.payBack, orderId);
-  },
-  *sellerAgreeRefund({ param: { orderId } }) {
-    yield* call(service.agreeToRefund, orderId);
-  },
-  *sellerAgreeReturn({ param: { orderId } }) {
-    yield* call(service.agreeToReturn, orderId);
-  },
-  *sellerRejectRefund({ param: { orderId, reason } }) {
-    yield* call(service.refuseRefund, orderId, reason);
-  },
-  *sellerRejectReturn({ param: { orderId, reason } }) {
-    yield* call(service.refuseReturn, orderId, reason);
-  },
-  *previewSellerRefundOrder({ param }) {
-    return yield* call(service.previewSellerRefund, param);
-  },
+  sellerCancel: ({ param: { orderId } }) => call(service.withdrawRequest, orderId),
+  sellerRefund: ({ param: { orderId } }) => call(service.payBack, orderId),
+  sellerAgreeRefund: ({ param: { orderId } }) => call(service.agreeToRefund, orderId),
+  sellerAgreeReturn: ({ param: { orderId } }) => call(service.agreeToReturn, orderId),
+  sellerRejectRefund: ({ param: { orderId, reason } }) => call(service.refuseRefund, orderId, reason),
+  sellerRejectReturn: ({ param: { orderId, reason } }) => call(service.refuseReturn, orderId, reason),
+  previewSellerRefundOrder: ({ param }) => call(service.previewSellerRefund, param),
 };

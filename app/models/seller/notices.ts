@@ -25,7 +25,5 @@ export const noticeEffects: EffectsOf<NoticeActions> = {
     yield* put({ type: 'seller/getUnreadNoticeNum', payload: { menuId } });
     return menus;
   },
-  *getSellerCentralNotif({ payload }) {
-    return yield* call(getNotices, payload);
-  },
+  getSellerCentralNotif: ({ payload }) => call(getNotices, payload),
 };

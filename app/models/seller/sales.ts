@@ -33,27 +33,17 @@ export const soldRequestFor = ({ seller }: Pick<RootState, 'seller'>, afterSaleI
   recordFor(seller.refundDetail, afterSaleId, (detail) => detail?.afterSale?.id);
 
 export const salesEffects: EffectsOf<SalesActions> = {
-  *getSellerOrderPaging({ params }) {
-    return yield* call(service.getSellerOrderPaging, params);
-  },
+  getSellerOrderPaging: ({ params }) => call(service.getSellerOrderPaging, params),
   *getSellerOrderDetail({ payload: { orderId } }) {
     const orderDetail = yield* call(service.getSellerOrderDetail, orderId);
     yield* put({ type: 'seller/success', payload: { orderDetail } });
   },
-  *addRemark({ payload }) {
-    return yield* call(service.addRemark, payload);
-  },
-  *getSellerRefundPaging({ params }) {
-    return yield* call(service.getSellerRefundPaging, params);
-  },
+  addRemark: ({ payload }) => call(service.addRemark, payload),
+  getSellerRefundPaging: ({ params }) => call(service.getSellerRefundPaging, params),
   *getRefundDetail({ payload: { afterSaleId } }) {
     const refundDetail = yield* call(service.getSellerRefundDetail, afterSaleId);
     yield* put({ type: 'seller/success', payload: { refundDetail } });
   },
-  *getSellerShareOrderList({ params }) {
-    return yield* call(getShopRewards, params);
-  },
-  *getSellerRefundsOrderList({ params }) {
-    return yield* call(getShopRewardRefunds, params);
-  },
+  getSellerShareOrderList: ({ params }) => call(getShopRewards, params),
+  getSellerRefundsOrderList: ({ params }) => call(getShopRewardRefunds, params),
 };

@@ -61,18 +61,10 @@ export const merchantEffects: EffectsOf<MerchantActions> = {
     yield* put({ type: 'shop/success', payload: { shopO2OInfo } });
     return shopO2OInfo;
   },
-  *getO2OShopDetailInfo({ shopId }) {
-    return yield* call(service.getO2OShopDetailInfo, shopId);
-  },
-  *getO2OShopDefault({ shopId }) {
-    return yield* call(service.getO2OShopDefault, shopId);
-  },
-  *updateO2OShop({ payload: { updateInfo } }) {
-    return yield* call(service.updateO2OShop, updateInfo);
-  },
-  *updateO2OShopFinance({ payload: { updateInfo } }) {
-    return yield* call(service.updateO2OShopFinance, updateInfo);
-  },
+  getO2OShopDetailInfo: ({ shopId }) => call(service.getO2OShopDetailInfo, shopId),
+  getO2OShopDefault: ({ shopId }) => call(service.getO2OShopDefault, shopId),
+  updateO2OShop: ({ payload: { updateInfo } }) => call(service.updateO2OShop, updateInfo),
+  updateO2OShopFinance: ({ payload: { updateInfo } }) => call(service.updateO2OShopFinance, updateInfo),
   *updateO2OShopRelativeInfo({ payload: { updateInfo } }) {
     return yield* call(
       recoverFromServer,

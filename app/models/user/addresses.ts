@@ -95,7 +95,5 @@ export const addressEffects: EffectsOf<AddressActions> = {
     yield* put({ type: 'user/success', payload: { addressList: changed } });
   },
 
-  *getCityList({ payload: { id } }) {
-    return yield* call(getCityList, id);
-  },
+  getCityList: ({ payload: { id } }) => call(getCityList, id),
 };

@@ -79,9 +79,7 @@ export const commissionEffects: EffectsOf<CommissionActions> = {
     yield* put({ type: 'user/success', payload: { fullBusinessInfo } });
   },
 
-  *getSalesRank() {
-    return yield* call(getSalesRank);
-  },
+  getSalesRank: () => call(getSalesRank),
 
   *getFullBusinessRuleDescImgs() {
     const { values } = (yield* call(getFullBusinessRuleDescImgs)) ?? {};
@@ -93,9 +91,8 @@ export const commissionEffects: EffectsOf<CommissionActions> = {
     return settlementIn(yield* call(getHistoryCommissionInfo, { settleMonth }));
   },
 
-  *getHistoryCommissionReceipt({ payload: { settleMonth } }) {
-    return yield* call(getHistoryCommissionReceipt, { settleMonth });
-  },
+  getHistoryCommissionReceipt: ({ payload: { settleMonth } }) =>
+    call(getHistoryCommissionReceipt, { settleMonth }),
 
   *getCommissionRuleDescInfo({ payload: { params } }) {
     const query = { ...params, pageSize: PRODUCTS_PER_PAGE };
@@ -109,22 +106,14 @@ export const commissionEffects: EffectsOf<CommissionActions> = {
     return { ...page, data: page.data?.slice((pageNo - 1) * pageSize, pageNo * pageSize) ?? [] };
   },
 
-  *getShareOrderList({ params = {} }) {
-    return yield* call(getShareOrderList, params);
-  },
-  *getShareRefundsList({ params = {} }) {
-    return yield* call(getShareRefundsList, params);
-  },
+  getShareOrderList: ({ params = {} }) => call(getShareOrderList, params),
+  getShareRefundsList: ({ params = {} }) => call(getShareRefundsList, params),
   *getSellerShareOrderList({ params = {} }) {
     return yield* call(getSellerShareOrderList, params, yield* isRetailer());
   },
   *getSellerRefundsOrderList({ params = {} }) {
     return yield* call(getSellerRefundsOrderList, params, yield* isRetailer());
   },
-  *getSellerOwnBillList({ params = {} }) {
-    return yield* call(getSellerOwnBillList, params);
-  },
-  *getSellerRebateBillList({ params = {} }) {
-    return yield* call(getSellerRebateBillList, params);
-  },
+  getSellerOwnBillList: ({ params = {} }) => call(getSellerOwnBillList, params),
+  getSellerRebateBillList: ({ params = {} }) => call(getSellerRebateBillList, params),
 };

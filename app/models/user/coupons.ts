@@ -40,24 +40,16 @@ const singlePage = (rows: Coupon[] = []): Paging<Coupon> => ({
 const RECEIVED = '恭喜您！领取成功！优惠券已放入您的优惠券中心，开始愉快的买买买吧！';
 
 export const couponEffects: EffectsOf<CouponActions> = {
-  *getCouponsData({ params }) {
-    return yield* call(getCouponsData, params);
-  },
+  getCouponsData: ({ params }) => call(getCouponsData, params),
   *getItemCoupons({ params }) {
     return singlePage(yield* call(getItemCoupons, params));
   },
   *getOrderCoupons({ params }) {
     return singlePage(yield* call(getOrderCoupons, params));
   },
-  *getAllCoupons({ params }) {
-    return yield* call(getAllCoupons, params);
-  },
-  *receiveCoupon({ couponId }) {
-    return yield* call(receiveCoupon, couponId);
-  },
-  *donationCoupons({ payload }) {
-    return yield* call(donationCoupons, payload);
-  },
+  getAllCoupons: ({ params }) => call(getAllCoupons, params),
+  receiveCoupon: ({ couponId }) => call(receiveCoupon, couponId),
+  donationCoupons: ({ payload }) => call(donationCoupons, payload),
 
   *postExchangeCode({ payload }) {
     try {

@@ -77,36 +77,18 @@ export const o2oShopEffects: EffectsOf<O2OShopActions> = {
   *getO2OHistoryCommissionInfo({ payload: { params } }) {
     return settlementIn(yield* call(getO2OHistoryCommissionInfo, params));
   },
-  *getO2OShareOrderList({ params = {} }) {
-    return yield* call(getO2OShareOrderList, params);
-  },
-  *getO2OShareRefundsList({ params = {} }) {
-    return yield* call(getO2OShareRefundsList, params);
-  },
+  getO2OShareOrderList: ({ params = {} }) => call(getO2OShareOrderList, params),
+  getO2OShareRefundsList: ({ params = {} }) => call(getO2OShareRefundsList, params),
   *getO2ORuleDesc() {
     return (yield* call(getO2ORuleDesc))?.value ?? '';
   },
-  *getO2OShopInfo({ payload: { shopId } }) {
-    return yield* call(getShopInfo, shopId);
-  },
-  *getO2OShopSunCode({ payload: { params, querys } }) {
-    return yield* call(getO2OShopSunCode, params, querys);
-  },
-  *getO2OShopDetail({ payload: { outerId } }) {
-    return yield* call(getO2OShopDetail, { outerId });
-  },
-  *syncO2OShopMessage({ payload }) {
-    return yield* call(syncO2OShopMessage, payload);
-  },
-  *createO2OShop({ payload }) {
-    return yield* call(createO2OShop, payload);
-  },
-  *modifiedO2OShopMobile({ payload }) {
-    return yield* call(modifiedO2OShopMobile, payload);
-  },
-  *getShopRebateShowStatus({ payload: { id } }) {
-    return yield* call(getShopRebateShowStatus, { id });
-  },
+  getO2OShopInfo: ({ payload: { shopId } }) => call(getShopInfo, shopId),
+  getO2OShopSunCode: ({ payload: { params, querys } }) => call(getO2OShopSunCode, params, querys),
+  getO2OShopDetail: ({ payload: { outerId } }) => call(getO2OShopDetail, { outerId }),
+  syncO2OShopMessage: ({ payload }) => call(syncO2OShopMessage, payload),
+  createO2OShop: ({ payload }) => call(createO2OShop, payload),
+  modifiedO2OShopMobile: ({ payload }) => call(modifiedO2OShopMobile, payload),
+  getShopRebateShowStatus: ({ payload: { id } }) => call(getShopRebateShowStatus, { id }),
   *changeShopRebateShowStatus({ payload: { id, isShown } }) {
     yield* call(
       recoverFromServer,

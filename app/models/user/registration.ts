@@ -86,9 +86,7 @@ export const registrationEffects: EffectsOf<RegistrationActions> = {
     yield* putAndWait({ type: 'user/loginSuccessHandle', payload: { data } });
   },
 
-  *forgotPwd({ payload: { pwdInfo } }) {
-    yield* call(forgotPwd, pwdInfo);
-  },
+  forgotPwd: ({ payload: { pwdInfo } }) => call(forgotPwd, pwdInfo),
 
   *changePassword({ payload: { pwdInfo } }) {
     try {

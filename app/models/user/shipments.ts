@@ -38,10 +38,7 @@ export const shipmentEffects: EffectsOf<ShipmentActions> = {
     if (seen) yield* put({ type: 'user/success', payload: { expressTop: seen } });
     yield* loadParcel();
   },
-  *getExpressInfo({ payload: { shipmentCorpCode, shipmentSerialNo } }) {
-    return yield* call(getExpressInfo, { shipmentCorpCode, shipmentSerialNo });
-  },
-  *getChannelInfo({ payload: { platform, orderId } }) {
-    return yield* call(getChannelInfo, { platform, orderId });
-  },
+  getExpressInfo: ({ payload: { shipmentCorpCode, shipmentSerialNo } }) =>
+    call(getExpressInfo, { shipmentCorpCode, shipmentSerialNo }),
+  getChannelInfo: ({ payload: { platform, orderId } }) => call(getChannelInfo, { platform, orderId }),
 };

@@ -40,9 +40,7 @@ export const socialEffects: EffectsOf<SocialActions> = {
   *alipayLogin({ payload: { authCode } }) {
     return yield* enter(yield* call(alipayLogin, authCode));
   },
-  *alipayAuthInfo() {
-    return yield* call(alipayAuthInfo);
-  },
+  alipayAuthInfo: () => call(alipayAuthInfo),
   *loginUserCenter({ payload: { user } }) {
     const data = yield* call(loginUserCenter, user);
     return yield* putAndWait({ type: 'user/loginSuccessHandle', payload: { data } });

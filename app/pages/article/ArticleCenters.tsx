@@ -7,17 +7,16 @@ import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useLoadState } from 'app/core/store/hooks';
 
 /** All that the mall has to read, by subject. */
 export default function ArticleCenters({ navigation }: ScreenProps) {
-  const menus = useAppState(({ article }) => article.menuListAll);
-  const request = useLoadState({ type: 'article/getMenuListAll' });
+  const request = useStoreRequest({ type: 'article/getMenuListAll' }, ({ article }) => article.menuListAll);
   return (
     <Screen headerTitle="文章中心">
-      <AsyncContent {...request} data={menus}>
-        {() => (
+      <AsyncContent {...request}>
+        {(menus) => (
           <ScrollView contentContainerStyle={styles.grid}>
             {menus.map(({ menu: { id, name, iconName } }) => (
               <TouchableOpacity

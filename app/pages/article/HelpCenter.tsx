@@ -5,8 +5,9 @@ import { Screen } from 'app/components/Screen';
 import { QuestionSearch } from 'app/components/search/QuestionSearch';
 import { ScrollTabBar } from 'app/components/tabs/ScrollTabBar';
 import { sameId } from 'app/core/id';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useLoadState } from 'app/core/store/hooks';
+import { useAppState } from 'app/core/store/hooks';
 import type { ArticleMenu } from 'app/records/article';
 import { useState } from 'react';
 import { ArticleRow } from './ArticleRow';
@@ -15,12 +16,12 @@ const SHARED_BY = 5;
 
 /** Answers to what people ask often, by subject. */
 export default function HelpCenter({ navigation }: ScreenProps) {
-  const { menuList, helpCenterId } = useAppState(({ help }) => help);
-  const request = useLoadState({ type: 'help/getMenuList' });
+  const helpCenterId = useAppState(({ help }) => help.helpCenterId);
+  const request = useStoreRequest({ type: 'help/getMenuList' }, ({ help }) => help.menuList);
   return (
     <Screen headerTitle="常见问题">
       <QuestionSearch onPress={() => navigation.navigate('ArticleList', { id: helpCenterId })} />
-      <AsyncContent {...request} data={menuList} empty={<NoArticles />}>
+      <AsyncContent {...request} empty={<NoArticles />}>
         {(menus) => <HelpArticleTabs key={menus.map(({ menu }) => menu.id).join()} menus={menus} />}
       </AsyncContent>
     </Screen>

@@ -9,8 +9,9 @@ import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { formatPrice } from 'app/core/format/money';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useDispatch, useLoadState } from 'app/core/store/hooks';
+import { useDispatch } from 'app/core/store/hooks';
 import type { FinalPaymentParams } from 'app/models/preorder/finalPayment';
 import { PaidNotice } from 'app/pages/pay/PaidNotice';
 import { useIsPaid } from 'app/pages/pay/useIsPaid';
@@ -22,13 +23,11 @@ export type Params = FinalPaymentParams;
 /** The rest of a presale, before it is paid. */
 export default function PreSaleFinalPay({ navigation, params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
-  const { preOrderPromotions, preOrderCurrentPromotionId, preOrderOriginFee, preOrderFee } = useAppState(
+  const { data, isLoading, error, refetch } = useStoreRequest(
+    { type: 'preorder/getFinnalPayPromotions', routeParams: params },
     ({ preorder }) => preorder,
   );
-  const { isLoading, error, refetch } = useLoadState({
-    type: 'preorder/getFinnalPayPromotions',
-    routeParams: params,
-  });
+  const { preOrderPromotions, preOrderCurrentPromotionId, preOrderOriginFee, preOrderFee } = data;
   const isPaid = useIsPaid([params.orderId], 2);
   const openOrder = () => navigation.navigate('OrderDetail', { orderId: params.orderId });
   const once = useSubmitOnce({ act: '提交', place: { name: '订单', open: openOrder } });

@@ -3,7 +3,6 @@ import { CountBadge } from 'app/components/kit/CountBadge';
 import { ListItem } from 'app/components/kit/ListItem';
 import { Text } from 'app/components/kit/Text';
 import { ListView } from 'app/components/list/ListView';
-import type { ListViewRef } from 'app/components/list/usePager';
 import { Screen } from 'app/components/Screen';
 import { QuestionSearch } from 'app/components/search/QuestionSearch';
 import { createStyles } from 'app/components/style/createStyles';
@@ -12,25 +11,28 @@ import { colors, space } from 'app/components/style/theme';
 import { getScale } from 'app/components/style/window';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import { type Id, sameId } from 'app/core/id';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
-import { useAppState, useDispatch, useLoadState } from 'app/core/store/hooks';
+import { useDispatch } from 'app/core/store/hooks';
 import type { HeadquartersNotice, NoticeMenu } from 'app/records/notice';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 const NOTICES = 135;
 
 /** What the headquarters tell the owners of partner shops. */
 export default function CentralNotif({ navigation }: ScreenProps) {
-  const menus = useAppState(({ seller }) => seller.menus);
-  const request = useLoadState({ type: 'seller/getSellerNoticeMenus', payload: { menuId: NOTICES } });
+  const request = useStoreRequest(
+    { type: 'seller/getSellerNoticeMenus', payload: { menuId: NOTICES } },
+    ({ seller }) => seller.menus,
+    { refetchOn: 'focus' },
+  );
   return (
     <Screen headerTitle="总部通知" onGoBack={() => navigation.navigate('Me')}>
       <QuestionSearch onPress={() => navigation.navigate('ArticleList', { menuId: NOTICES })} />
-      <AsyncContent {...request} data={menus} empty={<Notices menuId={0} />}>
-        {(known) => <NoticeTabs menus={known} />}
+      <AsyncContent {...request} empty={<Notices menuId={0} />}>
+        {(menus) => <NoticeTabs menus={menus} />}
       </AsyncContent>
     </Screen>
   );
@@ -69,15 +71,10 @@ function NoticeTabs({ menus }: { menus: readonly NoticeMenu[] }) {
 
 function Notices({ menuId }: { menuId: Id }) {
   const dispatch = useDispatch();
-  const list = useRef<ListViewRef>(null);
-  // A notice that was opened has been read by now.
-  useOnRefocus(() => {
-    dispatch({ type: 'seller/getSellerNoticeMenus', payload: { menuId: NOTICES } });
-    return list.current?.refresh();
-  });
   return (
     <ListView
-      ref={list}
+      // A notice that the user has opened is read by now.
+      refetchOn="focus"
       pageSize={20}
       pullable={false}
       onFetch={(page) => dispatch({ type: 'seller/getSellerCentralNotif', payload: { ...page, menuId } })}

@@ -2,7 +2,7 @@ import { AsyncContent } from 'app/components/AsyncContent';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { WebView } from 'app/components/kit/WebView';
 import { Screen } from 'app/components/Screen';
-import { useActionRequest } from 'app/core/store/hooks';
+import { useActionRequest } from 'app/core/loading/useActionRequest';
 
 const LOOKS = `
 body { padding: 12px; }

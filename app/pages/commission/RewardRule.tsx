@@ -1,5 +1,5 @@
 import { TipBar } from 'app/components/TipBar';
-import { useActionRequest } from 'app/core/store/hooks';
+import { useActionRequest } from 'app/core/loading/useActionRequest';
 
 /** From which purchase on a new member brings a reward. */
 export function RewardRule() {

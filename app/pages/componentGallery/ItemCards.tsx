@@ -2,13 +2,12 @@ import { DoubleItem } from 'app/components/item/card/DoubleItem';
 import { SingleItem } from 'app/components/item/card/SingleItem';
 import { Toast } from 'app/components/kit/Toast';
 import { colors } from 'app/components/style/theme';
-import { useRequest } from 'app/core/useRequest';
+import { useRequest } from 'app/core/loading/useRequest';
 import type { ItemCard } from 'app/records/item';
 import { getSearchResult } from 'app/services/search';
 import { Sample } from './Sample';
 
 const tell = ({ itemId }: { itemId: number }) => Toast.info(`${itemId}`);
-const ask = async () => (await getSearchResult({ pageSize: 8 })).entities.data;
 
 const full = (card: ItemCard): ItemCard => ({
   ...card,
@@ -24,7 +23,7 @@ const full = (card: ItemCard): ItemCard => ({
 
 /** An ordinary card, one that has everything, a sold-out one. */
 export default function ItemCards() {
-  const cards = useRequest(ask).data;
+  const cards = useRequest(async () => (await getSearchResult({ pageSize: 8 })).entities.data, []).data;
   if (!cards) return null;
   const [first, second, third, last] = cards;
   const soldOut = { ...third, saleStatus: 0 };

@@ -9,7 +9,6 @@ import { Screen } from 'app/components/Screen';
 import type { Id } from 'app/core/id';
 import type { Navigation } from 'app/core/navigation/navigation';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
 import { isTrue } from 'app/core/parse';
 import { useDispatch } from 'app/core/store/hooks';
 import { CouponStatus, couponStates, type HeldCoupon } from 'app/records/coupon';
@@ -27,15 +26,7 @@ const tabs = couponStates.map(({ name, query }) => ({ text: name, params: query 
 export default function Coupons({ navigation, params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const list = useRef<ListViewRef>(null);
-  const wasInCentre = useRef(false);
-  const openCentre = () => {
-    wasInCentre.current = true;
-    return navigation.navigate('CouponsCenter');
-  };
-  useOnRefocus(() => {
-    if (wasInCentre.current) void list.current?.refresh();
-    wasInCentre.current = false;
-  });
+  const openCentre = () => navigation.navigate('CouponsCenter');
   const renderRow = useCallback(
     (coupon: HeldCoupon, index: number, { currentTab }: TabListState) => (
       <CouponCard
@@ -58,6 +49,7 @@ export default function Coupons({ navigation, params }: ScreenProps<Params>) {
     >
       <TabListView
         ref={list}
+        refetchOn="focus"
         showsTotal
         tabList={tabs}
         initialTab={tabs[Number(params.currentTab)] ? Number(params.currentTab) : UNUSED}

@@ -6,8 +6,7 @@ import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { useAppState, useLoadState } from 'app/core/store/hooks';
-import { useRefetchWhenStale } from 'app/core/useRefetchWhenStale';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import { images } from 'app/images';
 import type { ReportSummary } from 'app/records/report';
 import { dataFormat, type FigureType } from 'app/records/report/dataFormat';
@@ -26,14 +25,12 @@ const figures: { name: Figure; title: string; type?: FigureType }[] = [
 
 /** The mall's figures of today beside yesterday's. */
 export default function DataCenter() {
-  const center = useAppState(({ dataCenter }) => dataCenter.center);
-  const request = useLoadState({ type: 'dataCenter/getAll' });
-  useRefetchWhenStale(request.refetch);
+  const request = useStoreRequest({ type: 'dataCenter/getAll' }, ({ dataCenter }) => dataCenter.center, {
+    refetchOn: 'stale',
+  });
   return (
     <Screen headerTitle="数据中心">
-      <AsyncContent {...request} data={center}>
-        {(summary) => <Summary {...summary} />}
-      </AsyncContent>
+      <AsyncContent {...request}>{(summary) => <Summary {...summary} />}</AsyncContent>
     </Screen>
   );
 }

@@ -3,15 +3,13 @@ import { Screen } from 'app/components/Screen';
 import { MallWebsite } from 'app/components/webPage/MallWebsite';
 import { getCookie } from 'app/core/device/cookies';
 import { getNetworkDomain } from 'app/core/http/mallHost';
+import { useRequest } from 'app/core/loading/useRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { parseJson } from 'app/core/parse';
-import { useRequest } from 'app/core/useRequest';
-
-const askSession = () => getCookie('msid');
 
 /** The online shop of the mall's website. */
 export default function OnlineShop({ navigation }: ScreenProps) {
-  const { data: session } = useRequest(askSession);
+  const { data: session } = useRequest(() => getCookie('msid'), []);
   const follow = (text: unknown) => {
     const { opts } = parseJson<{ opts?: { url?: string } }>(String(text), {});
     if (opts?.url) void openPageLink(opts.url, navigation);

@@ -6,6 +6,7 @@ import { colors, space } from 'app/components/style/theme';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { useToday } from 'app/core/useToday';
 import type { BillKind } from 'app/records/bill/billText';
 import { FIRST_MONTH, monthPeriod } from 'app/records/bill/months';
 import type { PageQuery } from 'app/records/paging';
@@ -27,7 +28,7 @@ export interface Params {
 export default function BillFlow({ params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const { isO2OShop, isRetailer } = useAppState(({ user }) => user);
-  const [today] = useState(() => new Date());
+  const today = useToday();
   const [month, setMonth] = useState(today);
   const shown = tabs.filter(({ isForShops }) => isO2OShop || !isForShops);
   // The tabs may change once the server has told whose shop this is.

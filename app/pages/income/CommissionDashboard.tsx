@@ -1,7 +1,7 @@
 import { HeaderButton } from 'app/components/HeaderButton';
-import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ActionOf } from 'app/core/store/action';
-import { useLoadState } from 'app/core/store/hooks';
+import type { RootState } from 'app/models';
 import type { CommissionStatistics } from 'app/records/commission';
 import type { Panel } from './DataPanel';
 import { IncomePage } from './IncomePage';
@@ -9,20 +9,19 @@ import { IncomePage } from './IncomePage';
 interface CommissionDashboardProps {
   /** Loads the figures into the state. */
   load: ActionOf<'user/getFullBusinessInfo' | 'user/getO2OStatisticsInfo'>;
-  figures: CommissionStatistics;
+  figures: (state: RootState) => CommissionStatistics;
   panelsOf: (figures: CommissionStatistics) => readonly Panel[];
   openHistory: () => unknown;
 }
 
 /** The commissions of a seller at a glance, the last known ones at once. */
 export function CommissionDashboard({ load, figures, panelsOf, openHistory }: CommissionDashboardProps) {
-  const request = useLoadState(load);
-  useOnRefocus(request.refetch);
+  const request = useStoreRequest(load, figures, { refetchOn: 'focus' });
   return (
     <IncomePage
       title="我的佣金"
       rightButton={<HeaderButton onPress={openHistory}>历史佣金</HeaderButton>}
-      question={{ ...request, data: figures }}
+      question={request}
       panelsOf={panelsOf}
     />
   );

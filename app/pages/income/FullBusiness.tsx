@@ -1,5 +1,4 @@
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState } from 'app/core/store/hooks';
 import { CommissionDashboard } from './CommissionDashboard';
 import { createMemberRewardsPanel, createMyShopMyCommissionPanel, createTotalIncomePanel } from './panels';
 
@@ -8,7 +7,7 @@ export default function FullBusiness({ navigation }: ScreenProps) {
   return (
     <CommissionDashboard
       load={{ type: 'user/getFullBusinessInfo' }}
-      figures={useAppState(({ user }) => user.fullBusinessInfo)}
+      figures={({ user }) => user.fullBusinessInfo}
       openHistory={() => navigation.navigate('HistoryCommission')}
       panelsOf={(figures) => [
         { ...createTotalIncomePanel(figures), tip: undefined },

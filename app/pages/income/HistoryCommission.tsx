@@ -5,9 +5,9 @@ import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
+import { useToday } from 'app/core/useToday';
 import { FIRST_MONTH } from 'app/records/bill/months';
 import type { MonthlySettlement } from 'app/records/commission';
-import { useState } from 'react';
 import { View } from 'react-native';
 import type { Panel } from './DataPanel';
 import { PaidMonth } from './PaidMonth';
@@ -25,12 +25,12 @@ const panelOf = (settlement: MonthlySettlement): Panel => ({
 /** What an employee was paid for a month, with the receipt of it. */
 export default function HistoryCommission({ navigation }: ScreenProps) {
   const dispatch = useDispatch();
-  const [thisMonth] = useState(() => new Date());
+  const today = useToday();
   return (
     <PaidMonth
       title="历史佣金"
       minDate={FIRST_MONTH}
-      maxDate={thisMonth}
+      maxDate={today}
       paidTitle="实发金额(元)"
       ask={(settleMonth) => dispatch({ type: 'user/getHistoryCommissionInfo', payload: { settleMonth } })}
       extra={

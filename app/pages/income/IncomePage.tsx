@@ -2,7 +2,7 @@ import { AsyncContent } from 'app/components/AsyncContent';
 import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
-import type { RequestState } from 'app/core/useRequest';
+import type { RequestState } from 'app/core/loading/useRequest';
 import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { DataPanel, type Panel } from './DataPanel';

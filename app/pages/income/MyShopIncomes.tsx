@@ -1,4 +1,5 @@
 import { HeaderButton } from 'app/components/HeaderButton';
+import { useActionRequest } from 'app/core/loading/useActionRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState } from 'app/core/store/hooks';
 import { IncomePage } from './IncomePage';
@@ -8,12 +9,14 @@ import {
   createRetailerContributionCommissionPanel,
   createTotalIncomePanel,
 } from './panels';
-import { useIncome } from './useIncome';
 
 /** The income of who owns a micro-shop or promotes for one. */
 export default function MyShopIncomes({ navigation }: ScreenProps) {
   const isRetailer = useAppState(({ user }) => user.isRetailer);
-  const request = useIncome({ type: 'wallet/getIncomesStatistics', payload: {} });
+  const request = useActionRequest(
+    { type: 'wallet/getIncomesStatistics', payload: {} },
+    { refetchOn: 'focus' },
+  );
   return (
     <IncomePage
       title="我的收入"

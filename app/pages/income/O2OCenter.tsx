@@ -1,5 +1,4 @@
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState } from 'app/core/store/hooks';
 import type { CommissionStatistics } from 'app/records/commission';
 import { CommissionDashboard } from './CommissionDashboard';
 import type { Panel } from './DataPanel';
@@ -43,7 +42,7 @@ export default function O2OCenter({ navigation }: ScreenProps) {
   return (
     <CommissionDashboard
       load={{ type: 'user/getO2OStatisticsInfo' }}
-      figures={useAppState(({ user }) => user.o2oStatisticsInfo)}
+      figures={({ user }) => user.o2oStatisticsInfo}
       openHistory={() => navigation.navigate('O2OHistoryCommission')}
       panelsOf={panelsOf}
     />

@@ -1,7 +1,7 @@
 import { useDispatch } from 'app/core/store/hooks';
+import { useToday } from 'app/core/useToday';
 import { FIRST_MONTH } from 'app/records/bill/months';
 import type { MonthlySettlement } from 'app/records/commission';
-import { useState } from 'react';
 import type { Panel } from './DataPanel';
 import { PaidMonth } from './PaidMonth';
 
@@ -19,12 +19,12 @@ const panelOf = (settlement: MonthlySettlement): Panel => ({
 /** What the owner of a partner shop was paid for a month. */
 export default function O2OHistoryCommission() {
   const dispatch = useDispatch();
-  const [thisMonth] = useState(() => new Date());
+  const today = useToday();
   return (
     <PaidMonth
       title="历史收入"
       minDate={FIRST_MONTH}
-      maxDate={thisMonth}
+      maxDate={today}
       paidTitle="实兑佣金(元)"
       ask={(settleMonth) =>
         dispatch({ type: 'user/getO2OHistoryCommissionInfo', payload: { params: { settleMonth } } })

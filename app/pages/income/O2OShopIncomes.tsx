@@ -1,9 +1,9 @@
+import { useActionRequest } from 'app/core/loading/useActionRequest';
 import { IncomePage } from './IncomePage';
 import { shopPanels } from './shopPanels';
-import { useIncome } from './useIncome';
 
 /** The income of who owns a partner shop. */
 export default function O2OShopIncomes() {
-  const request = useIncome({ type: 'wallet/getO2OShopIncomesStatistics' });
+  const request = useActionRequest({ type: 'wallet/getO2OShopIncomesStatistics' }, { refetchOn: 'focus' });
   return <IncomePage title="我的收入" question={request} panelsOf={(income) => shopPanels(income)} />;
 }

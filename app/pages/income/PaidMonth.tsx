@@ -5,9 +5,9 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { amountFormat, type Fen } from 'app/core/format/money';
-import { useRequest } from 'app/core/useRequest';
+import { useRequest } from 'app/core/loading/useRequest';
 import { lastMonth, monthPeriod } from 'app/records/bill/months';
-import { type ReactNode, useCallback, useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { Panel } from './DataPanel';
 import { IncomePage } from './IncomePage';
@@ -49,7 +49,7 @@ export function PaidMonth<Income extends { finalCommission?: Fen }>({
   const month = monthPeriod(selected).startAt.slice(0, 7);
   const newestAsk = useRef(ask);
   newestAsk.current = ask;
-  const request = useRequest(useCallback(() => newestAsk.current(month), [month]));
+  const request = useRequest(() => newestAsk.current(month), [month], { refetchOn: 'stale' });
   const { data } = request;
   return (
     <IncomePage

@@ -6,8 +6,8 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { Screen } from 'app/components/Screen';
 import { getWindowWidth } from 'app/components/style/window';
+import { useActionRequest } from 'app/core/loading/useActionRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useActionRequest } from 'app/core/store/hooks';
 
 export interface Params {
   /** "YYYY-MM" */
@@ -16,7 +16,10 @@ export interface Params {
 
 /** The receipt of a month's payment. */
 export default function Receipt({ params: { settleMonth } }: ScreenProps<Params>) {
-  const request = useActionRequest({ type: 'user/getHistoryCommissionReceipt', payload: { settleMonth } });
+  const request = useActionRequest(
+    { type: 'user/getHistoryCommissionReceipt', payload: { settleMonth } },
+    { refetchOn: 'stale' },
+  );
   return (
     <Screen headerTitle="电子回单">
       <AsyncContent

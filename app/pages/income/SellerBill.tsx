@@ -4,6 +4,7 @@ import { Screen } from 'app/components/Screen';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
+import { useToday } from 'app/core/useToday';
 import type { BillKind } from 'app/records/bill/billText';
 import { FIRST_MONTH, monthNamed, monthPeriod } from 'app/records/bill/months';
 import type { PageQuery } from 'app/records/paging';
@@ -27,7 +28,8 @@ const GOODS_ACCOUNT = 2;
 /** What the user's shop earned in a month, and what was taken back. */
 export default function SellerBill({ params: { month: name, flowTypes } }: ScreenProps<Params>) {
   const dispatch = useDispatch();
-  const [newest] = useState(() => monthNamed(name) ?? new Date());
+  const today = useToday();
+  const newest = monthNamed(name) ?? today;
   const [month, setMonth] = useState(newest);
   const [active, setActive] = useState(0);
   const { key: kind, emptyText } = tabs[active];

@@ -1,10 +1,10 @@
 import { formatDate } from 'app/core/format/date';
+import { useActionRequest } from 'app/core/loading/useActionRequest';
 import { lastMonth } from 'app/records/bill/months';
 import type { SettleStatistic } from 'app/records/settlement';
 import type { Panel } from './DataPanel';
 import { IncomePage } from './IncomePage';
 import { to } from './panels';
-import { useIncome } from './useIncome';
 
 const TIP =
   '说明：上月收入及本月预估收入流水账单请点击金额查看账单详情，本月预估佣金与本月预估激励受退款影响，流水明细与统计金额展示可能会有差异，请以总收入明细为准。';
@@ -54,6 +54,6 @@ function statisticsPanels(income: SettleStatistic, now = new Date()): Panel[] {
 
 /** The income of the user's shop. */
 export default function SellerStatistics() {
-  const request = useIncome({ type: 'wallet/getO2OShopIncomesStatistics' });
+  const request = useActionRequest({ type: 'wallet/getO2OShopIncomesStatistics' }, { refetchOn: 'focus' });
   return <IncomePage title="我的收入" question={request} panelsOf={(income) => statisticsPanels(income)} />;
 }

@@ -73,7 +73,7 @@ it('shows the money of today to who comes back the next day', async () => {
   await app.open('Me');
   screen.getByText(balanceIn(app));
   const yesterdays = balanceIn(app);
-  app.passTime(30 * DAY);
+  app.passTime(31 * DAY);
   expect(balanceIn(app)).not.toBe(yesterdays);
   phoneTells.appState('active');
   await screen.findByText(balanceIn(app));
@@ -117,7 +117,7 @@ it('says nothing when the money of today does not come by itself, and asks for i
   const amount = 'GET /api/quorvel/member/walletAmount';
   app.mall.addFault(`${amount} 500`);
   const said = jest.spyOn(Toast, 'info').mockClear();
-  app.passTime(30 * DAY);
+  app.passTime(31 * DAY);
   phoneTells.appState('active');
   await waitFor(() => expect(app.mall.asked(amount).at(-1)?.status).toBe(500));
   // A message would come a moment later.

@@ -1,7 +1,7 @@
 import { isO2OShopId } from 'app/core/http/shopId';
+import { useRefetchOn } from 'app/core/loading/useRefetchOn';
 import { isTrue } from 'app/core/parse';
 import { useAppState } from 'app/core/store/hooks';
-import { useRefetchWhenStale } from 'app/core/useRefetchWhenStale';
 import type { RootState } from 'app/models';
 import { shallowEqual } from 'react-redux';
 import { UserPage } from './header/UserPage';
@@ -29,7 +29,7 @@ const viewerOf = ({ user, system }: RootState): Viewer => ({
 export default function Me() {
   const hasWallet = useAppState(({ user }) => user.isBuildState && !user.isNormal);
   const reload = useLoadBadgeCounts();
-  useRefetchWhenStale(reload);
+  useRefetchOn('stale', reload);
   return (
     <UserPage title="个人中心" showSettings onRefresh={reload}>
       {hasWallet && <WalletDashboard />}

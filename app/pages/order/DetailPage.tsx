@@ -5,17 +5,15 @@ import { ScrollView } from 'app/components/kit/ScrollView';
 import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
-import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
-import type { RequestState } from 'app/core/useRequest';
+import type { RequestState } from 'app/core/loading/useRequest';
 import type { ReactNode } from 'react';
 import { useOrderUpdates } from './useOrderUpdates';
 
 interface DetailPageProps<Shown> {
   title: string;
   onGoBack?: () => void;
-  load: RequestState<never>;
-  /** The order or request, once it is the one that was asked for. */
-  shown: Shown | undefined;
+  /** Loads the order or the refund request. */
+  request: RequestState<Shown>;
   cards: (shown: Shown, reload: Reload) => ReactNode;
   /** What can be done, under the cards. */
   bar?: (shown: Shown, reload: Reload) => ReactNode;
@@ -25,18 +23,16 @@ interface DetailPageProps<Shown> {
 export type Reload = () => Promise<unknown>;
 
 /** The screen of one order or request. */
-export function DetailPage<Shown>({ title, onGoBack, load, shown, cards, bar }: DetailPageProps<Shown>) {
-  const reload = () => load.refetch().catch(() => {});
-  // Elsewhere it may have changed, and another one may have been loaded.
-  useOnRefocus(reload);
+export function DetailPage<Shown>({ title, onGoBack, request, cards, bar }: DetailPageProps<Shown>) {
+  const reload = () => request.refetch().catch(() => {});
   useOrderUpdates(reload);
   return (
     <Screen headerTitle={title} onGoBack={onGoBack}>
-      <AsyncContent {...load} data={shown} empty={<DelayedSpinner />}>
+      <AsyncContent {...request} empty={<DelayedSpinner />}>
         {(answer) => (
           <>
             <ScrollView
-              refreshControl={<RefreshControl onRefresh={load.refetch} />}
+              refreshControl={<RefreshControl onRefresh={request.refetch} />}
               style={styles.content}
               contentContainerStyle={styles.cards}
             >

@@ -1,5 +1,6 @@
 import type { Id } from 'app/core/id';
-import { useLiveRequest } from 'app/core/store/useLiveRequest';
+import { useActionRequest } from 'app/core/loading/useActionRequest';
 
 /** Loads an order for the screen that opens; `AsyncContent` draws it. */
-export const useOrder = (orderId: Id) => useLiveRequest({ type: 'order/getOrderDetail', param: { orderId } });
+export const useOrder = (orderId: Id) =>
+  useActionRequest({ type: 'order/getOrderDetail', param: { orderId } }, { refetchOn: 'stale' });

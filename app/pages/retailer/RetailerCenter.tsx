@@ -5,8 +5,8 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { amountFormat } from 'app/core/format/money';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import { settings } from 'app/core/settings';
-import { useAppState, useLoadState } from 'app/core/store/hooks';
 import { type ImageName, images } from 'app/images';
 import { CardPanel } from 'app/pages/me/CardPanel';
 import { UserPage } from 'app/pages/me/header/UserPage';
@@ -17,12 +17,13 @@ import { MyGrowValueCard } from './MyGrowValueCard';
 
 /** A promoter's grade, what it brings and how it is kept. */
 export default function RetailerCenter() {
-  const info = useAppState(({ retailer }) => retailer.info);
-  const request = useLoadState({ type: 'retailer/loadRetailerInfo' });
+  const request = useStoreRequest({ type: 'retailer/loadRetailerInfo' }, ({ retailer }) => retailer.info, {
+    refetchOn: 'stale',
+  });
   return (
     <UserPage showGoBack title="权益说明" disableRetailerClick onRefresh={request.refetch}>
-      <AsyncContent {...request} data={info} empty={<GradeCards info={info} />}>
-        {() => <GradeCards info={info} />}
+      <AsyncContent {...request} empty={<GradeCards info={{}} />}>
+        {(info) => <GradeCards info={info} />}
       </AsyncContent>
     </UserPage>
   );

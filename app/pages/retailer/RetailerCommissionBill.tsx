@@ -2,13 +2,14 @@ import { BillFlowList } from 'app/components/bill/BillFlowList';
 import { MonthSelector } from 'app/components/bill/MonthSelector';
 import { Screen } from 'app/components/Screen';
 import { useDispatch } from 'app/core/store/hooks';
+import { useToday } from 'app/core/useToday';
 import { FIRST_MONTH, monthPeriod } from 'app/records/bill/months';
 import { useState } from 'react';
 
 /** What the user's shop paid its promoters in a month. */
 export default function RetailerCommissionBill() {
   const dispatch = useDispatch();
-  const [today] = useState(() => new Date());
+  const today = useToday();
   const [month, setMonth] = useState(today);
   const period = monthPeriod(month);
   return (

@@ -2,7 +2,7 @@ import { AsyncContent } from 'app/components/AsyncContent';
 import { RejustImg } from 'app/components/kit/RejustImg';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Screen } from 'app/components/Screen';
-import { useActionRequest } from 'app/core/store/hooks';
+import { useActionRequest } from 'app/core/loading/useActionRequest';
 
 /** The rules for promoters, as one picture. */
 export default function RetailerRuleDesc() {

@@ -30,6 +30,7 @@ export default function EvaluationCenter({ params: { activeTab } }: ScreenProps<
     <Screen headerTitle="评价中心">
       <TabListView
         ref={list}
+        refetchOn="stale"
         tabList={tabs}
         initialTab={activeTab === 'commented' ? 1 : 0}
         fetchData={({ pageNo, commented }) => {

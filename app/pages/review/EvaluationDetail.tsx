@@ -7,12 +7,11 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
+import { useRequest } from 'app/core/loading/useRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { isTrue } from 'app/core/parse';
 import { useDispatch } from 'app/core/store/hooks';
-import { useRequest } from 'app/core/useRequest';
 import { type ReviewedLine, reviewIn } from 'app/records/review/ownReviews';
-import { useCallback } from 'react';
 import { View } from 'react-native';
 import { EvaluationCard } from './EvaluationCard';
 
@@ -30,11 +29,11 @@ export interface Params {
 export default function EvaluationDetail({ navigation, params }: ScreenProps<Params>) {
   const { orderId, skuOrder, fetchData } = params;
   const dispatch = useDispatch();
-  const ask = useCallback(
+  const request = useRequest(
     async () => reviewIn(await dispatch({ type: 'order/getEvaluationSingle', payload: { orderId } })),
     [dispatch, orderId],
+    { refetchOn: 'stale' },
   );
-  const request = useRequest(ask);
   const refresh = () => {
     void request.refetch();
     fetchData?.();

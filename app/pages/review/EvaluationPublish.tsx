@@ -11,9 +11,9 @@ import { CommentText } from 'app/components/upload/CommentText';
 import { MultiImagePicker } from 'app/components/upload/MultiImagePicker';
 import { SmallBought } from 'app/components/upload/SmallBought';
 import type { Id } from 'app/core/id';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { isTrue } from 'app/core/parse';
-import { useLoadState } from 'app/core/store/hooks';
 import { attributesOf } from 'app/records/order/lines';
 import type { ReviewedLine } from 'app/records/review/ownReviews';
 import { View } from 'react-native';
@@ -52,10 +52,10 @@ export default function EvaluationPublish({ navigation, params }: ScreenProps<Pa
     onLeave: leave,
   });
   const { context, images, checked } = draft;
-  const { isLoading } = useLoadState({
-    type: 'order/getCommentsTagsList',
-    payload: { itemId: skuOrder.itemId },
-  });
+  const { isLoading } = useStoreRequest(
+    { type: 'order/getCommentsTagsList', payload: { itemId: skuOrder.itemId } },
+    ({ order }) => order.commentsTagsList,
+  );
   const attrText = [attributesOf(skuOrder, ', '), `${skuOrder.quantity}件`].filter(Boolean).join(', ');
   return (
     <View style={styles.screen}>

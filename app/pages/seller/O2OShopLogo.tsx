@@ -8,8 +8,9 @@ import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
+import { useActionRequest } from 'app/core/loading/useActionRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useActionRequest, useDispatch } from 'app/core/store/hooks';
+import { useDispatch } from 'app/core/store/hooks';
 import { StyleSheet, View } from 'react-native';
 import { RoundTick } from './RoundTick';
 

@@ -3,8 +3,8 @@ import { wait } from 'app/core/wait';
 import { AccountStatus, AuditStatus } from 'app/records/merchant';
 import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
-import { remit } from 'backend/records/bankProofs';
-import { audit, createMerchants } from 'backend/records/merchants';
+import { remitVerificationAmount } from 'backend/records/bankProofs';
+import { createMerchants, reviewSellerAccount } from 'backend/records/merchants';
 import { SIGNBOARDS } from 'backend/records/shops';
 
 const OWNER = 1006;
@@ -104,7 +104,7 @@ test('a merchant who returns to the app finds the review finished, and can corre
   detail.status = AuditStatus.underReview;
   await open('InformationMaintenance', { o2oShopId: 58 });
   expect(screen.getByText('审核中')).toBeOnTheScreen();
-  audit(mall.state, 58, '营业执照不清晰');
+  reviewSellerAccount(mall.state, 58, '营业执照不清晰');
   passTime(3 * 24 * 3_600_000);
   act(() => phoneTells.appState('active'));
   await settled();
@@ -149,7 +149,7 @@ test('a company proves its account by the amount that came, also if no answer sa
   expect(screen.getByText('提交成功')).toBeOnTheScreen();
   await press('确定');
 
-  remit(mall.state, OWNER, 29);
+  remitVerificationAmount(mall.state, OWNER, 29);
   await tryAmount('1');
   await screen.findByText('请输入正确的打款金额');
   for (const words of [/还可以输入2次/, /还可以输入1次/, '打款金额已连续输错3次，请选择重新打款']) {
@@ -169,7 +169,7 @@ test('a company proves its account by the amount that came, also if no answer sa
 test('an account whose proof got no answer isn’t proven twice: the way leads to the open shop', async () => {
   const { press, store, mall } = await openApproved();
   for (const text of ['企业认证', '确定', '确定']) await press(text);
-  remit(mall.state, OWNER, 29);
+  remitVerificationAmount(mall.state, OWNER, 29);
   mall.addFault('POST /api/quorvel/o2o/customer/detail/bind/check-amount lost');
   fireEvent.changeText(screen.getByPlaceholderText('请输入打款金额'), '0.29');
   await press('确认');

@@ -1,7 +1,7 @@
+import { type RequestState, useRequest } from 'app/core/loading/useRequest';
 import { useDispatch } from 'app/core/store/hooks';
-import { type RequestState, useRequest } from 'app/core/useRequest';
 import type { SpecialityStore } from 'app/records/store';
-import { useCallback, useRef } from 'react';
+import { useRef } from 'react';
 import type { StoreCity } from './useStoreCity';
 
 /**
@@ -14,19 +14,17 @@ export function useStores(
 ): RequestState<readonly SpecialityStore[] | undefined> {
   const dispatch = useDispatch();
   const { cityId, cityName, latitude, longitude } = city ?? {};
-  const request = useRequest(
-    useCallback(async () => {
-      if (!cityId) return undefined;
-      const payload = {
-        cityId,
-        cityName: cityName || undefined,
-        latitude,
-        longitude,
-        nameOrAddress: nameOrAddress || undefined,
-      };
-      return dispatch({ type: 'specialityStores/getNearbyStores', payload });
-    }, [dispatch, cityId, cityName, latitude, longitude, nameOrAddress]),
-  );
+  const request = useRequest(async () => {
+    if (!cityId) return undefined;
+    const payload = {
+      cityId,
+      cityName: cityName || undefined,
+      latitude,
+      longitude,
+      nameOrAddress: nameOrAddress || undefined,
+    };
+    return dispatch({ type: 'specialityStores/getNearbyStores', payload });
+  }, [dispatch, cityId, cityName, latitude, longitude, nameOrAddress]);
   const found = useRef({ cityId, stores: request.data });
   if (request.data || found.current.cityId !== cityId) found.current = { cityId, stores: request.data };
   return request.isLoading ? { ...request, data: found.current.stores } : request;

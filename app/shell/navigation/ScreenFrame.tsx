@@ -6,7 +6,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { NavigationContext, RouteKeyContext, useIsCovered } from 'app/core/navigation/NavigationContext';
 import { createNavigation } from 'app/core/navigation/navigation';
-import { lacksParams, type ScreenComponent, type ScreenProps } from 'app/core/navigation/page';
+import { lacksParams } from 'app/core/navigation/page';
 import { isLoginScreen, pages } from 'app/core/navigation/pages';
 import { ScreenFocusProvider } from 'app/core/navigation/ScreenFocusProvider';
 import { isTabKey } from 'app/core/navigation/state';
@@ -18,6 +18,7 @@ import type { RouteName } from 'app/pages/index';
 import { memo, useLayoutEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { LoadedScreen } from './LoadedScreen';
 import { ScreenErrorFallback } from './ScreenErrorFallback';
 
 interface ScreenFrameProps {
@@ -85,15 +86,6 @@ export const ScreenFrame = memo(function ScreenFrame({
       </NavigationContext.Provider>
     </StoreProvider>
   );
-});
-
-/** A screen draws again for changes of its own. Its file is run at its first use, which may fail too. */
-const LoadedScreen = memo(function LoadedScreen({
-  name,
-  ...props
-}: ScreenProps<object> & { name: RouteName }) {
-  const Screen = pages[name].load() as ScreenComponent<object>;
-  return <Screen {...props} />;
 });
 
 const styles = createStyles({

@@ -1,12 +1,12 @@
 import { isWeb } from 'app/core/edition';
-import { yuanToFen } from 'app/core/format/money';
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import type { Id } from 'app/core/id';
 import { lacksParams } from 'app/core/navigation/page';
 import { pages } from 'app/core/navigation/pages';
 import type { Dispatch } from 'app/core/store/action';
+import { asHeadStart } from 'app/core/store/runs';
 import type { ParamsOf, RouteName } from 'app/pages/index';
-import type { PaymentReturn } from 'app/records/payment';
+import { orderInfoQuery } from 'app/records/payment/orderInfoQuery';
 
 type Load<Name extends RouteName> = (dispatch: Dispatch, params: ParamsOf<Name>) => unknown;
 
@@ -15,12 +15,6 @@ const loadCart = (dispatch: Dispatch) => {
   dispatch({ type: 'cart/getCartCoupon' });
   dispatch({ type: 'system/appConfig' });
 };
-
-/** The payment that a web payment page reports in its address when it returns. */
-const returnedPayment = ({ total_fee, body = '' }: PaymentReturn) => ({
-  fee: yuanToFen(total_fee),
-  orderIds: [body],
-});
 
 /** The first data of a screen, asked for when it comes on top. Going back never loads again. */
 const entries: { [Name in RouteName]?: Load<Name> } = {
@@ -58,13 +52,7 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
   MemberLevelDescription: (dispatch) => dispatch({ type: 'member/getUserMemberInfo' }),
   Cashier(dispatch, params) {
     // What is paid costs nothing any more: first the cashier asks what came of the payment.
-    if (params.unproven) return;
-    const { orderIds, promotionId, stage, stageName, fee } = params;
-    const payload = { orderIds, promotionId, stage, stageName, fee };
-    dispatch({
-      type: 'pay/getOrderInfo',
-      payload: params.trade_status ? { ...payload, ...returnedPayment(params) } : payload,
-    });
+    if (!params.unproven) dispatch({ type: 'pay/getOrderInfo', payload: orderInfoQuery(params) });
   },
   OrderDetail: (dispatch, { orderId }) =>
     dispatch({ type: 'order/getOrderDetail', param: { orderId: orderId as Id } }),
@@ -114,5 +102,5 @@ export function loadInitialData<Name extends RouteName>(
   { routeName, params }: { routeName: Name; params: object },
 ) {
   if (lacksParams(pages[routeName], params)) return;
-  (entries[routeName] as Load<Name> | undefined)?.(dispatch, params as ParamsOf<Name>);
+  asHeadStart(() => (entries[routeName] as Load<Name> | undefined)?.(dispatch, params as ParamsOf<Name>));
 }

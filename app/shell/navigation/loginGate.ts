@@ -11,8 +11,11 @@ import type { BindingAims } from 'app/pages/user/bindMobile/useAfterBinding';
 
 const PROFILE_DELAY_MS = 500;
 
-/** Without a mobile number the profile leads to the binding, and from there on to the screen. */
-const hasBound = (dispatch: Dispatch, aims: BindingAims) =>
+/**
+ * Loads the profile. If it has no mobile number, opens the screen to bind one, which then continues to `aims`. Resolves to
+ * whether there is a number already.
+ */
+const requireMobileNumber = (dispatch: Dispatch, aims: BindingAims) =>
   dispatch({ type: 'user/getUserLevel', payload: { aims } });
 
 /**
@@ -29,7 +32,8 @@ export async function passLoginGate(
     if (!isStillWanted()) return false;
     if (routeName === 'OldBindMobile') return true;
     const { isLogin } = await dispatch({ type: 'user/getUser' });
-    if (!isLogin) return await hasBound(dispatch, { target: routeName, params });
+    // The session is valid, but the app counts users without a mobile number as logged out.
+    if (!isLogin) return await requireMobileNumber(dispatch, { target: routeName, params });
     setTimeout(
       forThisAccount(() => void dispatch({ type: 'user/getUserLevel' })),
       PROFILE_DELAY_MS,

@@ -1,11 +1,11 @@
 import type { Paint } from '../paint';
-import { circle, ellipse, group, path, rect, row, stroke } from '../svg';
-import { cabinet, digits, mark } from './cabinet';
+import { circle, ellipse, group, path, rect, repeat, stroke } from '../svg';
+import { cabinet, drawDisplayText, mark } from './cabinet';
 
 const breeze = (x: number, y: number) =>
   group(
     { opacity: 0.55 },
-    row(4, (index) => stroke(`M${x + index * 92} ${y}q-8 34 6 62t-6 62`, '#bfe3f4', 6 - index * 0.5)),
+    repeat(4, (index) => stroke(`M${x + index * 92} ${y}q-8 34 6 62t-6 62`, '#bfe3f4', 6 - index * 0.5)),
   );
 
 export function wallConditioner(p: Paint) {
@@ -19,8 +19,10 @@ export function wallConditioner(p: Paint) {
     path(`M${x + 30} ${y}H${x + w - 30}q24 0 29 22H${x + 1}q5 -22 29 -22z`, p.light),
     rect(x + 1, y + 118, w - 2, 3, 0, p.edge, { opacity: 0.35 }),
     path(`M${x + 44} ${y + 134}H${x + w - 44}l-22 36H${x + 66}z`, '#2a3036'),
-    row(2, (index) => rect(x + 62 + index * 4, y + 144 + index * 11, w - 124 - index * 8, 4, 2, '#5d666e')),
-    digits(x + w - 96, y + 88, 34, '26°', p.print),
+    repeat(2, (index) =>
+      rect(x + 62 + index * 4, y + 144 + index * 11, w - 124 - index * 8, 4, 2, '#5d666e'),
+    ),
+    drawDisplayText(x + w - 96, y + 88, 34, '26°', p.print),
     mark(x + 92, y + 82, 17, p.print),
   ].join('');
 }
@@ -33,9 +35,9 @@ export function floorConditioner(p: Paint) {
     rect(x, y, w, h - 4, 62, p.round),
     ellipse(x + w / 2, y + 24, 58, 16, p.light, { opacity: 0.8 }),
     rect(x + w / 2 - 24, y + 92, 48, 316, 24, '#1f2429'),
-    row(17, (index) => rect(x + w / 2 - 17, y + 112 + index * 16.5, 34, 5, 2, '#59626a')),
+    repeat(17, (index) => rect(x + w / 2 - 17, y + 112 + index * 16.5, 34, 5, 2, '#59626a')),
     rect(x + w / 2 - 24, y + 92, 12, 316, 6, '#fff', { opacity: 0.07 }),
-    digits(x + w / 2, y + 460, 32, '24°', p.print),
+    drawDisplayText(x + w / 2, y + 460, 32, '24°', p.print),
     mark(x + w / 2, y + 500, 11, p.print),
   ].join('');
 }
@@ -46,13 +48,13 @@ export function centralConditioner(p: Paint) {
     [
       circle(cx, cy, 96, p.edge),
       circle(cx, cy, 90, '#22272c'),
-      row(5, (index) =>
+      repeat(5, (index) =>
         path(`M${cx} ${cy}q30 -58 -6 -82q52 8 44 64z`, '#59626b', {
           transform: `rotate(${index * 72} ${cx} ${cy})`,
           opacity: 0.8,
         }),
       ),
-      row(6, (ring) =>
+      repeat(6, (ring) =>
         circle(cx, cy, 18 + ring * 14, 'none', { stroke: '#9aa3aa', 'stroke-width': 2, opacity: 0.75 }),
       ),
       circle(cx, cy, 13, p.metal),
@@ -64,14 +66,14 @@ export function centralConditioner(p: Paint) {
     fan(x + 130, y + 118),
     fan(x + 130, y + 324),
     rect(x + 252, y + 16, 2, h - 32, 0, p.edge, { opacity: 0.45 }),
-    row(9, (index) => rect(x + 282, y + 250 + index * 16, 126, 5, 2, p.edge, { opacity: 0.5 })),
+    repeat(9, (index) => rect(x + 282, y + 250 + index * 16, 126, 5, 2, p.edge, { opacity: 0.5 })),
     mark(x + 344, y + 96, 19, p.print),
   ].join('');
 }
 
 const holes = (x: number, y: number, columns: number, rows: number, gap: number, colour: string) =>
-  row(rows, (line) =>
-    row(columns, (index) => circle(x + index * gap, y + line * gap, 3.1, colour, { opacity: 0.55 })),
+  repeat(rows, (line) =>
+    repeat(columns, (index) => circle(x + index * gap, y + line * gap, 3.1, colour, { opacity: 0.55 })),
   );
 
 export function airPurifier(p: Paint) {
@@ -83,7 +85,7 @@ export function airPurifier(p: Paint) {
     holes(x + 40, y + 222, 14, 17, 14.9, p.gap),
     circle(x + w / 2, y + 106, 62, '#171c21'),
     circle(x + w / 2, y + 106, 54, 'none', { stroke: '#7fe0a8', 'stroke-width': 5 }),
-    digits(x + w / 2, y + 118, 34, '012', '#dcffe9'),
+    drawDisplayText(x + w / 2, y + 118, 34, '012', '#dcffe9'),
     mark(x + w / 2, y + 194, 10, p.print),
   ].join('');
 }
@@ -91,11 +93,11 @@ export function airPurifier(p: Paint) {
 export function dehumidifier(p: Paint) {
   const [x, y, w, h] = [272, 254, 232, 414];
   return [
-    row(2, (index) => circle(x + 40 + index * 152, y + h + 4, 11, '#2a2f35')),
+    repeat(2, (index) => circle(x + 40 + index * 152, y + h + 4, 11, '#2a2f35')),
     cabinet(p, x, y, w, h, 40, 26),
-    row(9, (index) => rect(x + 34, y + 96 + index * 15, w - 68, 6, 3, p.edge, { opacity: 0.6 })),
+    repeat(9, (index) => rect(x + 34, y + 96 + index * 15, w - 68, 6, 3, p.edge, { opacity: 0.6 })),
     rect(x + 62, y + 28, w - 124, 40, 20, p.glass),
-    digits(x + w / 2, y + 56, 22, '45%', '#a8e4ff'),
+    drawDisplayText(x + w / 2, y + 56, 22, '45%', '#a8e4ff'),
     rect(x + 34, y + 268, w - 68, 112, 12, '#9fc6da', { opacity: 0.55 }),
     path(`M${x + 34} ${y + 320}q28 -12 54 0t56 0t54 0v48q0 12 -12 12h-140q-12 0 -12 -12z`, '#4e9dc4', {
       opacity: 0.6,
@@ -111,15 +113,15 @@ export function fan(p: Paint) {
     ellipse(cx, 660, 118, 20, p.round),
     rect(cx - 11, cy + 150, 22, 246, 8, p.round),
     rect(cx - 42, 512, 84, 60, 16, p.front),
-    digits(cx, 550, 20, '3', p.print),
+    drawDisplayText(cx, 550, 20, '3', p.print),
     circle(cx, cy, 176, p.light, { opacity: 0.5 }),
-    row(7, (index) =>
+    repeat(7, (index) =>
       path(`M${cx} ${cy}c20 -70 -20 -120 -8 -150c60 10 78 70 52 132z`, p.base, {
         transform: `rotate(${(index * 360) / 7} ${cx} ${cy})`,
         opacity: 0.92,
       }),
     ),
-    row(40, (index) =>
+    repeat(40, (index) =>
       stroke(`M${cx} ${cy - 36}L${cx} ${cy - 174}`, p.edge, 1.6, {
         transform: `rotate(${index * 9} ${cx} ${cy})`,
         opacity: 0.55,

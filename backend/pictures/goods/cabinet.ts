@@ -38,5 +38,5 @@ export const mark = (x: number, y: number, size: number, fill: string, anchor = 
   });
 
 /** A lit number on dark glass. */
-export const digits = (x: number, y: number, size: number, words: string, colour = '#e8f6ff') =>
+export const drawDisplayText = (x: number, y: number, size: number, words: string, colour = '#e8f6ff') =>
   text(x, y, size, colour, words, { 'text-anchor': 'middle', 'font-weight': 300 });

@@ -1,6 +1,6 @@
 import type { Paint } from '../paint';
-import { circle, path, rect, row } from '../svg';
-import { cabinet, digits, mark, sheen } from './cabinet';
+import { circle, path, rect, repeat } from '../svg';
+import { cabinet, drawDisplayText, mark, sheen } from './cabinet';
 
 /** The slit between two doors, and the grip that is cut into the edge of a door. */
 const slit = (p: Paint, x: number, y: number, w: number, h: number) =>
@@ -11,7 +11,8 @@ const grip = (p: Paint, x: number, y: number, h: number) =>
 const feet = (p: Paint, x: number, y: number, w: number) => rect(x + 6, y, w - 12, 9, 3, p.gap);
 
 const display = (x: number, y: number) =>
-  rect(x, y, 64, 26, 6, '#161b21', { opacity: 0.82 }) + digits(x + 32, y + 18, 14, '4°  -18°', '#a8e4ff');
+  rect(x, y, 64, 26, 6, '#161b21', { opacity: 0.82 }) +
+  drawDisplayText(x + 32, y + 18, 14, '4°  -18°', '#a8e4ff');
 
 export function crossDoor(p: Paint) {
   const [x, y, w, h] = [228, 92, 330, 586];
@@ -57,8 +58,8 @@ export function frenchDoor(p: Paint) {
     grip(p, middle - 13, y + 96, 210),
     grip(p, middle + 6, y + 96, 210),
     rect(middle + 42, y + 90, 92, 128, 8, p.glass),
-    digits(middle + 88, y + 140, 30, '4°', '#dff4ff'),
-    digits(middle + 88, y + 172, 13, '-18°  净味', '#8fc7e2'),
+    drawDisplayText(middle + 88, y + 140, 30, '4°', '#dff4ff'),
+    drawDisplayText(middle + 88, y + 172, 13, '-18°  净味', '#8fc7e2'),
     mark(x + 82, y + 42, 13, p.print),
   ].join('');
 }
@@ -105,14 +106,14 @@ export function chestFreezer(p: Paint) {
     rect(x - 4, y + 50, w + 8, 16, 5, p.light),
     rect(x + w / 2 - 54, y + 54, 108, 8, 4, p.edge),
     rect(x + 30, y + h - 62, 120, 34, 8, '#1b2026'),
-    digits(x + 66, y + h - 39, 17, '-18°', '#a8e4ff'),
+    drawDisplayText(x + 66, y + h - 39, 17, '-18°', '#a8e4ff'),
     circle(x + 122, y + h - 45, 9, p.metal),
     mark(x + w / 2, y + 150, 20, p.print),
   ].join('');
 }
 
 const shelves = (x: number, y: number, w: number, count: number, gap: number, draw: (at: number) => string) =>
-  row(
+  repeat(
     count,
     (index) => draw(y + index * gap) + rect(x, y + index * gap, w, 3, 1, '#dfe6ea', { opacity: 0.55 }),
   );
@@ -129,7 +130,7 @@ export function uprightFreezer(p: Paint) {
     shelves(x + 26, y + 140, w - 52, 8, 56, box),
     rect(x + 18, y + 70, w - 36, h - 100, 8, p.shine, { opacity: 0.7 }),
     rect(x + w - 32, y + 220, 8, 190, 4, p.metal),
-    digits(x + w - 54, y + 44, 18, '-18°', p.print),
+    drawDisplayText(x + w - 54, y + 44, 18, '-18°', p.print),
     mark(x + 66, y + 42, 12, p.print),
   ].join('');
 }
@@ -137,7 +138,7 @@ export function uprightFreezer(p: Paint) {
 export function wineCabinet(p: Paint) {
   const [x, y, w, h] = [276, 132, 242, 546];
   const bottles = (at: number) =>
-    row(5, (index) => {
+    repeat(5, (index) => {
       const cx = x + 46 + index * 37;
       return (
         circle(cx, at - 17, 14, ['#5b1f2a', '#27402f', '#3a2230', '#6b2a2f', '#2b3a2c'][index]) +
@@ -153,6 +154,6 @@ export function wineCabinet(p: Paint) {
     shelves(x + 22, y + 106, w - 44, 8, 52, bottles),
     sheen(p, x + 16, y + 54, w - 32, h - 84),
     rect(x + 26, y + 190, 7, 180, 3, p.metal),
-    digits(x + w / 2, y + 36, 18, '12°', p.print),
+    drawDisplayText(x + w / 2, y + 36, 18, '12°', p.print),
   ].join('');
 }

@@ -1,6 +1,6 @@
 import type { Paint } from '../paint';
-import { circle, ellipse, path, rect, row, stroke, text } from '../svg';
-import { digits, mark } from './cabinet';
+import { circle, ellipse, path, rect, repeat, stroke, text } from '../svg';
+import { drawDisplayText, mark } from './cabinet';
 
 export function warranty(_: Paint) {
   return [
@@ -30,7 +30,7 @@ export function cup(p: Paint) {
     path('M312 214h176l-12 420q-2 22 -26 22H350q-24 0 -26 -22z', p.round),
     rect(306, 130, 188, 88, 22, '#2c3238'),
     rect(306, 208, 188, 12, 4, 'url(#metal)'),
-    digits(400, 182, 26, '56°', '#ffd9b0'),
+    drawDisplayText(400, 182, 26, '56°', '#ffd9b0'),
     mark(400, 430, 15, p.print),
   ].join('');
 }
@@ -61,7 +61,7 @@ export function umbrella(p: Paint) {
       'M120 420q20 -240 280 -246q260 6 280 246q-46 -44 -94 0q-46 -44 -92 0q-46 -44 -94 0q-46 -44 -94 0q-46 -44 -92 0q-46 -44 -94 0z',
       p.round,
     ),
-    row(4, (index) =>
+    repeat(4, (index) =>
       stroke(`M400 176Q${214 + index * 124} 260 ${214 + index * 124} 418`, p.edge, 3, { opacity: 0.5 }),
     ),
     circle(400, 170, 9, '#59626b'),

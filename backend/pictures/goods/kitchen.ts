@@ -1,9 +1,9 @@
 import type { Paint } from '../paint';
-import { circle, ellipse, path, rect, row, stroke } from '../svg';
-import { cabinet, digits, mark, sheen } from './cabinet';
+import { circle, ellipse, path, rect, repeat, stroke } from '../svg';
+import { cabinet, drawDisplayText, mark, sheen } from './cabinet';
 
 const touchKeys = (x: number, y: number, count: number, gap = 34) =>
-  row(count, (index) =>
+  repeat(count, (index) =>
     circle(x + index * gap, y, 7, 'none', { stroke: '#c8d2d9', 'stroke-width': 2, opacity: 0.8 }),
   );
 
@@ -21,7 +21,7 @@ export function sideHood(p: Paint) {
     path('M184 352H616L624 376H176Z', '#0b0d10'),
     path('M184 352H616L617 357H183Z', '#59626b'),
     touchKeys(298, 452, 7),
-    digits(400, 512, 20, '27 m³/min', '#8fa2ae'),
+    drawDisplayText(400, 512, 20, '27 m³/min', '#8fa2ae'),
     path('M136 560H664V578H136Z', 'url(#metal)'),
   ].join('');
 }
@@ -42,7 +42,7 @@ export function canopyHood(p: Paint) {
 const burner = (x: number, y: number, s: number) =>
   [
     ellipse(x, y, 92 * s, 46 * s, '#0e1013', { opacity: 0.55 }),
-    row(18, (index) => {
+    repeat(18, (index) => {
       const angle = (index / 18) * Math.PI * 2;
       const fx = Math.round(x + Math.cos(angle) * 46 * s);
       const fy = Math.round(y - 10 + Math.sin(angle) * 21 * s);
@@ -51,7 +51,7 @@ const burner = (x: number, y: number, s: number) =>
     ellipse(x, y - 8, 40 * s, 19 * s, 'url(#metal)'),
     ellipse(x, y - 13, 31 * s, 14 * s, '#c2a25a'),
     ellipse(x, y - 17, 18 * s, 8 * s, '#3b3f44'),
-    row(6, (index) => {
+    repeat(6, (index) => {
       const angle = (index / 6) * Math.PI * 2 + 0.5;
       const [dx, dy] = [Math.cos(angle) * s, Math.sin(angle) * s * 0.5];
       return stroke(
@@ -75,7 +75,7 @@ export function stove(p: Paint) {
       ellipse(x, 543, 24, 12, p.metal),
       ellipse(x, 540, 17, 8, p.base),
     ]),
-    digits(400, 552, 16, '5.2kW', '#8fa2ae'),
+    drawDisplayText(400, 552, 16, '5.2kW', '#8fa2ae'),
   ].join('');
 }
 
@@ -94,14 +94,16 @@ export function dishwasher(p: Paint) {
     rect(x + 14, y + h - 4, w - 28, 12, 3, p.gap),
     cabinet(p, x, y, w, h, 46, 6),
     rect(x + 12, y + 12, w - 24, 52, 6, p.glass),
-    digits(x + 62, y + 46, 24, '0:29', '#dff6ff'),
+    drawDisplayText(x + 62, y + 46, 24, '0:29', '#dff6ff'),
     touchKeys(x + 150, y + 38, 6),
     handle(p, x + 46, y + 84, w - 92),
     rect(x + 40, y + 130, w - 80, 256, 10, '#2a3f4b'),
-    row(8, plate),
+    repeat(8, plate),
     stroke(`M${x + 56} ${y + 282}H${x + w - 56}M${x + 56} ${y + 350}H${x + w - 56}`, '#9fb4c0', 4),
-    row(5, (index) => path(`M${x + 70 + index * 50} ${y + 344}q20 -46 40 0z`, '#dce7ec', { opacity: 0.85 })),
-    row(14, (index) =>
+    repeat(5, (index) =>
+      path(`M${x + 70 + index * 50} ${y + 344}q20 -46 40 0z`, '#dce7ec', { opacity: 0.85 }),
+    ),
+    repeat(14, (index) =>
       circle(x + 62 + ((index * 67) % 250), y + 150 + ((index * 41) % 220), 3, '#bfe6f7', { opacity: 0.7 }),
     ),
     sheen(p, x + 40, y + 130, w - 80, 256, 10),
@@ -114,7 +116,7 @@ export function steamOven(p: Paint) {
   return [
     cabinet(p, x, y, w, h, 46, 8),
     rect(x + 14, y + 14, w - 28, 72, 8, p.glass),
-    digits(x + w / 2, y + 60, 30, '180°  0:25', '#ffe0bd'),
+    drawDisplayText(x + w / 2, y + 60, 30, '180°  0:25', '#ffe0bd'),
     circle(x + 54, y + 50, 19, p.metal),
     circle(x + w - 54, y + 50, 19, p.metal),
     handle(p, x + 48, y + 104, w - 96),
@@ -127,7 +129,7 @@ export function steamOven(p: Paint) {
       'stroke-width': 8,
       'stroke-linecap': 'round',
     }),
-    row(3, (index) => stroke(`M${x + 168 + index * 42} ${y + 258}l10 18`, '#8c5320', 5)),
+    repeat(3, (index) => stroke(`M${x + 168 + index * 42} ${y + 258}l10 18`, '#8c5320', 5)),
     sheen(p, x + 34, y + 142, w - 68, 246, 12),
   ].join('');
 }
@@ -135,14 +137,14 @@ export function steamOven(p: Paint) {
 export function microwave(p: Paint) {
   const [x, y, w, h] = [134, 312, 500, 300];
   return [
-    row(2, (index) => rect(x + 34 + index * 390, y + h - 3, 44, 12, 4, p.gap)),
+    repeat(2, (index) => rect(x + 34 + index * 390, y + h - 3, 44, 12, 4, p.gap)),
     cabinet(p, x, y, w, h, 44, 12),
     rect(x + 24, y + 26, 326, h - 52, 12, p.glass),
     rect(x + 52, y + 52, 270, h - 104, 10, '#332a22'),
     ellipse(x + 187, y + 218, 96, 16, '#c9b79b', { opacity: 0.7 }),
     path(`M${x + 137} ${y + 208}q50 -46 100 0q-8 18 -50 18t-50 -18z`, '#e9dcc6'),
-    digits(x + 424, y + 78, 32, '2:30', p.print),
-    row(9, (index) =>
+    drawDisplayText(x + 424, y + 78, 32, '2:30', p.print),
+    repeat(9, (index) =>
       circle(x + 386 + (index % 3) * 38, y + 122 + Math.floor(index / 3) * 38, 12, p.edge, { opacity: 0.4 }),
     ),
     circle(x + 424, y + 250, 20, p.metal),
@@ -156,12 +158,12 @@ export function steriliser(p: Paint) {
     [
       rect(x + 16, at, w - 32, 154, 8, '#16242d'),
       rect(x + 16, at, w - 32, 154, 8, '#4aa3d8', { opacity: 0.28 }),
-      row(6, draw),
+      repeat(6, draw),
       handle(p, x + 110, at + 14, w - 220),
     ].join('');
   return [
     cabinet(p, x, y, w, h, 46, 8),
-    digits(x + w / 2, y + 42, 22, '125°  紫外线', p.print),
+    drawDisplayText(x + w / 2, y + 42, 22, '125°  紫外线', p.print),
     drawer(y + 62, (index) =>
       path(`M${x + 44 + index * 60} ${y + 196}q6 -46 24 -46t24 46z`, '#e4f2f9', { opacity: 0.85 }),
     ),
@@ -179,7 +181,7 @@ export function sinkWasher(p: Paint) {
     stroke('M316 396v-120q0 -40 40 -40t40 40v16', '#e4e7ea', 7),
     rect(182, 448, 196, 190, 6, p.front, { stroke: p.edge, 'stroke-width': 1.5 }),
     rect(388, 448, 196, 190, 6, p.glass),
-    digits(486, 560, 30, '0:29', '#dff6ff'),
+    drawDisplayText(486, 560, 30, '0:29', '#dff6ff'),
     mark(280, 550, 13, p.print),
   ].join('');
 }

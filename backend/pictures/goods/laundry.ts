@@ -1,6 +1,6 @@
 import type { Paint } from '../paint';
-import { circle, ellipse, path, rect, row, stroke } from '../svg';
-import { cabinet, digits, mark } from './cabinet';
+import { circle, ellipse, path, rect, repeat, stroke } from '../svg';
+import { cabinet, drawDisplayText, mark } from './cabinet';
 
 const porthole = (p: Paint, x: number, y: number, r: number, wash: string) =>
   [
@@ -8,8 +8,8 @@ const porthole = (p: Paint, x: number, y: number, r: number, wash: string) =>
     circle(x, y, r - 6, p.edge),
     circle(x, y, r - 10, '#1f242a'),
     circle(x, y, r - 30, 'url(#drum)'),
-    row(3, (ring) =>
-      row(8 + ring * 6, (index) => {
+    repeat(3, (ring) =>
+      repeat(8 + ring * 6, (index) => {
         const angle = (index / (8 + ring * 6)) * Math.PI * 2 + ring;
         const at = (r - 40) * (0.34 + ring * 0.25);
         return circle(
@@ -41,8 +41,8 @@ const controls = (p: Paint, x: number, y: number, w: number, minutes: string) =>
     rect(x + w * 0.4, y + 14, w * 0.56, 46, 8, p.glass),
     circle(x + w * 0.49, y + 37, 17, p.metal),
     circle(x + w * 0.49, y + 37, 12, p.round),
-    digits(x + w * 0.68, y + 45, 23, minutes, '#dff6ff'),
-    row(3, (index) =>
+    drawDisplayText(x + w * 0.68, y + 45, 23, minutes, '#dff6ff'),
+    repeat(3, (index) =>
       circle(x + w * 0.81 + index * 15, y + 37, 4, '#7fb6cf', { opacity: 0.9 - index * 0.25 }),
     ),
   ].join('');
@@ -69,10 +69,10 @@ export function laundryTower(p: Paint) {
     cabinet(p, x, y, w, h, 36, 8),
     porthole(p, x + w / 2, y + 138, 98, '#f0b57a'),
     rect(x + 16, y + 262, w - 32, 62, 10, p.glass),
-    digits(x + 64, y + 302, 24, '0:45', '#ffe2bd'),
+    drawDisplayText(x + 64, y + 302, 24, '0:45', '#ffe2bd'),
     circle(x + w / 2, y + 293, 19, p.metal),
     circle(x + w / 2, y + 293, 13, p.round),
-    digits(x + w - 64, y + 302, 24, '0:58', '#dff6ff'),
+    drawDisplayText(x + w - 64, y + 302, 24, '0:58', '#dff6ff'),
     porthole(p, x + w / 2, y + 448, 98, '#8fd0ee'),
     mark(x + 60, y + 28, 11, p.print),
   ].join('');
@@ -88,8 +88,8 @@ export function topWasher(p: Paint) {
     path(`M${x + 74} ${y - 28}H${x + 160}L${x + 142} ${y + 6}H${x + 54}Z`, '#fff', { opacity: 0.14 }),
     rect(x + 30, y - 96, w - 12, 46, 10, p.front),
     rect(x + 56, y - 86, w - 64, 26, 6, p.glass),
-    digits(x + 100, y - 67, 17, '10kg', '#dff6ff'),
-    row(5, (index) => circle(x + 160 + index * 26, y - 73, 5, '#86bcd4', { opacity: 1 - index * 0.15 })),
+    drawDisplayText(x + 100, y - 67, 17, '10kg', '#dff6ff'),
+    repeat(5, (index) => circle(x + 160 + index * 26, y - 73, 5, '#86bcd4', { opacity: 1 - index * 0.15 })),
     cabinet(p, x, y + 8, w, h - 8, 30, 10),
     stroke(`M${x + 40} ${y + 330}q60 -26 120 0t120 0`, p.edge, 2, { opacity: 0.35 }),
     stroke(`M${x + 40} ${y + 346}q60 -26 120 0t120 0`, p.edge, 2, { opacity: 0.22 }),
@@ -104,11 +104,11 @@ export function dryingRack(p: Paint) {
     rect(136, 196, 528, 54, 14, p.front),
     rect(190, 244, 420, 8, 4, '#fff6dd'),
     ellipse(400, 262, 190, 12, '#fff3cf', { opacity: 0.6 }),
-    row(2, (index) => stroke(`M${210 + index * 380} 250l-40 50l40 50`, p.edge, 6)),
+    repeat(2, (index) => stroke(`M${210 + index * 380} 250l-40 50l40 50`, p.edge, 6)),
     rect(120, 350, 560, 12, 6, p.metal),
     shirt(180, '#9db7cd'),
     shirt(350, '#f4efe6'),
     shirt(520, '#d9a79c'),
-    row(3, (index) => stroke(`M${230 + index * 170} 356v24`, '#8a9198', 4)),
+    repeat(3, (index) => stroke(`M${230 + index * 170} 356v24`, '#8a9198', 4)),
   ].join('');
 }

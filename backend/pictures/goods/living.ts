@@ -1,6 +1,6 @@
 import type { Paint } from '../paint';
-import { circle, ellipse, path, rect, row, stroke } from '../svg';
-import { digits, mark } from './cabinet';
+import { circle, ellipse, path, rect, repeat, stroke } from '../svg';
+import { drawDisplayText, mark } from './cabinet';
 
 export function television(p: Paint) {
   const [x, y, w, h] = [72, 186, 656, 378];
@@ -22,7 +22,7 @@ export function television(p: Paint) {
     ridge(176, '#45406f', 0.9),
     ridge(226, '#1e2748', 1),
     path(`M${sx} ${sy + sh - 52}h${sw}v52h-${sw}z`, '#2c4a73', { opacity: 0.85 }),
-    row(4, (index) =>
+    repeat(4, (index) =>
       rect(sx + sw * 0.7 - 40 + index * 9, sy + sh - 44 + index * 11, 80 - index * 18, 3, 1, '#ffe3b0', {
         opacity: 0.7,
       }),
@@ -42,7 +42,7 @@ export function projector(p: Paint) {
     circle(x + 104, y + 152, 46, '#0d1116'),
     circle(x + 104, y + 152, 30, '#23486b'),
     circle(x + 92, y + 138, 10, '#bfe0ff', { opacity: 0.8 }),
-    row(6, (index) => rect(x + 192, y + 108 + index * 15, 92, 5, 2, '#59626b')),
+    repeat(6, (index) => rect(x + 192, y + 108 + index * 15, 92, 5, 2, '#59626b')),
     mark(x + 238, y + 214, 10, '#aab1b8'),
   ].join('');
 }
@@ -80,7 +80,7 @@ export function stickVacuum(p: Paint) {
     path('M384 330l38 0l-8 -88h-22z', '#6f7b85', { opacity: 0.7 }),
     rect(352, 120, 102, 92, 34, p.round),
     circle(403, 154, 26, '#171c21'),
-    digits(403, 161, 18, '85', '#7fe0c3'),
+    drawDisplayText(403, 161, 18, '85', '#7fe0c3'),
     path('M450 140q78 -8 74 62q-2 62 -78 66v-24q50 -4 52 -42q2 -40 -48 -38z', p.edge),
     mark(403, 202, 7, p.print),
   ].join('');
@@ -95,7 +95,7 @@ export function floorWasher(p: Paint) {
     rect(366, 470, 68, 112, 14, '#a9d0e0', { opacity: 0.7 }),
     path('M366 522q18 -8 34 0t34 0v46q0 14 -14 14h-40q-14 0 -14 -14z', '#4e9dc4', { opacity: 0.6 }),
     rect(370, 300, 60, 74, 16, p.glass),
-    digits(400, 346, 24, '92%', '#7fe0c3'),
+    drawDisplayText(400, 346, 24, '92%', '#7fe0c3'),
     rect(390, 130, 20, 150, 8, p.metal),
     rect(378, 84, 44, 74, 20, p.edge),
     mark(400, 418, 9, p.print),
@@ -108,8 +108,14 @@ export function doorLock(p: Paint) {
     rect(340, 142, 108, 320, 22, p.glass),
     circle(394, 196, 20, '#0c1014', { stroke: '#3b444d', 'stroke-width': 3 }),
     circle(394, 196, 8, '#3d6c93'),
-    row(12, (index) =>
-      digits(364 + (index % 3) * 30, 262 + Math.floor(index / 3) * 42, 20, '123456789*0#'[index], '#cfd8df'),
+    repeat(12, (index) =>
+      drawDisplayText(
+        364 + (index % 3) * 30,
+        262 + Math.floor(index / 3) * 42,
+        20,
+        '123456789*0#'[index],
+        '#cfd8df',
+      ),
     ),
     rect(360, 500, 210, 34, 17, p.metal),
     circle(394, 517, 26, p.round),

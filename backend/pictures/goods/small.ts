@@ -1,9 +1,9 @@
 import type { Paint } from '../paint';
-import { circle, ellipse, path, rect, row, stroke } from '../svg';
-import { digits, mark } from './cabinet';
+import { circle, ellipse, path, rect, repeat, stroke } from '../svg';
+import { drawDisplayText, mark } from './cabinet';
 
 const steam = (x: number, y: number) =>
-  row(3, (index) =>
+  repeat(3, (index) =>
     stroke(`M${x + index * 34} ${y}q-18 -26 0 -52t0 -52`, '#cfd9df', 9, { opacity: 0.5 - index * 0.08 }),
   );
 
@@ -15,8 +15,8 @@ export function riceCooker(p: Paint) {
     path('M216 322q40 -58 184 -58q60 0 96 10q-150 -4 -236 52z', '#fff', { opacity: 0.5 }),
     rect(206, 370, 388, 7, 3, p.gap, { opacity: 0.6 }),
     rect(292, 430, 216, 124, 22, p.glass),
-    digits(400, 506, 46, '0:35', '#ffe7c7'),
-    row(3, (index) => circle(360 + index * 40, 534, 5, '#93a1ac')),
+    drawDisplayText(400, 506, 46, '0:35', '#ffe7c7'),
+    repeat(3, (index) => circle(360 + index * 40, 534, 5, '#93a1ac')),
     rect(376, 240, 48, 16, 8, p.edge),
     mark(400, 614, 13, p.print),
   ].join('');
@@ -41,10 +41,10 @@ export function blender(p: Paint) {
   return [
     path('M282 520h232l34 132q2 14 -14 14H262q-16 0 -14 -14z', p.round),
     rect(330, 566, 136, 46, 23, p.glass),
-    digits(398, 598, 26, '2:00', '#dff6ff'),
+    drawDisplayText(398, 598, 26, '2:00', '#dff6ff'),
     path('M294 196h208l-26 316H320z', '#d8e8ee', { opacity: 0.75 }),
     path('M303 306q48 -24 96 0t94 0l-17 206H320z', '#f1a34b', { opacity: 0.88 }),
-    row(5, (index) =>
+    repeat(5, (index) =>
       circle(340 + index * 28, 350 + ((index * 53) % 110), 11, ['#fbd28b', '#e8743c', '#8fbf5a'][index % 3], {
         opacity: 0.9,
       }),
@@ -62,11 +62,11 @@ export function airFryer(p: Paint) {
     path('M254 400q-10 -220 146 -220t146 220l10 214q2 44 -44 44H288q-46 0 -44 -44z', p.round),
     path('M290 286q22 -84 110 -84q30 0 52 10q-104 2 -124 118z', '#fff', { opacity: 0.4 }),
     circle(400, 292, 58, '#171c21'),
-    digits(400, 306, 38, '200°', '#ffd9b0'),
+    drawDisplayText(400, 306, 38, '200°', '#ffd9b0'),
     rect(246, 410, 308, 6, 3, p.gap, { opacity: 0.7 }),
     rect(296, 452, 208, 104, 14, '#241a14'),
     rect(296, 452, 208, 104, 14, 'url(#warm)', { opacity: 0.6 }),
-    row(6, (index) =>
+    repeat(6, (index) =>
       rect(318 + index * 30, 500 + (index % 2) * 10, 13, 44, 6, '#edb75c', {
         transform: `rotate(${index * 17 - 40} ${324 + index * 30} 520)`,
       }),
@@ -84,7 +84,7 @@ export function coffeeMaker(p: Paint) {
     rect(354, 286, 184, 338, 0, '#1f2429'),
     circle(296, 230, 26, p.metal),
     rect(350, 208, 156, 46, 10, p.glass),
-    digits(428, 240, 22, '9 bar', '#ffe0bd'),
+    drawDisplayText(428, 240, 22, '9 bar', '#ffe0bd'),
     rect(400, 286, 80, 38, 6, p.metal),
     rect(376, 316, 128, 15, 7, '#2f353b'),
     stroke('M428 334v150M452 334v150', '#7a4a25', 5),
@@ -100,7 +100,7 @@ export function inductionCooker(p: Paint) {
     path('M132 596H668L690 628q2 16 -16 16H126q-18 0 -16 -16z', p.edge),
     path('M190 462H610L684 628H116Z', p.glass),
     ellipse(400, 532, 150, 42, 'none', { stroke: '#d0674d', 'stroke-width': 4, opacity: 0.9 }),
-    digits(400, 616, 22, '2200W', '#ff9d85'),
+    drawDisplayText(400, 616, 22, '2200W', '#ff9d85'),
     path('M258 356h284v130q0 46 -60 46H318q-60 0 -60 -46z', 'url(#metal)'),
     path('M258 356h284v130q0 46 -60 46H318q-60 0 -60 -46z', 'url(#side)', { opacity: 0.18 }),
     ellipse(400, 356, 142, 30, '#dfe4e7'),
@@ -119,10 +119,12 @@ export function hairDryer(p: Paint) {
     path('M212 196H520q92 0 92 92t-92 92H212q-20 0 -20 -20V216q0 -20 20 -20z', p.front),
     path('M222 212H520q52 0 70 40q-80 -26 -368 -8z', '#fff', { opacity: 0.5 }),
     circle(520, 288, 58, '#22272c'),
-    row(5, (ring) => circle(520, 288, 12 + ring * 10, 'none', { stroke: '#7b858e', 'stroke-width': 2.5 })),
+    repeat(5, (ring) => circle(520, 288, 12 + ring * 10, 'none', { stroke: '#7b858e', 'stroke-width': 2.5 })),
     rect(146, 214, 62, 148, 12, '#2c3238'),
     rect(146, 226, 14, 124, 5, '#d8894d', { opacity: 0.8 }),
-    row(3, (index) => stroke(`M126 ${246 + index * 42}H${70 - index * 8}`, '#cfd9df', 8, { opacity: 0.8 })),
+    repeat(3, (index) =>
+      stroke(`M126 ${246 + index * 42}H${70 - index * 8}`, '#cfd9df', 8, { opacity: 0.8 }),
+    ),
     mark(346, 296, 16, p.print),
   ].join('');
 }
@@ -137,7 +139,7 @@ export function garmentSteamer(p: Paint) {
     path('M400 196v272h-80V272l-38 14l-34 -78l92 -40q26 16 60 28z', '#fff', { opacity: 0.14 }),
     stroke('M566 420q70 60 10 150q-30 40 -80 34', '#59626b', 13),
     path('M520 372l70 18q14 6 10 20l-10 28q-6 12 -20 8l-66 -20z', p.front),
-    row(3, (index) =>
+    repeat(3, (index) =>
       stroke(`M${494 - index * 4} ${384 + index * 18}q-22 8 -40 -4`, '#ffffff', 7, { opacity: 0.85 }),
     ),
     rect(306, 466, 188, 112, 24, '#a9d0e0', { opacity: 0.75 }),

@@ -1,6 +1,6 @@
 import type { Paint } from '../paint';
-import { circle, ellipse, path, rect, row, stroke } from '../svg';
-import { cabinet, digits, mark } from './cabinet';
+import { circle, ellipse, path, rect, repeat, stroke } from '../svg';
+import { cabinet, drawDisplayText, mark } from './cabinet';
 
 const pipe = (x: number, y: number, h: number, colour: string) =>
   rect(x, y, 16, h, 4, 'url(#metal)') + rect(x - 3, y + 8, 22, 10, 3, colour);
@@ -16,7 +16,7 @@ export function barrelHeater(p: Paint) {
     rect(x + 150, y, 2, h - 6, 0, p.edge, { opacity: 0.28 }),
     rect(x + w - 190, y, 2, h - 6, 0, p.edge, { opacity: 0.28 }),
     rect(x + w - 168, y + 74, 126, 74, 37, p.glass),
-    digits(x + w - 105, y + 123, 34, '55°', '#ffd9b0'),
+    drawDisplayText(x + w - 105, y + 123, 34, '55°', '#ffd9b0'),
     mark(x + 262, y + 122, 19, p.print),
   ].join('');
 }
@@ -30,8 +30,8 @@ export function gasHeater(p: Paint) {
     pipe(x + 192, y + h - 4, 84, '#c9513f'),
     cabinet(p, x, y, w, h, 36, 14),
     rect(x + 34, y + 230, w - 68, 116, 18, p.glass),
-    digits(x + w / 2, y + 300, 46, '42°', '#ffd9b0'),
-    row(3, (index) => circle(x + w / 2 - 34 + index * 34, y + 326, 4, '#93a1ac')),
+    drawDisplayText(x + w / 2, y + 300, 46, '42°', '#ffd9b0'),
+    repeat(3, (index) => circle(x + w / 2 - 34 + index * 34, y + 326, 4, '#93a1ac')),
     mark(x + w / 2, y + 74, 16, p.print),
     rect(x + 34, y + 392, w - 68, 4, 2, p.edge, { opacity: 0.4 }),
   ].join('');
@@ -51,9 +51,11 @@ export function waterPurifier(p: Paint) {
     rect(x + 10, y + h - 3, w - 20, 11, 4, p.gap),
     cabinet(p, x, y, w, h, 88, 16),
     rect(x + 20, y + 30, w - 40, 150, 16, p.glass),
-    digits(x + w / 2, y + 92, 40, '1200', '#dff4ff'),
-    digits(x + w / 2, y + 122, 15, 'GPD', '#8fc7e2'),
-    row(3, (index) => rect(x + 44 + index * 32, y + 146, 22, 6, 3, ['#7fe0c3', '#7fe0c3', '#e8c26a'][index])),
+    drawDisplayText(x + w / 2, y + 92, 40, '1200', '#dff4ff'),
+    drawDisplayText(x + w / 2, y + 122, 15, 'GPD', '#8fc7e2'),
+    repeat(3, (index) =>
+      rect(x + 44 + index * 32, y + 146, 22, 6, 3, ['#7fe0c3', '#7fe0c3', '#e8c26a'][index]),
+    ),
     mark(x + w / 2, y + 244, 13, p.print),
     faucet(546, 664),
     path('M628 664l8 -74h44l8 74z', '#cfe9f4', { opacity: 0.85 }),
@@ -67,7 +69,7 @@ export function dispenser(p: Paint) {
     rect(x + 12, y + h - 3, w - 24, 11, 4, p.gap),
     cabinet(p, x, y, w, h, 44, 20),
     rect(x + 22, y + 34, w - 44, 88, 14, p.glass),
-    digits(x + w / 2, y + 90, 34, '95°', '#ffd9b0'),
+    drawDisplayText(x + w / 2, y + 90, 34, '95°', '#ffd9b0'),
     rect(x + 28, y + 146, w - 56, 162, 16, '#22282e'),
     rect(x + w / 2 - 14, y + 146, 28, 22, 6, p.metal),
     path(`M${x + 72} ${y + 292}l6 -66h50l6 66z`, '#dcf0f8', { opacity: 0.9 }),
@@ -86,7 +88,7 @@ export function filterSet(_: Paint) {
       rect(x + 88, 640 - h + 6, 24, h - 12, 12, '#9aa6af', { opacity: 0.25 }),
       rect(x + 28, 640 - h - 30, 56, 34, 8, 'url(#metal)'),
       rect(x, 640 - h * 0.62, 112, h * 0.34, 0, colour),
-      digits(x + 56, 640 - h * 0.43, 26, label, '#fff'),
+      drawDisplayText(x + 56, 640 - h * 0.43, 26, label, '#fff'),
     ].join('');
   return (
     cartridge(194, 330, 'PP', '#8fb8cf') +

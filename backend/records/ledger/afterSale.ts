@@ -24,7 +24,7 @@ export interface AfterSale {
   /** 1 before shipping, 2 money alone, 3 with the goods */
   type: 1 | 2 | 3;
   /** For the whole order, not for single lines. */
-  isWhole: boolean;
+  isWholeOrder: boolean;
   /** What goes back; 0 of a line is money alone. */
   pieces: Pieces;
   fee: number;

@@ -8,7 +8,7 @@ import { requestStatus } from './request';
 import { requestOperationsOf, sourceOfOrder } from './rights';
 
 function requestOf(order: Order, request: AfterSale): Shown {
-  const { id, type, isWhole, fee, reason, at, pieces } = request;
+  const { id, type, isWholeOrder: isWhole, fee, reason, at, pieces } = request;
   const quantity = Object.values(pieces).reduce((sum, count) => sum + count, 0);
   return {
     id,

@@ -8,11 +8,11 @@ import { parcelsOf } from './book';
 import { type Bought, daysAgo, ordered, payFor, soon } from './history';
 import { issueInvoice } from './invoices';
 import type { Order } from './order';
-import { cancel, confirmReceipt, remove } from './orderChanges';
+import { cancelOrder, confirmReceipt, deleteOrder } from './orderChanges';
 import type { Installation } from './parcel';
 import { type Application, apply, decide, happen } from './requesting';
 import { answerReview, writeReview } from './review';
-import { pick, ship, type Waybill } from './shipping';
+import { pick, shipOrder, type Waybill } from './shipping';
 
 /** Orders of the shopper 13800000001 that show one case each. Their lines' ids are the order's with a digit more. */
 export const ORDER_CASES = {
@@ -95,7 +95,10 @@ export function story(
     },
     sent: (days: number, waybill = WAYBILL, pieces?: Record<number, number>) =>
       told.did(days, (then) =>
-        ship(then, order, pieces, { ...waybill, number: waybill.number && `${waybill.number}${id % 1000}` }),
+        shipOrder(then, order, pieces, {
+          ...waybill,
+          number: waybill.number && `${waybill.number}${id % 1000}`,
+        }),
       ),
     received: (days: number) => told.did(days, confirmReceipt),
     asked: (days: number, type: AfterSale['type'], more: Partial<Application> = {}) =>
@@ -157,7 +160,7 @@ function orderedAndSent(state: MallState) {
     .sent(4, WAYBILL, { [kettle.id]: 1 })
     .sent(3, { carrier: 'YHKD', number: 'YH77' }, { [kettle.id]: 1, [hood.id]: 1 });
   const own = story(state, ownDelivery, 4, WASHER).paid();
-  own.did(2, (then) => ship(then, own.order, undefined, { carrier: 'TCPS', number: '9999' }));
+  own.did(2, (then) => shipOrder(then, own.order, undefined, { carrier: 'TCPS', number: '9999' }));
   story(state, makersLogistics, 4, FRIDGE)
     .paid()
     .sent(2, { carrier: 'QVXX', number: 'QV', remark: '由曜岑物流配送，送货前会与您电话联系' });
@@ -183,10 +186,10 @@ function receivedOrEnded(state: MallState) {
       tagIds: [1, 3],
     });
   answerReview(daysAgo(state, 17), kettle, '感谢您的认可！有任何使用问题，随时联系我们。');
-  story(state, cancelled, 3, HOOD).did(2.99, (then, one) => cancel(then, one, 'buyer'));
-  story(state, closed, 3, WASHER).did(2.99, (then, one) => cancel(then, one, 'seller'));
+  story(state, cancelled, 3, HOOD).did(2.99, (then, one) => cancelOrder(then, one, 'buyer'));
+  story(state, closed, 3, WASHER).did(2.99, (then, one) => cancelOrder(then, one, 'seller'));
   story(state, expired, 2, KETTLE);
-  story(state, deleted, 12, KETTLE).did(11, remove);
+  story(state, deleted, 12, KETTLE).did(11, deleteOrder);
 }
 
 function sentBack(state: MallState) {

@@ -40,14 +40,17 @@ function pointsSpent(state: MallState, order: Order, line: Line): Told[] {
   if (!points) return [];
   const why: Why = { kind: 'order', orderId: order.id, lineId: line.id };
   const ended = endedAt(state, order);
+  const refundedAtClosing: Told[] = ended ? [{ at: ended, amount: points, why }] : [];
   return [
     { at: order.at, amount: -points, why },
-    ...(ended ? [{ at: ended, amount: points, why }] : []),
-    ...returned(points, line, refundsOf(state, order, line)).map(({ id, at, back }) => ({
-      at,
-      amount: back,
-      why: { kind: 'refund', afterSaleId: id, lineId: line.id } as const,
-    })),
+    ...refundedAtClosing,
+    ...returned(points, line, refundsOf(state, order, line)).map(
+      ({ id, at, back }): Told => ({
+        at,
+        amount: back,
+        why: { kind: 'refund', afterSaleId: id, lineId: line.id },
+      }),
+    ),
   ];
 }
 
@@ -132,7 +135,7 @@ const LONG_AGO = { kind: 'withdrawal', bank: '招商银行', card: '622588000000
 const takenOut = ({ startedAt }: MallState, paid: Told[]): Told[] =>
   paid
     .filter(({ at, amount }) => amount > 0 && at + 3 * DAY < startedAt)
-    .map(({ at, amount }) => ({ at: at + 3 * DAY, amount: -Math.floor(amount / 2), why: LONG_AGO }));
+    .map(({ at, amount }): Told => ({ at: at + 3 * DAY, amount: -Math.floor(amount / 2), why: LONG_AGO }));
 
 function ofEarnings(state: MallState, personId: number): Told[] {
   const paid = payouts(state, personId);
@@ -160,7 +163,7 @@ export function movementsOf(state: MallState, personId: number, of: Currency): M
   const stored = state.book.movements.filter((one) => one.personId === personId && one.of === of);
   return [...opening(state, personId, of), ...following, ...stored]
     .sort((one, other) => other.at - one.at)
-    .map((one, index, all) => ({ ...one, id: all.length - index, personId, of }));
+    .map((one, index, all): Movement => ({ ...one, id: all.length - index, personId, of }));
 }
 
 export const balanceOf = (state: MallState, personId: number, of: Currency) =>

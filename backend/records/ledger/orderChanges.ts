@@ -12,7 +12,7 @@ const refuse = (message: string): never => {
   throw new HttpError(400, message);
 };
 
-export function cancel(state: MallState, order: Order, role: Role) {
+export function cancelOrder(state: MallState, order: Order, role: Role) {
   assertAllowed(orderRights(state, order), role === 'buyer' ? 'buyerCancel' : 'sellerCancel', role);
   order.done[role === 'buyer' ? 'cancelled' : 'closed'] = state.now();
 }
@@ -34,7 +34,7 @@ export function putOffReceipt(state: MallState, order: Order) {
   order.done.extended = state.now();
 }
 
-export function remove(state: MallState, order: Order) {
+export function deleteOrder(state: MallState, order: Order) {
   assertAllowed(orderRights(state, order), 'orderDelete', 'buyer');
   order.done.deleted = state.now();
 }

@@ -84,7 +84,7 @@ function sendBack({ book }: MallState, { id, at, lines: [{ id: lineId, price }] 
     at: day(7),
     by: 'buyer',
     type: 3,
-    isWhole: false,
+    isWholeOrder: false,
     pieces: { [lineId]: 1 },
     fee: price,
     reason: 1,

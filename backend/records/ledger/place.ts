@@ -72,7 +72,11 @@ function giftOf({ state, region }: Buying, { goods }: PricedLine, submitted: Sub
   const offer = state.giftOffers.find(({ promotion }) => promotion.id === submitted.giftPromotionId);
   const quantity = offer?.gifts[gift.item.id];
   const isGiven =
-    offer && isCovered(offer, goods.item.id) && isRunning(offer, state.now()) && !offer.isGone && quantity;
+    offer &&
+    isCovered(offer, goods.item.id) &&
+    isRunning(offer, state.now()) &&
+    !offer.isOutOfStock &&
+    quantity;
   if (!isGiven || skuIn(state, gift, sku, region).stockQuantity < quantity)
     throw new HttpError(400, '赠品已领完，请重新选择');
   return { sku, quantity, promotionId: offer.promotion.id };
@@ -131,7 +135,7 @@ function presaleOf(buying: Buying, { lines }: PricedShop, submitted: SubmittedLi
 }
 
 /** Books one order for each shop. What they take of stock, coupons and points follows from them. */
-export function place(buying: Buying, priced: Priced, placement: Placement): Order[] {
+export function placeOrders(buying: Buying, priced: Priced, placement: Placement): Order[] {
   const { state, buyer } = buying;
   const { book } = state;
   const { channel, receiver, submitted, isInPartnerShop, cartOf, refererId } = placement;

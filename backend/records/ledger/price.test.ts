@@ -62,7 +62,7 @@ test('piece by piece, a return gives back what was paid and not a fen more', () 
       at: piece,
       by: 'buyer',
       type: 3,
-      isWhole: false,
+      isWholeOrder: false,
       pieces: { [line.id]: 1 },
       fee,
       reason: 1,

@@ -41,7 +41,10 @@ export interface Progress {
 
 const passed = (at: number | undefined, now: number) => (at !== undefined && at <= now ? at : undefined);
 
-function paymentProgress(state: MallState, order: Order) {
+function paymentProgress(
+  state: MallState,
+  order: Order,
+): Pick<Progress, 'depositPaidAt' | 'paidAt' | 'isUnheard' | 'payBy' | 'expiredAt'> {
   const made = paymentsOf(state.book, order.id).filter(({ paidAt }) => paidAt !== undefined);
   const first = made.find(({ stage }) => stage !== 2);
   const last = order.presale ? made.find(({ stage }) => stage === 2) : first;

@@ -20,7 +20,11 @@ export interface Application extends Pick<AfterSale, 'by' | 'type' | 'reason' | 
 }
 
 /** What an application claims: everything that is left unless it says less. */
-export function claimOf(state: MallState, order: Order, { line, type, quantity, fee }: Application) {
+export function claimOf(
+  state: MallState,
+  order: Order,
+  { line, type, quantity, fee }: Application,
+): Pick<AfterSale, 'pieces' | 'fee'> {
   const rests = restsOf(state, order);
   const lines = line ? [line] : order.lines.filter(({ belongsTo }) => !belongsTo);
   const claims = lines.map(({ id }) => {
@@ -47,7 +51,7 @@ export function apply(state: MallState, order: Order, application: Application):
     at: state.now(),
     by,
     type,
-    isWhole: !line,
+    isWholeOrder: !line,
     ...claimOf(state, order, application),
     reason,
     note,

@@ -86,7 +86,7 @@ export function sourceOfOrder({ shopId, isInPartnerShop }: Order): 1 | 2 | 3 {
 }
 
 /** Over single lines the maker decides after the shop, unless the store has delivered them itself. */
-export function needsMaker(order: Order, { isWhole, type, pieces }: AfterSale): boolean {
+export function needsMaker(order: Order, { isWholeOrder: isWhole, type, pieces }: AfterSale): boolean {
   const source = sourceOfOrder(order);
   if (isWhole || source === 2) return false;
   const [first] = order.lines.filter(({ id }) => id in pieces);

@@ -21,7 +21,7 @@ export function pick(state: MallState, order: Order) {
 export type Waybill = Partial<Pick<Parcel, 'carrier' | 'number' | 'remark'>>;
 
 /** Sends pieces of some lines, or all that is left. */
-export function ship(
+export function shipOrder(
   state: MallState,
   order: Order,
   pieces = unsent(state, order),
@@ -66,5 +66,5 @@ export function shipLine(state: MallState, order: Order, line: Line) {
   const together = order.lines.filter(
     ({ id, belongsTo }) => (id === line.id || belongsTo === line.id) && left[id],
   );
-  ship(state, order, Object.fromEntries(together.map(({ id }) => [id, left[id]])));
+  shipOrder(state, order, Object.fromEntries(together.map(({ id }) => [id, left[id]])));
 }

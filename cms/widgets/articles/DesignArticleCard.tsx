@@ -4,11 +4,10 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
-import { useRequest } from 'app/core/useRequest';
+import { useRequest } from 'app/core/loading/useRequest';
 import { getDetail } from 'app/services/article';
 import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { getStyles } from 'cms/styles';
-import { useCallback } from 'react';
 import { View } from 'react-native';
 import { ArticleCard, type ArticleLook } from './ArticleCard';
 
@@ -17,9 +16,7 @@ type ArticleCardRecord = DesignWidgetRecord<ArticleLook & { content?: { id?: Id 
 /** One article that the operators chose. */
 export default function DesignArticleCard({ designContext }: WidgetProps<ArticleCardRecord>) {
   const id = designContext.content?.data?.content?.id;
-  const { data, error, isLoading } = useRequest(
-    useCallback(async () => (id ? getDetail(id) : undefined), [id]),
-  );
+  const { data, error, isLoading } = useRequest(async () => (id ? getDetail(id) : undefined), [id]);
   useHeightPending(isLoading);
   const isMissing = !data && !isLoading && error === undefined;
   return (

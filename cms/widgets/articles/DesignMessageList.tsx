@@ -6,12 +6,12 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import type { Id } from 'app/core/id';
-import { useRequest } from 'app/core/useRequest';
+import { useRequest } from 'app/core/loading/useRequest';
 import type { Article } from 'app/records/article';
 import { getMenuArticles, getMenusInfo } from 'app/services/article';
 import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { getStyles } from 'cms/styles';
-import { useCallback, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { ArticleCard, type ArticleLook } from './ArticleCard';
 
@@ -66,9 +66,7 @@ const filed = ({ tag, ...article }: OwnArticle): Partial<Article> => ({
 });
 
 function useMenuTabs(menuIds: string) {
-  const { data = [], isLoading } = useRequest(
-    useCallback(async () => (menuIds ? getMenusInfo(menuIds) : []), [menuIds]),
-  );
+  const { data = [], isLoading } = useRequest(async () => (menuIds ? getMenusInfo(menuIds) : []), [menuIds]);
   return {
     menus: data.map(({ menuId, menuName }) => ({ key: menuId, title: menuName })),
     isAsking: isLoading,
@@ -76,7 +74,7 @@ function useMenuTabs(menuIds: string) {
 }
 
 function MenuCards({ menuId, look }: { menuId: Id; look: DesignWidgetRecord<ArticleLook> }) {
-  const request = useRequest(useCallback(() => getMenuArticles(menuId), [menuId]));
+  const request = useRequest(() => getMenuArticles(menuId), [menuId]);
   return <AsyncContent {...request}>{({ data }) => <Cards articles={data} look={look} />}</AsyncContent>;
 }
 

@@ -4,10 +4,11 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
-import { useAppState, useDispatch, useLoadState } from 'app/core/store/hooks';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
+import { useAppState } from 'app/core/store/hooks';
 import { placeOfTab } from 'cms/placeOfTab';
 import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { RankedItem } from './RankedItem';
 
@@ -25,14 +26,6 @@ export default function DesignHotSell({ designContext }: WidgetProps<HotSellReco
   const [chosen, setChosen] = useState<string>();
   const active = placeOfTab(tabs, (tab) => tab.q === chosen);
   const q = tabs[active]?.q;
-  const dispatch = useDispatch();
-  const items = useAppState(({ hotSell }) => (q === undefined ? undefined : hotSell.itemCategoryMap[q]));
-  const request = useLoadState({ type: 'hotSell/getSearchResult', q });
-  const isKnown = items !== undefined;
-  useEffect(() => {
-    if (q !== undefined && !isKnown) dispatch({ type: 'hotSell/getSearchResult', q }).catch(() => {});
-  }, [dispatch, q, isKnown]);
-
   if (q === undefined) return null;
   return (
     <View>
@@ -47,10 +40,22 @@ export default function DesignHotSell({ designContext }: WidgetProps<HotSellReco
         activeTabStyle={{ backgroundColor: colorOf(tabActiveColor) }}
         activeTextStyle={styles.active}
       />
-      <AsyncContent {...request} data={items} empty={<Empty button={false} />}>
-        {() => items?.map((item, place) => <RankedItem key={item.id} item={item} rank={place + 1} />)}
-      </AsyncContent>
+      <Ranking q={q} />
     </View>
+  );
+}
+
+function Ranking({ q }: { q: string }) {
+  const isKnown = useAppState(({ hotSell }) => q in hotSell.itemCategoryMap);
+  const request = useStoreRequest(
+    { type: 'hotSell/getSearchResult', q },
+    ({ hotSell }) => hotSell.itemCategoryMap[q],
+    { enabled: !isKnown },
+  );
+  return (
+    <AsyncContent {...request} empty={<Empty button={false} />}>
+      {(items) => items.map((item, place) => <RankedItem key={item.id} item={item} rank={place + 1} />)}
+    </AsyncContent>
   );
 }
 

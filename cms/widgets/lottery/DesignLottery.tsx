@@ -2,13 +2,14 @@ import { Image } from 'app/components/kit/Image';
 import { useHeightPending } from 'app/components/kit/useHeightPending';
 import { getWindowWidth } from 'app/components/style/window';
 import type { Id } from 'app/core/id';
+import { useActionRequest } from 'app/core/loading/useActionRequest';
+import { useRequest } from 'app/core/loading/useRequest';
 import { useDispatch } from 'app/core/store/hooks';
-import { useRequest } from 'app/core/useRequest';
 import { images } from 'app/images/index';
 import type { DrawnPrizeRecord, LotteryDrawResult, Prize } from 'app/records/lottery';
 import { DesignPicture } from 'cms/DesignPicture';
 import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { PrizeBoard } from './PrizeBoard';
 import { PrizeLists } from './PrizeLists';
@@ -26,10 +27,8 @@ export default function DesignLottery({ designContext: { content } }: WidgetProp
   const { id, src, backgroundColor = '#009391' } = content?.data ?? {};
   const dispatch = useDispatch();
   const { data, isLoading } = useRequest(
-    useCallback(
-      async () => (id ? dispatch({ type: 'lottery/getPrizeInfo', payload: id }) : undefined),
-      [dispatch, id],
-    ),
+    async () => (id ? dispatch({ type: 'lottery/getPrizeInfo', payload: id }) : undefined),
+    [dispatch, id],
   );
   useHeightPending(isLoading);
   const prizes = data?.lottery?.prizes;
@@ -52,12 +51,7 @@ function Lottery({ promotionId, prizes }: { promotionId: Id; prizes: readonly Pr
   const dispatch = useDispatch();
   const [result, setResult] = useState<LotteryDrawResult>();
   const [own, setOwn] = useState<readonly DrawnPrizeRecord[]>();
-  const winners = useRequest(
-    useCallback(
-      () => dispatch({ type: 'lottery/getPrizeList', payload: promotionId }),
-      [dispatch, promotionId],
-    ),
-  );
+  const winners = useActionRequest({ type: 'lottery/getPrizeList', payload: promotionId });
   const showOwn = async () => {
     const { data } = await dispatch({ type: 'design/getMyPrizeRecord', payload: { promotionId } });
     setOwn(data);

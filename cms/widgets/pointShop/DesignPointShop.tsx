@@ -5,26 +5,24 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
-import { useAppState, useDispatch, useLoadState } from 'app/core/store/hooks';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { IntegralExchangeGroup } from 'app/records/exchange';
 import type { WidgetProps } from 'cms/records';
 import { getStyles } from 'cms/styles';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { PointsItem } from './PointsItem';
 
 /** What points buy, as the mall groups it: the page's designer chooses none of it. */
 export default function DesignPointShop({ designContext }: WidgetProps) {
-  const dispatch = useDispatch();
-  const groups = useAppState(({ mall }) => mall.integralExchangeItems);
-  const request = useLoadState({ type: 'mall/getIntegralExchangeItems' });
-  useEffect(() => {
-    dispatch({ type: 'mall/getIntegralExchangeItems' }).catch(() => {});
-  }, [dispatch]);
+  const request = useStoreRequest(
+    { type: 'mall/getIntegralExchangeItems' },
+    ({ mall }) => mall.integralExchangeItems,
+  );
   return (
     <View style={getStyles(designContext.style, ['margin'])}>
-      <AsyncContent {...request} data={groups} empty={<NothingForPoints />}>
-        {() => <Groups groups={groups} />}
+      <AsyncContent {...request} empty={<NothingForPoints />}>
+        {(groups) => <Groups groups={groups} />}
       </AsyncContent>
     </View>
   );

@@ -1,6 +1,6 @@
 import { useRefetchAtSaleChange } from 'app/components/item/useRefetchAtSaleChange';
+import { useLatestRun } from 'app/core/loading/useLatestRun';
 import { useAppState } from 'app/core/store/hooks';
-import { useLatestRun } from 'app/core/useLatestRun';
 import { withStructuralSharing } from 'app/core/withStructuralSharing';
 import type { SeckillShow } from 'app/records/flashSale';
 import { getCurrentSeckllingList } from 'app/services/seckilling';

@@ -12,6 +12,8 @@ import type { Field, FormGroup, FormList, OptionField } from './fields';
 interface FormPartProps<Values extends object> {
   form: FormState<Values>;
   onChange?: (name: keyof Values, value: unknown) => void;
+  /** Called when the user presses Enter in a text field. */
+  onEnter?: () => unknown;
 }
 
 /** The boxes of a form, each field above its line. */

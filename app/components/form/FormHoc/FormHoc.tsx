@@ -12,6 +12,8 @@ interface FormHocProps<Values extends object> {
   formList: FormList<Values>;
   /** Hears of every change; the form keeps the values itself. */
   onChange?: (name: keyof Values, value: unknown) => void;
+  /** Called when the user presses Enter in a text field, or the keyboard's return key. */
+  onEnter?: () => unknown;
   /** Gives the form a button of its own, which sends the values when they are right. */
   onSubmit?: (values: Values) => unknown;
   btnText?: string;
@@ -24,13 +26,14 @@ export function FormHoc<Values extends object>({
   form,
   formList,
   onChange,
+  onEnter,
   onSubmit,
   btnText = '保存',
   renderPrompt,
 }: FormHocProps<Values>) {
   return (
     <Form form={form}>
-      <FormGroups form={form} formList={formList} onChange={onChange} />
+      <FormGroups form={form} formList={formList} onChange={onChange} onEnter={onEnter} />
       {renderPrompt?.()}
       {onSubmit && (
         <Button type="primary" style={styles.button} onClick={() => form.submit(onSubmit)}>

@@ -11,9 +11,16 @@ interface FormInputProps<Values extends object> {
   /** The names of the fields above it. */
   above: readonly (keyof Values)[];
   onChange?: (name: keyof Values, value: string) => void;
+  onEnter?: () => unknown;
 }
 
-export function FormInput<Values extends object>({ form, field, above, onChange }: FormInputProps<Values>) {
+export function FormInput<Values extends object>({
+  form,
+  field,
+  above,
+  onChange,
+  onEnter,
+}: FormInputProps<Values>) {
   const { name, text, rules, initialValue, renderRightComponent, fetchCode, ...input } = field;
   const sendCode = async () => {
     if (!fetchCode || !form.validateFields(above)) return false;
@@ -26,6 +33,7 @@ export function FormInput<Values extends object>({ form, field, above, onChange 
       {...input}
       fieldProps={{ name, rules, initialValue } as FieldProps}
       holderText={text}
+      onSubmitEditing={onEnter}
       onChange={(value) => {
         field.onChange?.(value);
         onChange?.(name, value);

@@ -6,13 +6,13 @@ import { Share } from 'app/components/share/Share';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
+import { useActionRequest } from 'app/core/loading/useActionRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
-import { useRequest } from 'app/core/useRequest';
 import type { SharedLink } from 'app/models/user/account';
 import type { RouteName } from 'app/pages';
 import { useBack } from 'app/shell/navigation/useBack';
-import { useCallback, useEffect } from 'react';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { ArticleHead } from './ArticleHead';
 import { useArticleShare } from './useArticleShare';
@@ -34,9 +34,7 @@ img { width: 100%; }`;
 export default function ArticleDetail({ params }: ScreenProps<Params>) {
   const { id, headerText = '资讯详情', needReload, route } = params;
   const dispatch = useDispatch();
-  const request = useRequest(
-    useCallback(() => dispatch({ type: 'article/getDetail', payload: { id } }), [dispatch, id]),
-  );
+  const request = useActionRequest({ type: 'article/getDetail', payload: { id } });
   useEffect(() => {
     dispatch({ type: 'article/addReadTime', payload: { id } });
   }, [dispatch, id]);

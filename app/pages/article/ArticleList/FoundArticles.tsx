@@ -7,7 +7,7 @@ import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
-import { useActionRequest } from 'app/core/store/hooks';
+import { useActionRequest } from 'app/core/loading/useActionRequest';
 import type { Article } from 'app/records/article';
 import { matchIn } from './matchIn';
 

@@ -266,7 +266,7 @@ test('an order without an answer is sent again only by who has looked for it amo
 
 test('who orders the same again hears of the former order first, and then may', async () => {
   const { press, open, back, navigation, mall, top, booked } = await openOrder(CASES.reduction);
-  const answer = mall.hold('POST /api/quorvel/order', { isLost: true, times: 1 });
+  const answer = mall.hold('POST /api/quorvel/order', { isResponseLost: true, times: 1 });
   fireEvent.press(screen.getByText('提交订单'));
   await waitFor(() => expect(mall.asked('POST /api/quorvel/order')).toHaveLength(1));
   await navigation.navigate('Home');

@@ -37,7 +37,7 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
   const isPriced = useAppState(({ preorder }) => preorder.richSkusByShops.length > 0);
   const placed = useAppState(({ preorder }) => preorder.placed);
   const isStaffPurchase = useAppState(({ preorder }) => preorder.isLdapPurchase);
-  const failure = useAppState(({ loading }) => loading.failures['preorder/getPreOrder']);
+  const failure = useAppState(({ preorder }) => preorder.failure);
   const hasAddress = useAppState(({ preorder }) => !!preorder.receiverInfo.id);
   const isSending = placed === 'sending';
   const outcome = isSending ? undefined : placed;

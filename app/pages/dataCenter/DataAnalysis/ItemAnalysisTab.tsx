@@ -1,7 +1,7 @@
 import { Button } from 'app/components/kit/Button';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
-import { useAppState, useDispatch, useLoadState } from 'app/core/store/hooks';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ItemRanking } from 'app/records/report';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -11,19 +11,16 @@ import { rankings } from './rankings';
 
 /** The goods that lead the mall, counted in five ways. */
 export function ItemAnalysisTab() {
-  const dispatch = useDispatch();
   const [type, setType] = useState<ItemRanking>('saleFee');
-  const ranking = useAppState(({ dataCenter }) => dataCenter.item[type]);
-  const request = useLoadState({ type: 'dataCenter/getItemTopListByType', payload: { type } });
-  const choose = (next: ItemRanking) => {
-    setType(next);
-    return dispatch({ type: 'dataCenter/getItemTopListByType', payload: { type: next } });
-  };
+  const request = useStoreRequest(
+    { type: 'dataCenter/getItemTopListByType', payload: { type } },
+    ({ dataCenter }) => dataCenter.item[type],
+    { refetchOn: 'stale' },
+  );
   return (
     <ReportTab
-      question={request}
-      answer={ranking?.data}
-      summaryAt={ranking?.summaryAt}
+      request={{ ...request, data: request.data?.data }}
+      summaryAt={request.data?.summaryAt}
       head={
         <View style={styles.types}>
           {rankings.map(({ name, title }) => (
@@ -31,7 +28,7 @@ export function ItemAnalysisTab() {
               key={name}
               size="small"
               type={name === type ? 'primary' : 'default'}
-              onClick={() => choose(name)}
+              onClick={() => setType(name)}
             >
               {title}
             </Button>

@@ -5,32 +5,19 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
-import { useRefetchWhenStale } from 'app/core/useRefetchWhenStale';
-import type { RequestState } from 'app/core/useRequest';
-import { type ReactNode, useEffect, useRef } from 'react';
+import type { RequestState } from 'app/core/loading/useRequest';
+import type { ReactNode } from 'react';
 
 interface ReportTabProps<Answer> {
-  question: RequestState<never>;
-  answer: Answer;
+  request: RequestState<Answer>;
   summaryAt?: string;
   /** Above the figures, whether they are there or not. */
   head?: ReactNode;
-  children: (answer: NonNullable<Answer>) => ReactNode;
+  children: (answer: Answer) => ReactNode;
 }
 
 /** A report that is loaded at each opening and by pulling it down; what was there stays until the new one comes. */
-export function ReportTab<Answer>({
-  question: request,
-  answer,
-  summaryAt,
-  head,
-  children,
-}: ReportTabProps<Answer>) {
-  const first = useRef(request.refetch);
-  useEffect(() => {
-    first.current().catch(() => {});
-  }, []);
-  useRefetchWhenStale(request.refetch);
+export function ReportTab<Answer>({ request, summaryAt, head, children }: ReportTabProps<Answer>) {
   return (
     <ScrollView
       contentContainerStyle={styles.content}
@@ -38,9 +25,7 @@ export function ReportTab<Answer>({
     >
       <Text style={styles.time}>{`更新时间:\u2003${summaryAt ?? ''}`}</Text>
       {head}
-      <AsyncContent {...request} data={answer ?? undefined}>
-        {children}
-      </AsyncContent>
+      <AsyncContent {...request}>{children}</AsyncContent>
     </ScrollView>
   );
 }

@@ -1,4 +1,4 @@
-import { useAppState, useLoadState } from 'app/core/store/hooks';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { TradeFigure } from 'app/records/report';
 import { flowChannels } from 'app/records/report/channels';
 import type { FigureType } from 'app/records/report/dataFormat';
@@ -15,10 +15,12 @@ const figures: { name: TradeFigure; title: string; type?: FigureType }[] = [
 
 /** What was ordered and paid, through each channel. */
 export function TradeAnalysisTab() {
-  const { summaryAt, all, subItems } = useAppState(({ dataCenter }) => dataCenter.trade);
-  const request = useLoadState({ type: 'dataCenter/getTradeAll' });
+  const request = useStoreRequest({ type: 'dataCenter/getTradeAll' }, ({ dataCenter }) => dataCenter.trade, {
+    refetchOn: 'stale',
+  });
+  const { summaryAt, all, subItems } = request.data;
   return (
-    <ReportTab question={request} answer={all} summaryAt={summaryAt}>
+    <ReportTab request={{ ...request, data: all }} summaryAt={summaryAt}>
       {(total) =>
         figures.map(({ name, title, type }) => (
           <FigureRow

@@ -1,5 +1,5 @@
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState, useLoadState } from 'app/core/store/hooks';
 import type { VisitFigure } from 'app/records/report';
 import { FigureRow } from './FigureRow';
 import { ReportTab } from './ReportTab';
@@ -12,10 +12,13 @@ const figures: { name: VisitFigure; title: string }[] = [
 /** How many came, and how much they looked at. */
 export function VisitAnalysisTab() {
   const { navigate } = useNavigation();
-  const visitCenter = useAppState(({ dataCenter }) => dataCenter.visitCenter);
-  const request = useLoadState({ type: 'dataCenter/getVisitAnalytic', payload: {} });
+  const request = useStoreRequest(
+    { type: 'dataCenter/getVisitAnalytic', payload: {} },
+    ({ dataCenter }) => dataCenter.visitCenter,
+    { refetchOn: 'stale' },
+  );
   return (
-    <ReportTab question={request} answer={visitCenter} summaryAt={visitCenter?.summaryAt}>
+    <ReportTab request={request} summaryAt={request.data?.summaryAt}>
       {({ data }) => {
         const total = data.find(({ subTerminal }) => subTerminal === 'ALL');
         return figures.map(({ name, title }) => (

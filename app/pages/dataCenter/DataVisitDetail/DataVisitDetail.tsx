@@ -8,12 +8,13 @@ import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
+import { useRefetchOn } from 'app/core/loading/useRefetchOn';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useDispatch, useLoadState } from 'app/core/store/hooks';
-import { useRefetchWhenStale } from 'app/core/useRefetchWhenStale';
+import { useDispatch } from 'app/core/store/hooks';
 import type { VisitChartType, VisitFigure } from 'app/records/report';
 import { channels, subTerminals } from 'app/records/report/channels';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { ComparedDay, daysBefore, dayText } from './ComparedDay';
 import { CHART_HEIGHT } from './chartScale';
@@ -43,7 +44,6 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
   const type: VisitFigure = params.type === 'uv' ? 'uv' : 'pv';
   const { title, yAxis, share } = names[type];
   const dispatch = useDispatch();
-  const { visitCenter, visit } = useAppState(({ dataCenter }) => dataCenter);
   const [yesterday, setYesterday] = useState(() => daysBefore(new Date(), 1));
   const [chart, setChart] = useState<VisitChartType>('trendChart');
   const [channel, setChannel] = useState(0);
@@ -62,22 +62,14 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
     await dispatch({ type: 'dataCenter/getVisitAnalytic', payload: { cache: false } });
     for (const { name } of charts) await dispatch(loadOf(name, day, false));
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is asked for once, at the opening
-  useEffect(() => {
-    if (!visitCenter?.data.length) void dispatch({ type: 'dataCenter/getVisitAnalytic', payload: {} });
-    void dispatch(loadOf('trendChart'));
-  }, []);
-
-  useRefetchWhenStale(async () => {
+  useRefetchOn('stale', async () => {
     const newYesterday = daysBefore(new Date(), 1);
-    await Promise.all([
-      dispatch({ type: 'dataCenter/getVisitAnalytic', payload: {} }),
-      dispatch(loadOf(chart, chosenDay ?? newYesterday)),
-    ]);
+    await dispatch(loadOf(chart, chosenDay ?? newYesterday));
     setYesterday(newYesterday);
   });
 
-  const request = useLoadState(loadOf(chart));
+  const request = useStoreRequest(loadOf(chart), ({ dataCenter }) => dataCenter.visit);
+  const visit = request.data;
   const trend = visit.trendChart[dayText(day)];
   const lines = { subTerminal, y: type, yAxis };
   return (
@@ -101,10 +93,7 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
               key={name}
               size="small"
               type={name === chart ? 'primary' : 'default'}
-              onClick={() => {
-                setChart(name);
-                return dispatch(loadOf(name));
-              }}
+              onClick={() => setChart(name)}
             >
               {text}
             </Button>
@@ -133,10 +122,7 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
           <ComparedDay
             date={day}
             yesterday={yesterday}
-            onChange={(date) => {
-              setChosenDay(dayText(date) === dayText(yesterday) ? undefined : date);
-              return dispatch(loadOf(chart, date));
-            }}
+            onChange={(date) => setChosenDay(dayText(date) === dayText(yesterday) ? undefined : date)}
           />
         )}
       </ScrollView>

@@ -6,7 +6,8 @@ import { RetryLine } from 'app/components/RetryLine';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { useAppState, useLoadState } from 'app/core/store/hooks';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
+import { useAppState } from 'app/core/store/hooks';
 import type { VisitFigure, VisitTerminalFigures } from 'app/records/report';
 import { rateText } from 'app/records/report/dataFormat';
 
@@ -19,8 +20,16 @@ interface TopPanelProps {
 
 /** Today's figure and how it stands beside yesterday's. */
 export function TopPanel({ type, subTerminal, onRefresh }: TopPanelProps) {
-  const overview = useAppState(({ dataCenter }) => dataCenter.visitCenter);
-  const { error, refetch } = useLoadState({ type: 'dataCenter/getVisitAnalytic', payload: {} });
+  const isKnown = useAppState(({ dataCenter }) => !!dataCenter.visitCenter?.data.length);
+  const {
+    data: overview,
+    error,
+    refetch,
+  } = useStoreRequest(
+    { type: 'dataCenter/getVisitAnalytic', payload: {} },
+    ({ dataCenter }) => dataCenter.visitCenter,
+    { enabled: !isKnown, refetchOn: 'stale' },
+  );
   const row = overview?.data.find((one) => one.subTerminal === subTerminal);
   return (
     <LinearGradient angle="180deg" colors={['#007CA2', '#00C9CE']} style={styles.panel}>

@@ -9,8 +9,8 @@ import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { ScrollTabBar } from 'app/components/tabs/ScrollTabBar';
 import { sameId } from 'app/core/id';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useLoadState } from 'app/core/store/hooks';
 import type { GiftZone } from 'app/records/exchange';
 import { type BackParams, useBack } from 'app/shell/navigation/useBack';
 import { useState } from 'react';
@@ -25,12 +25,11 @@ export interface Params extends BackParams {
 
 /** The gifts that a certificate is good for, by what it has to be worth. */
 export default function ArbitrageList({ params }: ScreenProps<Params>) {
-  const giftZones = useAppState(({ arbitrage }) => arbitrage.giftZones);
-  const request = useLoadState({ type: 'arbitrage/getGradeMap' });
+  const request = useStoreRequest({ type: 'arbitrage/getGradeMap' }, ({ arbitrage }) => arbitrage.giftZones);
   useExchangeCode(params);
   return (
     <Screen headerTitle="赠品兑换" onGoBack={useBack(params)}>
-      <AsyncContent {...request} data={giftZones} empty={<ListEmpty onRefresh={request.refetch} />}>
+      <AsyncContent {...request} empty={<ListEmpty onRefresh={request.refetch} />}>
         {(zones) => (
           <Zones key={zones.map(({ id }) => id).join()} zones={zones} onRefresh={request.refetch} />
         )}

@@ -1,8 +1,9 @@
 import type { ListViewProps } from 'app/components/list/ListView';
-import type { ListViewRef } from 'app/components/list/usePager';
+import { type ListViewRef, useRestart } from 'app/components/list/usePager';
 import { useDispatch } from 'app/core/store/hooks';
+import { useToday } from 'app/core/useToday';
 import { type BrowsingRecord, DAYS_OF_PAGE, daysOfPage, dayTitle } from 'app/records/footprint';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 
 /** A record, and the day if it stands first under it. */
 export interface Footprint extends BrowsingRecord {
@@ -23,11 +24,12 @@ export const titled = (rows: readonly Footprint[]) =>
 
 export function useHistory() {
   const dispatch = useDispatch();
-  const [today] = useState(Date.now);
+  const today = useToday();
   const list = useRef<ListViewRef<Footprint>>(null);
+  useRestart(list, today);
 
   const loadPage: ListViewProps<Footprint>['onFetch'] = async ({ pageNo }, done, { oldRows = [] }) => {
-    const days = await dispatch({ type: 'footprint/getHistory', param: daysOfPage(pageNo, today) });
+    const days = await dispatch({ type: 'footprint/getHistory', param: daysOfPage(pageNo, today.getTime()) });
     const rows = days.flatMap((group) =>
       Object.entries(group).flatMap(([day, records]) => records.map((record) => ({ ...record, day }))),
     );

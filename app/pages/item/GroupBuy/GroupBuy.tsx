@@ -1,12 +1,11 @@
 import { AsyncContent } from 'app/components/AsyncContent';
 import { Screen } from 'app/components/Screen';
 import type { Id } from 'app/core/id';
+import { useRequest } from 'app/core/loading/useRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch, useStore } from 'app/core/store/hooks';
-import { useRequest } from 'app/core/useRequest';
 import { getCurrentItem } from 'app/models/item';
 import type { FreemixPromotion } from 'app/records/promotion';
-import { useCallback } from 'react';
 import { Combination } from './Combination';
 
 /** All of it texts when it comes from a link. */
@@ -28,16 +27,22 @@ export default function GroupBuy({ params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const store = useStore();
   const { itemId, promotionId } = params;
-  const ask = useCallback(async (): Promise<Partial<FreemixPromotion>> => {
-    if (promotionId) return dispatch({ type: 'item/getFreemix', payload: { promotionId } });
-    if (!itemId) return {};
-    const known = getCurrentItem(store.getState(), itemId)?.matchItemData;
-    // After a reload of the page the item below isn't open yet.
-    return known?.promotion ? known : dispatch({ type: 'item/getMatchPromotionsData', payload: { itemId } });
-  }, [dispatch, store, itemId, promotionId]);
+  const request = useRequest(
+    async (): Promise<Partial<FreemixPromotion>> => {
+      if (promotionId) return dispatch({ type: 'item/getFreemix', payload: { promotionId } });
+      if (!itemId) return {};
+      const known = getCurrentItem(store.getState(), itemId)?.matchItemData;
+      // After a reload of the page the item below isn't open yet.
+      return known?.promotion
+        ? known
+        : dispatch({ type: 'item/getMatchPromotionsData', payload: { itemId } });
+    },
+    [dispatch, store, itemId, promotionId],
+    { refetchOn: 'stale' },
+  );
   return (
     <Screen headerTitle="搭配购买">
-      <AsyncContent {...useRequest(ask)}>
+      <AsyncContent {...request}>
         {(combination) => <Combination combination={combination} params={params} />}
       </AsyncContent>
     </Screen>

@@ -1,9 +1,9 @@
 import { IsolateErrors } from 'app/components/IsolateErrors';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
+import { useAutoRetry } from 'app/core/loading/useAutoRetry';
 import { asBackgroundRefresh } from 'app/core/store/account';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import { useAutoRetry } from 'app/core/useAutoRetry';
 import { isLoaded } from 'app/models/item/entry';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { memo, useContext, useState } from 'react';

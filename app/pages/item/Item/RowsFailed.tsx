@@ -4,7 +4,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { useFailureInSight } from 'app/core/failuresInSight';
 import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
-import { useAutoRetry } from 'app/core/useAutoRetry';
+import { useAutoRetry } from 'app/core/loading/useAutoRetry';
 import { View } from 'react-native';
 import { useReload } from './useReload';
 

@@ -71,7 +71,10 @@ interface Given {
 
 type Changes = Partial<ActivityInfo>;
 
-/** The shop's first items count as many more bookings. */
+/**
+ * Items with a lower id than this show more bookings than they have. The reason isn't known any more; it is kept, so that
+ * the numbers that customers see don't drop.
+ */
 const COUNTED_FROM = 260;
 
 function bookingInfo({ promotion, info, sku, bought, now }: Given, coupons: ClaimableCoupon[]): Changes {

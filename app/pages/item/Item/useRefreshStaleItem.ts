@@ -1,6 +1,6 @@
 import { sameId } from 'app/core/id';
+import { useRefetchOn } from 'app/core/loading/useRefetchOn';
 import { useStore } from 'app/core/store/hooks';
-import { useRefetchWhenStale } from 'app/core/useRefetchWhenStale';
 import { useState } from 'react';
 import { useReadItem } from './ItemContext';
 
@@ -12,7 +12,7 @@ export function useRefreshStaleItem(): boolean {
   const { dispatch, getState } = useStore();
   const readItem = useReadItem();
   const [isRenewing, setIsRenewing] = useState(false);
-  useRefetchWhenStale(async () => {
+  useRefetchOn('stale', async () => {
     const { itemId, regionId: loadedFor, isArbitrage } = readItem();
     if (loadedFor === undefined) return;
     const offers = isArbitrage ? undefined : dispatch({ type: 'item/getPromotions', payload: { itemId } });

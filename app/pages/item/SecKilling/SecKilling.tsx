@@ -8,10 +8,10 @@ import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
+import { useRequest } from 'app/core/loading/useRequest';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
-import { useAppState, useDispatch, useLoadState } from 'app/core/store/hooks';
-import { useRequest } from 'app/core/useRequest';
+import { useDispatch } from 'app/core/store/hooks';
 import type { SaleTimes } from 'app/models/seckilling';
 import { DesignView } from 'cms/DesignView';
 import { preloadPage } from 'cms/preloadPage';
@@ -26,17 +26,19 @@ export interface Params {
 }
 
 const BANNER = '/seckillHeader';
-const loadBanner = () => preloadPage(BANNER);
 
 /** The flash sales of the day, one after the other. */
 export default function SecKilling({ params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
-  const { shows, activeTime, diffTime } = useAppState(({ seckilling }) => seckilling);
-  const request = useLoadState({ type: 'seckilling/getSeckillingList', payload: { times: params.times } });
-  const { isLoading: isBannerToCome } = useRequest(loadBanner);
+  const request = useStoreRequest(
+    { type: 'seckilling/getSeckillingList', payload: { times: params.times } },
+    ({ seckilling }) => seckilling,
+    { refetchOn: 'focus' },
+  );
+  const { shows, activeTime, diffTime } = request.data;
+  const { isLoading: isBannerToCome } = useRequest(() => preloadPage(BANNER), []);
   const active = shows.find(({ time }) => time === activeTime) ?? shows[0];
   const { remind, dialog } = useSaleReminder(params, request.refetch);
-  useOnRefocus(request.refetch);
   useRefetchAtSaleChange(active, diffTime, request.refetch);
 
   const choose = (time: number) => {

@@ -3,7 +3,9 @@ import type { PagedListRef } from 'app/components/list/PagedList';
 import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { useActionRequest, useAppState } from 'app/core/store/hooks';
+import { useActionRequest } from 'app/core/loading/useActionRequest';
+import { useNavigationBackHandle } from 'app/core/navigation/backHandlers';
+import { useAppState } from 'app/core/store/hooks';
 import { type MaterialChannel, type MaterialItem, MaterialType } from 'app/records/material';
 import { channelOf } from 'app/records/material/library';
 import { useRef, useState } from 'react';
@@ -37,6 +39,7 @@ function Library({ channel }: { channel: MaterialChannel }) {
     setSearching(false);
     setSearch(undefined);
   };
+  useNavigationBackHandle(isSearching ? endSearch : undefined);
   return (
     <View style={styles.screen}>
       <LibraryHeader

@@ -3,10 +3,9 @@ import { EmptyState } from 'app/components/list/EmptyState';
 import { RowList } from 'app/components/list/RowList';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
+import { useRequest } from 'app/core/loading/useRequest';
 import { useDispatch } from 'app/core/store/hooks';
-import { useRequest } from 'app/core/useRequest';
 import { type MaterialChannel, MaterialType } from 'app/records/material';
-import { useCallback } from 'react';
 import { View } from 'react-native';
 import { MaterialRow } from './MaterialRow';
 
@@ -21,12 +20,10 @@ interface MaterialSearchProps {
 /** The materials of all types with this in their title. */
 export function MaterialSearch({ channel, search }: MaterialSearchProps) {
   const dispatch = useDispatch();
-  const request = useRequest(
-    useCallback(async () => {
-      const param = { pageNo: 1, pageSize: MOST, channel, ...search };
-      return (await dispatch({ type: 'material/getMaterialList', param })).page.data;
-    }, [dispatch, channel, search]),
-  );
+  const request = useRequest(async () => {
+    const param = { pageNo: 1, pageSize: MOST, channel, ...search };
+    return (await dispatch({ type: 'material/getMaterialList', param })).page.data;
+  }, [dispatch, channel, search]);
   return (
     <AsyncContent
       {...request}

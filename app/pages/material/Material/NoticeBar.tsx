@@ -3,8 +3,8 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useActionRequest, useAppState } from 'app/core/store/hooks';
 import type { MaterialChannel } from 'app/records/material';
 import { View } from 'react-native';
 
@@ -17,8 +17,11 @@ interface NoticeBarProps {
 /** What the headquarters say at the moment, if anything. */
 export function NoticeBar({ channel, onReturn }: NoticeBarProps) {
   const { navigate } = useNavigation();
-  const { notice, noticeId } = useAppState(({ material }) => material);
-  const { isLoading } = useActionRequest({ type: 'material/selectNoticeByNow', param: { channel } });
+  const { data, isLoading } = useStoreRequest(
+    { type: 'material/selectNoticeByNow', param: { channel } },
+    ({ material }) => material,
+  );
+  const { notice, noticeId } = data;
   if (!notice) return isLoading && <View style={styles.bar} />;
   return (
     <TouchableOpacity

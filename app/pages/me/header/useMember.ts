@@ -1,5 +1,5 @@
+import type { RequestState } from 'app/core/loading/useRequest';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
-import type { RequestState } from 'app/core/useRequest';
 import type { MemberInfo } from 'app/records/member';
 
 /** The member's record, as `AsyncContent` draws it. It stays empty for guests, and where the mall has no member points. */

@@ -2,20 +2,23 @@ import { AsyncContent } from 'app/components/AsyncContent';
 import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useLoadState } from 'app/core/store/hooks';
 import { ScrollView, View } from 'react-native';
 import { MessageTypeRow } from './MessageTypeRow';
+import { useRefreshOnActive } from './useRefreshOnActive';
 
 /** The kinds of messages that the mall has for the person. */
 export default function News({ navigation }: ScreenProps) {
-  const { primaryNewsTypeList, secondaryNewsTypeList, newsTypeList } = useAppState(({ news }) => news);
+  const { data: news, ...request } = useStoreRequest({ type: 'news/getNewTypes' }, (state) => state.news);
+  useRefreshOnActive(request.refetch);
+  const { primaryNewsTypeList, secondaryNewsTypeList, newsTypeList } = news;
   const groups = [primaryNewsTypeList, secondaryNewsTypeList, newsTypeList].filter(
     ({ length }) => length > 0,
   );
   return (
     <Screen headerTitle="消息中心">
-      <AsyncContent {...useLoadState({ type: 'news/getNewTypes' })} data={groups}>
+      <AsyncContent {...request} data={groups}>
         {() => (
           <ScrollView contentContainerStyle={styles.content}>
             {groups.map((group) => (

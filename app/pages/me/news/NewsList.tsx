@@ -9,6 +9,7 @@ import { useDispatch } from 'app/core/store/hooks';
 import type { Message, MessageKind } from 'app/records/message';
 import { useCallback, useEffect, useRef } from 'react';
 import { MessageCard } from './MessageCard';
+import { useRefreshOnActive } from './useRefreshOnActive';
 
 export interface Params extends MessageKind {
   typeName: string;
@@ -18,9 +19,14 @@ export interface Params extends MessageKind {
 export default function NewsList({ params: { typeName, level, typeId } }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const list = useRef<ListViewRef<Message>>(null);
-  useEffect(() => {
-    dispatch({ type: 'news/readAll', payload: { level, typeId } });
-  }, [dispatch, level, typeId]);
+  const markAsRead = useCallback(
+    () => dispatch({ type: 'news/readAll', payload: { level, typeId } }),
+    [dispatch, level, typeId],
+  );
+  useEffect(() => void markAsRead(), [markAsRead]);
+  useRefreshOnActive(async () => {
+    if (await list.current?.renew()) await markAsRead();
+  });
 
   const askToDelete = useCallback(
     (message: Message) =>

@@ -6,7 +6,8 @@ import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { amountFormat, type Fen } from 'app/core/format/money';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState, useLoadState } from 'app/core/store/hooks';
+import { useAppState } from 'app/core/store/hooks';
+import { useBalance } from 'app/pages/wallet/useBalance';
 import { View } from 'react-native';
 import { CardPanel } from '../CardPanel';
 import { useWalletGates } from './useWalletGates';
@@ -14,10 +15,9 @@ import { useWalletGates } from './useWalletGates';
 /** What a seller has earned, and the way to take it out. */
 export function WalletDashboard() {
   const { navigate } = useNavigation();
-  const { status, amount } = useAppState(({ wallet }) => wallet);
-  const { error, refetch } = useLoadState({ type: 'wallet/getWalletAmount' });
+  const status = useAppState(({ wallet }) => wallet.status);
+  const { amount, hasFailed, refetch } = useBalance();
   const { withdraw } = useWalletGates();
-  const hasFailed = error !== undefined && amount.usableAmount === undefined;
   return (
     <CardPanel
       title="可提现金额"

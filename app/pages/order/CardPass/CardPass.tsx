@@ -4,9 +4,9 @@ import { useForm } from 'app/components/form/useForm';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { Screen } from 'app/components/Screen';
 import type { Id } from 'app/core/id';
+import { useActionRequest } from 'app/core/loading/useActionRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
-import { useActionRequest, useAppState } from 'app/core/store/hooks';
 import { ScrollView } from 'react-native';
 import { BindingNeeded } from './BindingNeeded';
 import { CardCodes } from './CardCodes';
@@ -20,10 +20,9 @@ export interface Params {
 /** The card numbers and passwords of a line, on a device whose user has shown to be the account's owner. */
 export default function CardPass({ params: { skuOrderId } }: ScreenProps<Params>) {
   const check = useActionRequest({ type: 'cardpass/extractVerifyDevice', payload: { skuOrderId } });
-  // Elsewhere a number may have been bound.
+  // Don't use `refetchOn`: it would leave the codes on the screen until the device has been checked again.
   useOnRefocus(check.refetch);
   const account = useAccount();
-  const profile = useAppState(({ user }) => user.userInfo);
   const form = useForm<Proof>();
   return (
     <Screen headerTitle="查看卡密">
@@ -34,7 +33,7 @@ export default function CardPass({ params: { skuOrderId } }: ScreenProps<Params>
           {({ needVerifyed, passResult }) => (
             <ScrollView keyboardShouldPersistTaps="handled">
               {needVerifyed ? (
-                <AsyncContent {...account} data={profile}>
+                <AsyncContent {...account}>
                   {({ mobile }) =>
                     mobile ? (
                       <VerificationForm form={form} mobile={mobile} onVerified={check.refetch} />

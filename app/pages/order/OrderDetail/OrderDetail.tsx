@@ -2,8 +2,8 @@ import { Text } from 'app/components/kit/Text';
 import { font } from 'app/components/style/font';
 import { formatDate } from 'app/core/format/date';
 import type { Id } from 'app/core/id';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useLoadState } from 'app/core/store/hooks';
 import { orderFor } from 'app/models/order';
 import type { ShopOrderDetail } from 'app/records/order';
 import { amountsOf, totalsOf } from 'app/records/order/amounts';
@@ -28,15 +28,17 @@ export interface Params extends BackParams {
 export default function OrderDetail({ params }: ScreenProps<Params>) {
   const { orderId } = params;
   const back = useBack(params);
-  const loaded = useAppState((state) => orderFor(state, orderId));
-  const load = useLoadState({ type: 'order/getOrderDetail', param: { orderId } });
-  const { order, endWith } = useTimeUp(loaded);
+  const request = useStoreRequest(
+    { type: 'order/getOrderDetail', param: { orderId } },
+    (state) => orderFor(state, orderId),
+    { refetchOn: 'focus' },
+  );
+  const { order, endWith } = useTimeUp(request.data);
   return (
     <DetailPage
       title="订单详情"
       onGoBack={back}
-      load={load}
-      shown={order}
+      request={{ ...request, data: order }}
       cards={(shown) => (
         <>
           <StatusCard order={shown} onTimeUp={endWith} />

@@ -9,15 +9,15 @@ import { useEffect, useState } from 'react';
 const FIRST_PAUSE_MS = 3000;
 
 /**
- * The order as its countdown has left it, and what a countdown calls at its end with the status that follows. That holds
- * until the mall, which is asked again at ever longer intervals, says something else than before.
+ * Shows the status that follows when a countdown ends, such as "expired", without waiting for the server. Meanwhile the order
+ * is polled at growing intervals, until the server reports a new status.
  */
 export function useTimeUp(loaded: ShopOrderDetail | undefined) {
   const dispatch = useDispatch();
-  const [ended, setEnded] = useState<{ former?: number; status: number }>();
+  const [ended, setEnded] = useState<{ previousStatus?: number; status: number }>();
   const isInSight = useGetIsFocused();
   const { id, status } = loaded?.shopOrder ?? {};
-  const isAhead = ended !== undefined && ended.former === status;
+  const isAhead = ended !== undefined && ended.previousStatus === status;
 
   useEffect(() => {
     if (!isAhead || id === undefined) return;
@@ -28,7 +28,7 @@ export function useTimeUp(loaded: ShopOrderDetail | undefined) {
     };
     const ask = async () => {
       for (let pause = FIRST_PAUSE_MS; !isOver; pause *= 2) {
-        // Nobody has asked for it, and nobody hears that it failed.
+        // The user hasn't asked for this request, so its errors aren't shown.
         if (isInSight()) await look().catch(() => {});
         await wait(pause);
       }
@@ -41,6 +41,6 @@ export function useTimeUp(loaded: ShopOrderDetail | undefined) {
 
   return {
     order: loaded && isAhead ? withStatus(loaded, ended.status) : loaded,
-    endWith: (next: number) => setEnded({ former: status, status: next }),
+    endWith: (next: number) => setEnded({ previousStatus: status, status: next }),
   };
 }

@@ -69,7 +69,7 @@ test('an order that changed on its own screen has changed in the list, which wai
 
 test.each([
   ['is taken', {}, '申请退款成功'],
-  ['is lost', { isLost: true }, /^网络中断，申请可能已经成功/],
+  ['is lost', { isResponseLost: true }, /^网络中断，申请可能已经成功/],
 ])('whoever leaves while a request %s is told so, and sees it in its row', async (_, fault, told) => {
   const { press, navigation, mall } = await search(paid);
   await press('申请退款');

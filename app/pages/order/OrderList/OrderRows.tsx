@@ -6,7 +6,6 @@ import { type Id, sameId } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
 import { useStore } from 'app/core/store/hooks';
-import { useRefetchWhenStale } from 'app/core/useRefetchWhenStale';
 import { useStableCallbacks } from 'app/core/useStableCallbacks';
 import { orderFor } from 'app/models/order';
 import type { ShopOrderDetail } from 'app/records/order';
@@ -59,8 +58,6 @@ export function OrderRows({ query, empty, onLoaded, listRef }: OrderRowsProps) {
       if (seen) showKnown(seen);
     });
   useOrderUpdates((id) => (id === undefined ? list.current?.refresh() : follow(id)));
-  // What wasn't paid has been closed.
-  useRefetchWhenStale(() => list.current?.renew());
   const left = useRef<Id>(undefined);
   useOnRefocus(() => {
     const id = left.current;
@@ -100,6 +97,8 @@ export function OrderRows({ query, empty, onLoaded, listRef }: OrderRowsProps) {
   return (
     <ListView
       ref={list}
+      // Unpaid orders are closed after a while.
+      refetchOn="stale"
       onFetch={load}
       renderRow={renderRow}
       isPlain

@@ -7,8 +7,8 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useLoadState } from 'app/core/store/hooks';
 import { refundFor } from 'app/models/refund';
 import type { AfterSaleRecord } from 'app/records/afterSale';
 import { refundStepsOf } from 'app/records/afterSale/progress';
@@ -26,13 +26,15 @@ export interface Params {
 
 /** One request to give something back, and how far it is. */
 export default function RefundDetail({ params: { afterSaleId } }: ScreenProps<Params>) {
-  const refund = useAppState((state) => refundFor(state, afterSaleId));
-  const load = useLoadState({ type: 'refund/getRefundDetail', afterSaleId });
+  const request = useStoreRequest(
+    { type: 'refund/getRefundDetail', afterSaleId },
+    (state) => refundFor(state, afterSaleId),
+    { refetchOn: 'focus' },
+  );
   return (
     <DetailPage
       title="退货款详情"
-      load={load}
-      shown={refund}
+      request={request}
       cards={(shown) => (
         <>
           <ProgressCard refund={shown} />

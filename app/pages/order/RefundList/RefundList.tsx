@@ -6,7 +6,6 @@ import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
 import { useStore } from 'app/core/store/hooks';
-import { useRefetchWhenStale } from 'app/core/useRefetchWhenStale';
 import { refundFor } from 'app/models/refund';
 import type { AfterSaleRow } from 'app/records/afterSale';
 import { useCallback, useRef } from 'react';
@@ -23,7 +22,6 @@ export interface Params {
 export default function RefundList({ navigation, params: { orderId, orderLevel } }: ScreenProps<Params>) {
   const { dispatch, getState } = useStore();
   const list = useRef<ListViewRef>(null);
-  useRefetchWhenStale(() => list.current?.renew());
   const opened = useRef<AfterSaleRow>(undefined);
   const open = useCallback(
     (request: AfterSaleRow) => {
@@ -58,6 +56,7 @@ export default function RefundList({ navigation, params: { orderId, orderLevel }
     <Screen headerTitle="售后/退款">
       <ListView
         ref={list}
+        refetchOn="stale"
         onFetch={({ pageNo }) =>
           dispatch({ type: 'refund/getRefundList', param: { pageNo, orderId, orderLevel } })
         }

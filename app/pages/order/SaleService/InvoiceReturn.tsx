@@ -2,15 +2,12 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { useDispatch } from 'app/core/store/hooks';
-import { useRequest } from 'app/core/useRequest';
-import { useCallback } from 'react';
+import { useActionRequest } from 'app/core/loading/useActionRequest';
 import { View } from 'react-native';
 
 /** An invoice for value added tax has to come back before the money does: where to. */
 export function InvoiceReturn() {
-  const dispatch = useDispatch();
-  const { data } = useRequest(useCallback(() => dispatch({ type: 'order/getInvoiceBackMsg' }), [dispatch]));
+  const { data } = useActionRequest({ type: 'order/getInvoiceBackMsg' });
   return (
     <View style={styles.box}>
       <Text style={font.heading}>退货/款提示：</Text>

@@ -1,7 +1,6 @@
 import { AsyncContent } from 'app/components/AsyncContent';
 import { Screen } from 'app/components/Screen';
-import { useRequest } from 'app/core/useRequest';
-import { useCallback } from 'react';
+import { useRequest } from 'app/core/loading/useRequest';
 import { RefundForm } from './RefundForm';
 import type { RefundFormConfig } from './refundFormConfig';
 import type { Params } from './SaleService';
@@ -15,10 +14,10 @@ interface SaleScreenProps {
 /** The form in which somebody asks for money back, once it is known what can go back. */
 export function SaleScreen({ title, params, desk }: SaleScreenProps) {
   // What can go back before shipping is what can go back without goods.
-  const ask = useCallback(() => desk.getPreview('2'), [desk]);
+  const request = useRequest(() => desk.getPreview('2'), [desk]);
   return (
     <Screen headerTitle={title}>
-      <AsyncContent {...useRequest(ask)}>
+      <AsyncContent {...request}>
         {(preview) => <RefundForm params={params} desk={desk} preview={preview} />}
       </AsyncContent>
     </Screen>

@@ -1,7 +1,7 @@
 import { formatPrice } from 'app/core/format/money';
 import { sameId } from 'app/core/id';
-import { useLatestRun } from 'app/core/useLatestRun';
-import { useRequest } from 'app/core/useRequest';
+import { useLatestRun } from 'app/core/loading/useLatestRun';
+import { useRequest } from 'app/core/loading/useRequest';
 import type { RefundKind, RefundPreview } from 'app/records/afterSale';
 import {
   type RefundAmount,
@@ -30,7 +30,7 @@ export function useRefundRequest({ operate, skuId }: Params, desk: RefundFormCon
     preview: first,
     claim: wholeClaim(first),
   });
-  const { data: hasCashBack = false } = useRequest(desk.hasCashBack);
+  const { data: hasCashBack = false } = useRequest(() => desk.hasCashBack(), [desk]);
 
   const begin = useLatestRun();
 

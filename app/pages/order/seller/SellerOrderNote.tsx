@@ -14,14 +14,13 @@ import { colors, space } from 'app/components/style/theme';
 import { CommentText } from 'app/components/upload/CommentText';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
-import { useAppState, useDispatch, useLoadState } from 'app/core/store/hooks';
-import { soldOrderFor } from 'app/models/seller/sales';
+import { useDispatch } from 'app/core/store/hooks';
 import type { OrderRemark } from 'app/records/sale';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { DetailCard } from '../DetailCard';
 import { RemarkLines } from './RemarkLines';
+import { useSoldOrder } from './useSoldOrder';
 
 export interface Params {
   orderId: Id;
@@ -32,14 +31,11 @@ export interface Params {
 /** What the shop's people tell each other about an order. */
 export default function SellerOrderNote({ navigation, params: { orderId, onRemark } }: ScreenProps<Params>) {
   const dispatch = useDispatch();
-  const order = useAppState((state) => soldOrderFor(state, orderId));
-  const load = useLoadState({ type: 'seller/getSellerOrderDetail', payload: { orderId } });
-  // Elsewhere another order may have been loaded.
-  useOnRefocus(() => load.refetch().catch(() => {}));
+  const request = useSoldOrder(orderId);
   const [remark, setRemark] = useState('');
   const once = useSubmitOnce({
     act: '添加备注',
-    place: { name: '历史备注', open: load.refetch },
+    place: { name: '历史备注', open: request.refetch },
     to: orderId,
   });
   const submit = async () => {
@@ -55,8 +51,8 @@ export default function SellerOrderNote({ navigation, params: { orderId, onRemar
     <Screen headerTitle="订单备注">
       <ScrollView style={styles.content}>
         <DetailCard title="历史备注">
-          <View style={!order && load.error === undefined && styles.toCome}>
-            <AsyncContent {...load} data={order} empty={<DelayedSpinner />}>
+          <View style={!request.data && request.error === undefined && styles.toCome}>
+            <AsyncContent {...request} empty={<DelayedSpinner />}>
               {({ orderRemarks = [] }) => <History remarks={orderRemarks} />}
             </AsyncContent>
           </View>

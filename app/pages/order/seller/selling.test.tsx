@@ -89,7 +89,7 @@ test('a shop that leaves its request before the answer sees it in the row of the
   await press('退差价');
   fireEvent.changeText(screen.getByLabelText('退款金额'), '10');
   const call = 'POST /api/quorvel/seller/order/return/confirmed';
-  const answer = mall.hold(call, { isLost: true });
+  const answer = mall.hold(call, { isResponseLost: true });
   fireEvent.press(screen.getByText('提交'));
   await waitFor(() => expect(mall.asked(call)).toHaveLength(1));
   navigation.goBack();

@@ -1,7 +1,7 @@
 import { AsyncContent } from 'app/components/AsyncContent';
 import { Screen } from 'app/components/Screen';
+import { useActionRequest } from 'app/core/loading/useActionRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useLiveRequest } from 'app/core/store/useLiveRequest';
 import type { ShipmentTrack, WaybillQuery } from 'app/records/shipment';
 import { carrierName } from 'app/records/shipment/queryChoices';
 import { NothingFound, QueriedShipment } from './QueriedShipment';
@@ -15,10 +15,10 @@ export interface Params extends WaybillQuery {
 export default function ExpressInfo({
   params: { shipmentCorpCode, shipmentSerialNo, found },
 }: ScreenProps<Params>) {
-  const request = useLiveRequest({
-    type: 'user/getExpressInfo',
-    payload: { shipmentCorpCode, shipmentSerialNo },
-  });
+  const request = useActionRequest(
+    { type: 'user/getExpressInfo', payload: { shipmentCorpCode, shipmentSerialNo } },
+    { refetchOn: 'stale' },
+  );
   return (
     <Screen headerTitle="订单跟踪">
       <AsyncContent {...request} data={request.data ?? found} empty={<NothingFound />}>

@@ -1,6 +1,6 @@
 import { AsyncContent } from 'app/components/AsyncContent';
 import { FailedRow } from 'app/components/list/PageFooter';
-import { useLiveRequest } from 'app/core/store/useLiveRequest';
+import { useActionRequest } from 'app/core/loading/useActionRequest';
 import type { ExpressRoute, WaybillQuery } from 'app/records/shipment';
 import type { ReactNode } from 'react';
 import { RouteStepList } from './RouteStepList';
@@ -11,10 +11,10 @@ interface FollowedWaybillProps extends WaybillQuery {
 
 /** Asks where a waybill is: a card of a screen that holds more than that. */
 export function FollowedWaybill({ shipmentSerialNo, shipmentCorpCode, children }: FollowedWaybillProps) {
-  const request = useLiveRequest({
-    type: 'order/getExpressInfo',
-    payload: { shipmentSerialNo, shipmentCorpCode },
-  });
+  const request = useActionRequest(
+    { type: 'order/getExpressInfo', payload: { shipmentSerialNo, shipmentCorpCode } },
+    { refetchOn: 'stale' },
+  );
   if (request.error !== undefined) return <FailedRow onRetry={request.refetch} />;
   return (
     <AsyncContent {...request} empty={<RouteStepList steps={[]} />}>

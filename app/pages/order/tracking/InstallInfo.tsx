@@ -4,8 +4,8 @@ import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
+import { useActionRequest } from 'app/core/loading/useActionRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useLiveRequest } from 'app/core/store/useLiveRequest';
 import { ScrollView } from 'react-native';
 import { InstallOrderCard } from './InstallOrderCard';
 
@@ -20,10 +20,10 @@ export interface Params {
 export default function InstallInfo({
   params: { orderId, shipmentSerialNo, shipmentCorpCode },
 }: ScreenProps<Params>) {
-  const request = useLiveRequest({
-    type: 'order/getOrderInstallInfo',
-    payload: { orderId, shipmentSerialNo, shipmentCorpCode },
-  });
+  const request = useActionRequest(
+    { type: 'order/getOrderInstallInfo', payload: { orderId, shipmentSerialNo, shipmentCorpCode } },
+    { refetchOn: 'stale' },
+  );
   return (
     <Screen headerTitle="送装信息">
       <AsyncContent {...request} empty={<EmptyState text="暂无送装信息" />}>

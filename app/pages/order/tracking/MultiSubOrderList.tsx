@@ -3,8 +3,8 @@ import { ListFooter } from 'app/components/list/ListFooter';
 import { rowKeys } from 'app/components/list/rowKeys';
 import { OrderButtonRow } from 'app/components/order/OrderButtonRow';
 import { Screen } from 'app/components/Screen';
+import { useActionRequest } from 'app/core/loading/useActionRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useLiveRequest } from 'app/core/store/useLiveRequest';
 import type { PlatformOrderQuery, ShipmentTrack } from 'app/records/shipment';
 import { carrierName } from 'app/records/shipment/queryChoices';
 import { useState } from 'react';
@@ -28,7 +28,10 @@ export default function MultiSubOrderList({
   navigation,
   params: { platform, orderId, found },
 }: ScreenProps<Params>) {
-  const request = useLiveRequest({ type: 'user/getChannelInfo', payload: { platform, orderId } });
+  const request = useActionRequest(
+    { type: 'user/getChannelInfo', payload: { platform, orderId } },
+    { refetchOn: 'stale' },
+  );
   const [chosen, setChosen] = useState<ShipmentTrack>();
   const answer = request.data ?? found;
   const shipments = answer ?? [];

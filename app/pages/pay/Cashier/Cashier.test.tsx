@@ -6,7 +6,7 @@ import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
 import { orderById } from 'backend/records/ledger/book';
 import { ORDER_CASES } from 'backend/records/ledger/cases';
-import { cancel } from 'backend/records/ledger/orderChanges';
+import { cancelOrder } from 'backend/records/ledger/orderChanges';
 import { settle } from 'backend/records/ledger/pay';
 import { DAY } from 'backend/records/seeded';
 import { channelsFor } from './channels';
@@ -262,7 +262,7 @@ test('only the mock channel is paid without anybody paying', async () => {
 test('an order that was cancelled on another device offers no more ways to pay', async () => {
   const { open, press, mall } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
-  cancel(mall.state, orderById(mall.state.book, unpaid), 'buyer');
+  cancelOrder(mall.state, orderById(mall.state.book, unpaid), 'buyer');
   await press('微信');
   await screen.findByText('重新加载');
   expect(screen.queryByText('微信')).toBeNull();

@@ -5,14 +5,16 @@ import { LoadFailure } from 'app/components/LoadFailure';
 import { Screen } from 'app/components/Screen';
 import { isWeb } from 'app/core/edition';
 import { RequestError } from 'app/core/http/httpClient';
+import { useRequest } from 'app/core/loading/useRequest';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useDispatch, useLoading, useLoadState } from 'app/core/store/hooks';
-import { useRequest } from 'app/core/useRequest';
+import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
 import { hasPaid, jointPayment } from 'app/records/order/payment';
 import type { CashierParams, PaymentRedirectParams } from 'app/records/payment';
 import { areSameOrders, orderIdsOf } from 'app/records/payment/orderIds';
+import { orderInfoQuery } from 'app/records/payment/orderInfoQuery';
 import { getOrderDetail } from 'app/services/order';
-import { useCallback, useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import PayResultModal from '../PayResultModal/PayResultModal';
 import { useIsRedrawn } from '../useIsRedrawn';
 import { OrderSection } from './OrderSection';
@@ -30,8 +32,10 @@ export default function Cashier({ params }: ScreenProps<Params>) {
 /** Somebody has gone to pay from another browser, and brings back no more than the orders. */
 function Returned({ params }: { params: Params }) {
   const { orderIds } = params;
-  const ask = useCallback(() => Promise.all(orderIdsOf(orderIds).map(getOrderDetail)), [orderIds]);
-  const { data: orders, ...request } = useRequest(ask);
+  const { data: orders, ...request } = useRequest(
+    () => Promise.all(orderIdsOf(orderIds).map(getOrderDetail)),
+    [orderIds],
+  );
   if (orders) return <Till params={{ ...params, ...jointPayment(orders) }} isPaid={orders.every(hasPaid)} />;
   return (
     <Screen headerTitle="收银台">
@@ -43,11 +47,17 @@ function Returned({ params }: { params: Params }) {
 function Till({ params, isPaid }: { params: Params; isPaid?: boolean }) {
   const dispatch = useDispatch();
   const isRedrawn = useIsRedrawn();
-  const { orderInfo, itemType } = useAppState(({ pay }) => pay);
-  // The state may hold other orders that were paid before these.
-  const summary = areSameOrders(orderInfo.orderIds, params.orderIds) ? orderInfo : undefined;
-  const { error, refetch } = useLoadState({ type: 'pay/getOrderInfo', payload: params });
-  // Where a payment came back unproven, nobody has asked yet.
+  const itemType = useAppState(({ pay }) => pay.itemType);
+  const isKnown = useAppState(({ pay }) => areSameOrders(pay.orderInfo.orderIds, params.orderIds));
+  const [wasKnown] = useState(isKnown);
+  const { data, error, refetch } = useStoreRequest(
+    { type: 'pay/getOrderInfo', payload: orderInfoQuery(params) },
+    ({ pay }) => pay.orderInfo,
+    // If a payment came back unproven, its outcome is checked first.
+    { enabled: !wasKnown && !params.unproven },
+  );
+  // The store may hold other orders that were paid before these.
+  const summary = isKnown ? data : undefined;
   const isAsking = useLoading('pay/getOrderInfo');
   // The mall takes no money for an order that has closed.
   const isPayable = summary !== undefined || !(error instanceof RequestError && error.isRefusal);

@@ -6,8 +6,7 @@ import { yuanToFen } from 'app/core/format/money';
 import { checkAmount, remitAgain } from 'app/services/bankProof';
 import { useState } from 'react';
 import { ProofForm, type ProofValues } from './ProofForm';
-import { PROVEN, tellWhyNot } from './proven';
-import type { Proof } from './useProof';
+import { PROVEN, type Proof } from './useProof';
 
 const YUAN = 100;
 
@@ -23,7 +22,7 @@ const amountRules = [
 ];
 
 /** A company types the small amount that has come to its account. After three wrong ones another has to be sent. */
-export function AmountProof({ submitOnce, onProven }: Proof) {
+export function AmountProof({ submitOnce, onProven, onRefused }: Proof) {
   const form = useForm<ProofValues>();
   const [mayAskAgain, setMayAskAgain] = useState(false);
 
@@ -35,7 +34,7 @@ export function AmountProof({ submitOnce, onProven }: Proof) {
     if (Number(answer?.status) === PROVEN) return onProven();
     const isUsedUp = answer?.availableVeriCount === 0;
     if (isUsedUp) setMayAskAgain(true);
-    return tellWhyNot(answer?.message ?? (isUsedUp ? '打款金额已连续输错3次，请选择重新打款' : undefined));
+    return onRefused(answer?.message ?? (isUsedUp ? '打款金额已连续输错3次，请选择重新打款' : undefined));
   };
   const askAgain = async () => {
     await remitAgain();

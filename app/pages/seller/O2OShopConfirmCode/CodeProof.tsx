@@ -4,17 +4,16 @@ import { useForm } from 'app/components/form/useForm';
 import { Toast } from 'app/components/kit/Toast';
 import { checkSmsCode, sendSmsCodeAgain } from 'app/services/bankProof';
 import { ProofForm, type ProofValues } from './ProofForm';
-import { PROVEN, tellWhyNot } from './proven';
-import type { Proof } from './useProof';
+import { PROVEN, type Proof } from './useProof';
 
 const rules = [required('请输入验证码'), { pattern: /^\s*\S{6}\s*$/, message: '请输入6位短信验证码' }];
 
 /** The owner of a card types the code that came to the number that the bank knows. The first one is already sent. */
-export function CodeProof({ submitOnce, onProven }: Proof) {
+export function CodeProof({ submitOnce, onProven, onRefused }: Proof) {
   const form = useForm<ProofValues>();
   const check = async (code: string) => {
     const answer = await submitOnce(() => checkSmsCode(code));
-    return Number(answer?.code) === PROVEN ? onProven() : tellWhyNot(answer?.message);
+    return Number(answer?.code) === PROVEN ? onProven() : onRefused(answer?.message);
   };
   const send = async () => {
     await sendSmsCodeAgain();

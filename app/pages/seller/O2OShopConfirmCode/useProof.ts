@@ -1,10 +1,15 @@
+import { alert } from 'app/components/dialog/alert';
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
 import { useLateDialog } from 'app/components/dialog/useLateDialog';
 import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
+import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 
-/** The proof of an account counts submitOnce; what it leads to. */
+/** The status of a bank account that the payment platform has verified. */
+export const PROVEN = 30;
+
+/** Submits the verification of a bank account once, and shows its result. */
 export function useProof(isCard: boolean) {
   const dispatch = useDispatch();
   const { navigate } = useNavigation();
@@ -31,6 +36,10 @@ export function useProof(isCard: boolean) {
       learn();
       const text = `${act}成功！`;
       tell(text, () => showCommonDialog({ text, onDismiss: () => navigate('Me') }));
+    },
+    /** By default the payment platform didn't say why. */
+    onRefused(reason = NETWORK_TEXT) {
+      tell(reason, () => alert('', reason, [{ text: '确定', type: 'primary' }]));
     },
   };
 }

@@ -34,7 +34,7 @@ export const FormRows = ({ title, rows, children, ...form }: FormRowsProps) => (
     <View style={styles.rows}>
       {children}
       {rows.map((row) => (
-        <Field key={row.kind === 'card' ? row.kind : row.id} {...form} row={row} />
+        <Field key={row.kind === 'idCard' ? row.kind : row.id} {...form} row={row} />
       ))}
     </View>
   </>
@@ -48,11 +48,11 @@ function Field({ row, ...form }: FieldProps<Row>) {
       return <TextField {...form} row={row} />;
     case 'bank':
       return <BankField {...form} row={row} />;
-    case 'place':
+    case 'region':
       return <RegionField {...form} row={row} />;
-    case 'paper':
+    case 'document':
       return <DocumentField {...form} row={row} />;
-    case 'card':
+    case 'idCard':
       return <IdCardUploader {...form} row={row} />;
   }
 }

@@ -46,7 +46,7 @@ export function MerchantData({ detail, variant, onCancel, ...props }: MerchantDa
   const form = useForm<MerchantValues>(valuesOf(detail));
   const [payee, setPayee] = useState(() => payeeOf(detail));
   const [invoiceKind, setInvoiceKind] = useState(() => invoiceKindOf(detail));
-  const { current, isSending, handIn } = useSubmitMerchantData({
+  const { current, isSending, submit } = useSubmitMerchantData({
     ...props,
     detail,
     form,
@@ -107,12 +107,12 @@ export function MerchantData({ detail, variant, onCancel, ...props }: MerchantDa
             </Button>
           )}
           {crsBtn && (
-            <Button type="primary" style={styles.button} onClick={() => handIn(0)}>
+            <Button type="primary" style={styles.button} onClick={() => submit(0)}>
               确认提交
             </Button>
           )}
           {cpcnBtn && (
-            <Button type="primary" style={styles.button} onClick={() => handIn(1)}>
+            <Button type="primary" style={styles.button} onClick={() => submit(1)}>
               企业认证
             </Button>
           )}

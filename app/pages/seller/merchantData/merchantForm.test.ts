@@ -17,8 +17,8 @@ const rowsOf = (payee: PayeeType, kind: typeof electronic | typeof vat, variant:
 
 function problemIn(rows: readonly Row[], values: Partial<MerchantValues>) {
   const [id] = Object.keys(values);
-  const row = rows.find((one) => one.kind !== 'card' && one.id === id);
-  if (!row || row.kind === 'card') throw new Error(`no row for ${id}`);
+  const row = rows.find((one) => one.kind !== 'idCard' && one.id === id);
+  if (!row || row.kind === 'idCard') throw new Error(`no row for ${id}`);
   return findProblem<MerchantValues>(row.rules, values[row.id], values);
 }
 

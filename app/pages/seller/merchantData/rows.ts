@@ -41,14 +41,14 @@ export interface BankRow extends ChoiceRow<'bank'> {
 }
 
 export interface PlaceRow extends ChoiceRow<'bankPlace' | 'receiverPlace'> {
-  kind: 'place';
+  kind: 'region';
   /** Over the regions to choose from. */
   title: string;
   levels: number;
 }
 
 export interface PaperRow {
-  kind: 'paper';
+  kind: 'document';
   id: PictureField;
   label: string;
   rules: Rules<MerchantValues>;
@@ -58,7 +58,7 @@ export interface PaperRow {
 
 /** Both sides of an identity card. */
 export interface CardRow {
-  kind: 'card';
+  kind: 'idCard';
   label: string;
 }
 
@@ -110,7 +110,7 @@ const isWhole = (levels: number, message: string) => ({
 });
 
 const bankPlace = (placeholder: string): PlaceRow => ({
-  kind: 'place',
+  kind: 'region',
   id: 'bankPlace',
   label: '银行所在地',
   placeholder,
@@ -160,7 +160,7 @@ export const accountRows = (payee: PayeeType, variant: FormVariant): Row[] =>
           isNumber: true,
         },
         {
-          kind: 'paper',
+          kind: 'document',
           id: 'authUrl',
           label: '上传授权书',
           rules: [],
@@ -185,9 +185,9 @@ export function personRows(payee: PayeeType, { personName, comparesNamesFirst }:
     return [
       text('legalPersonName', '法人姓名', '请输入法人姓名', chinese('法人姓名')),
       identity('法人身份证号'),
-      { kind: 'card', label: '上传法人身份证' },
+      { kind: 'idCard', label: '上传法人身份证' },
       {
-        kind: 'paper',
+        kind: 'document',
         id: 'basicAccountOpeningCertificate',
         label: '上传开户证明影印件',
         rules: pictureRules('开户证明影印件'),
@@ -204,7 +204,7 @@ export function personRows(payee: PayeeType, { personName, comparesNamesFirst }:
       ],
     },
     identity('身份证号'),
-    { kind: 'card', label: '上传身份证' },
+    { kind: 'idCard', label: '上传身份证' },
   ];
 }
 
@@ -219,7 +219,7 @@ function taxCodeRule(payee: PayeeType, needsLong: boolean): TextRule {
 }
 
 const licence: PaperRow = {
-  kind: 'paper',
+  kind: 'document',
   id: 'businessLicenseUrl',
   label: '上传营业执照',
   rules: pictureRules('营业执照'),
@@ -250,7 +250,7 @@ export function invoiceRows(payee: PayeeType, kind: InvoiceKind, { vat }: FormVa
     { ...text('bankAccount', '银行账号', '请输入公司的银行账号', digits('银行账号')), isNumber: true },
     licence,
     {
-      kind: 'paper',
+      kind: 'document',
       id: 'invoiceUrl',
       label: '上传开票明细或发票票样',
       rules: isCompany ? pictureRules('开票明细或发票票样') : [],
@@ -267,7 +267,7 @@ export const mailingRows = (payee: PayeeType): Row[] => [
     message: '请填写正确的联系电话',
   }),
   {
-    kind: 'place',
+    kind: 'region',
     id: 'receiverPlace',
     label: '所在地区',
     placeholder: '请选择所属地区',

@@ -84,7 +84,7 @@ export function useSubmitMerchantData({
     return lookAgain();
   };
 
-  const handIn = (isOpenAccount: 0 | 1) => {
+  const submit = (isOpenAccount: 0 | 1) => {
     if (isSending || Number(current.status) === AuditStatus.underReview || waitsForPictures())
       return undefined;
     return form.submit((typed) => {
@@ -99,7 +99,7 @@ export function useSubmitMerchantData({
       ]);
     });
   };
-  return { current, isSending, handIn };
+  return { current, isSending, submit };
 }
 
 const styles = createStyles({

@@ -9,8 +9,8 @@ import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space } from 'app/components/style/theme';
 import { type Id, sameId } from 'app/core/id';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useLoadState } from 'app/core/store/hooks';
 import { useMemo, useRef, useState } from 'react';
 import { FlatList, ScrollView, View } from 'react-native';
 import type { Params } from '../NearbyStores';
@@ -42,9 +42,12 @@ function layOut(groups: CityGroup[]) {
 /** Chooses the city whose stores are shown. */
 export default function CityList({ navigation, params }: ScreenProps<Params>) {
   const { cityId = QINGDAO.cityId, cityName } = params.cityId ? params : QINGDAO;
-  const records = useAppState(({ specialityStores }) => specialityStores.cities);
+  const request = useStoreRequest(
+    { type: 'specialityStores/getCities' },
+    ({ specialityStores }) => specialityStores.cities,
+  );
+  const { data: records } = request;
   const known = records.find(({ id }) => sameId(id, cityId));
-  const request = useLoadState({ type: 'specialityStores/getCities' });
   const groups = useMemo(() => groupCities(records), [records]);
   const [typed, setTyped] = useState('');
   const found = findCities(groups, typed);

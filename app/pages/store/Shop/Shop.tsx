@@ -7,15 +7,15 @@ import { colors } from 'app/components/style/theme';
 import { eventBus } from 'app/core/eventBus';
 import { getShopId, isO2OShopId } from 'app/core/http/shopId';
 import { type Id, sameId } from 'app/core/id';
+import { useActionRequest } from 'app/core/loading/useActionRequest';
+import { useAutoRetry } from 'app/core/loading/useAutoRetry';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
-import { useAutoRetry } from 'app/core/useAutoRetry';
-import { useRequest } from 'app/core/useRequest';
 import { CategorySearchHeader } from 'app/pages/home/Category/CategorySearchHeader';
 import { HomeTabBar } from 'app/pages/home/HomeTabBar';
 import type { ItemCard } from 'app/records/item';
 import { trackShop } from 'app/services/shop';
-import { useCallback, useEffect } from 'react';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { ShopBanner } from './ShopBanner';
 
@@ -30,11 +30,7 @@ export default function Shop({ navigation, params }: ScreenProps<Params>) {
   const { shopId, currentTab } = params;
   const dispatch = useDispatch();
   const { goBack } = navigation;
-  const {
-    data: shop,
-    error,
-    refetch,
-  } = useRequest(useCallback(() => dispatch({ type: 'shop/getShopInfo', shopId }), [dispatch, shopId]));
+  const { data: shop, error, refetch } = useActionRequest({ type: 'shop/getShopInfo', shopId });
   useAutoRetry(refetch, error !== undefined);
   const isGone = shop?.status === -1 || shop?.status === -2;
   useEffect(() => {

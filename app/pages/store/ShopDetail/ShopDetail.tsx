@@ -8,12 +8,11 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space, theme } from 'app/components/style/theme';
+import { useActionRequest } from 'app/core/loading/useActionRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useDispatch } from 'app/core/store/hooks';
-import { useRequest } from 'app/core/useRequest';
 import type { SpecialityStore } from 'app/records/store';
 import { categoriesOf } from 'app/records/store/storeTexts';
-import { useCallback, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { StoreAddress } from '../StoreAddress';
 import { StoreCertificate } from '../StoreCertificate';
@@ -30,15 +29,12 @@ const MOST_OTHERS = 6;
 /** A store with what it sells, and the others around it. */
 export default function ShopDetail({ navigation, params }: ScreenProps<Params>) {
   const { outerId, cityId = QINGDAO.cityId, cityName, latitude, longitude } = params;
-  const dispatch = useDispatch();
   const scroller = useRef<ScrollView>(null);
   const [shownId, setShownId] = useState(outerId);
-  const request = useRequest(
-    useCallback(() => {
-      const payload = { cityId, cityName, latitude, longitude };
-      return dispatch({ type: 'specialityStores/getNearbyStores2', payload });
-    }, [dispatch, cityId, cityName, latitude, longitude]),
-  );
+  const request = useActionRequest({
+    type: 'specialityStores/getNearbyStores2',
+    payload: { cityId, cityName, latitude, longitude },
+  });
   const stores = request.data ?? [];
   const store = stores.find((one) => one.outerId === shownId);
   const show = (other: SpecialityStore) => {

@@ -2,6 +2,7 @@ import { askToRegisterCompany } from 'app/components/account/SendCodeButton';
 import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
 import { Toast } from 'app/components/kit/Toast';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
 import type { SmsSendResult } from 'app/records/verification';
 import { useRef } from 'react';
 
@@ -11,13 +12,14 @@ const QUESTION =
 /** A number may belong to another account. Taking it from there needs a yes, which holds for that number alone. */
 export function useTakeOver(readMobile: () => string) {
   const navigation = useNavigation();
+  const isFocused = useGetIsFocused();
   const agreed = useRef('');
   const taken = useRef('');
 
   const onNoCode = ({ isExist, message }: SmsSendResult) => {
     const mobile = isExist ? readMobile() : '';
     taken.current = mobile;
-    if (!mobile) return;
+    if (!mobile || !isFocused()) return;
     // The question says it too, and is to be read.
     Toast.hide();
     if (message === 'is company') return void askToRegisterCompany(navigation);

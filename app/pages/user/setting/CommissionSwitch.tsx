@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
+import { useAutoRetry } from 'app/core/loading/useAutoRetry';
 import { useDispatch } from 'app/core/store/hooks';
-import { useAutoRetry } from 'app/core/useAutoRetry';
 import { useCallback, useEffect, useState } from 'react';
 import { SwitchRow } from './SwitchRow';
 

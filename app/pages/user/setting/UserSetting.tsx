@@ -6,8 +6,9 @@ import { Screen } from 'app/components/Screen';
 import { SettingRow } from 'app/components/SettingRow';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useLoading, useLoadState } from 'app/core/store/hooks';
+import { useAppState, useLoading } from 'app/core/store/hooks';
 import { isEmployee } from 'app/records/person/roles';
 import { ScrollView, View } from 'react-native';
 import { useLogOut } from '../useLogOut';
@@ -19,7 +20,10 @@ import { WelfareSwitch } from './WelfareSwitch';
 export default function UserSetting({ navigation }: ScreenProps) {
   const extra = useAppState(({ user }) => user.loginInfo.extra);
   const logOut = useLogOut();
-  const { isLoading } = useLoadState({ type: 'user/showLdapPurchase' });
+  const { isLoading } = useStoreRequest(
+    { type: 'user/showLdapPurchase' },
+    ({ user }) => user.hasNeigouQualification,
+  );
   const isBusy = useLoading(
     'user/showLdapPurchase',
     'user/getInitNeigouStatus',

@@ -8,7 +8,6 @@ export function WelfareSwitch() {
   const mayBuy = useAppState(({ user }) => user.hasNeigouQualification);
   const { quantity, employeeDiscountEnable } = useAppState(({ user }) => user.neigouStatus);
   useEffect(() => {
-    dispatch({ type: 'user/showLdapPurchase' });
     dispatch({ type: 'user/getInitNeigouStatus' });
   }, [dispatch]);
   if (!mayBuy) return null;

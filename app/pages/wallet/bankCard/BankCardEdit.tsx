@@ -1,9 +1,10 @@
 import { AsyncContent } from 'app/components/AsyncContent';
 import { useAccount } from 'app/components/account/useAccount';
 import { Screen } from 'app/components/Screen';
+import { useActionRequest } from 'app/core/loading/useActionRequest';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useActionRequest, useAppState } from 'app/core/store/hooks';
+import { useAppState } from 'app/core/store/hooks';
 import { ScrollView } from 'react-native';
 import { SetupRequired } from '../SetupRequired';
 import { CompanyAccount } from './CompanyAccount';

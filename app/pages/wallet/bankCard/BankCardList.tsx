@@ -3,7 +3,6 @@ import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
 import { ListView } from 'app/components/list/ListView';
 import type { ListViewRef } from 'app/components/list/usePager';
 import { Screen } from 'app/components/Screen';
-import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
 import { useDispatch } from 'app/core/store/hooks';
 import type { BankCard } from 'app/records/bankCard';
 import { useRef } from 'react';
@@ -15,7 +14,6 @@ export default function BankCardList() {
   const dispatch = useDispatch();
   const list = useRef<ListViewRef>(null);
   const refresh = () => list.current?.refresh();
-  useOnRefocus(refresh);
   const addCard = useAddCard();
 
   const askToRemove = ({ id }: BankCard) =>
@@ -32,6 +30,7 @@ export default function BankCardList() {
     <Screen headerTitle="绑定银行卡">
       <ListView
         ref={list}
+        refetchOn="focus"
         onFetch={() => dispatch({ type: 'bankCard/getBankCards' })}
         renderRow={(card: BankCard) => <BankCardItem card={card} onRemove={() => askToRemove(card)} />}
         emptyIconType="kongyemianDaifukuan"

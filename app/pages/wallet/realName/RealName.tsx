@@ -24,7 +24,7 @@ interface RealNameProps {
 
 export function RealName({ told, onHandedIn }: RealNameProps) {
   const [control] = useState(() => createRealNameControl(toldValues(told)));
-  const { account, handIn } = useSubmitRealName(control, told, onHandedIn);
+  const { account, submit } = useSubmitRealName(control, told, onHandedIn);
   const { text, isEditable } = realNameState(account);
   const { frontend, backend } = useFieldValue(control, 'idCardPhotos') ?? {};
   const isFilled = [useFieldValue(control, 'realName'), useFieldValue(control, 'idCardNumber')].every(
@@ -61,7 +61,7 @@ export function RealName({ told, onHandedIn }: RealNameProps) {
             title="提交"
             disabled={!isFilled || !frontend || !backend}
             wrapperStyle={walletStyles.button}
-            onPress={handIn}
+            onPress={submit}
           />
         )}
       </ScrollView>

@@ -22,7 +22,7 @@ export function useSubmitRealName(
     if (realNameState(newest).isEditable) setAccount(newest);
     else onHandedIn();
   };
-  const handIn = () =>
+  const submit = () =>
     control.submit(async (values) => {
       const { mobile = '' } = getState().user.userInfo;
       const payload = realNameForm(account, values, mobile);
@@ -35,5 +35,5 @@ export function useSubmitRealName(
       const text = '实名认证资料提交成功！';
       tell(text, () => showCommonDialog({ text, confirmText: '完成', onDismiss: onHandedIn }));
     });
-  return { account, handIn };
+  return { account, submit };
 }

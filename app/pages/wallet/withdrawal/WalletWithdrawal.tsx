@@ -1,24 +1,26 @@
 import { AsyncContent } from 'app/components/AsyncContent';
 import { Screen } from 'app/components/Screen';
+import { useRequest } from 'app/core/loading/useRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
-import { useRequest } from 'app/core/useRequest';
-import { useCallback } from 'react';
 import { SetupRequired } from '../SetupRequired';
 import { WithdrawalForm } from './WithdrawalForm';
 
 /** Takes out what somebody has earned. */
 export default function WalletWithdrawal({ navigation }: ScreenProps) {
   const dispatch = useDispatch();
-  const ask = useCallback(async () => {
-    const [[card]] = await Promise.all([
-      dispatch({ type: 'bankCard/getBankCards' }),
-      dispatch({ type: 'wallet/getWalletAmount' }),
-      dispatch({ type: 'wallet/getWalletAccountStatus' }),
-    ]);
-    return card;
-  }, [dispatch]);
-  const request = useRequest(ask);
+  const request = useRequest(
+    async () => {
+      const [[card]] = await Promise.all([
+        dispatch({ type: 'bankCard/getBankCards' }),
+        dispatch({ type: 'wallet/getWalletAmount' }),
+        dispatch({ type: 'wallet/getWalletAccountStatus' }),
+      ]);
+      return card;
+    },
+    [dispatch],
+    { refetchOn: 'stale' },
+  );
   return (
     <Screen headerTitle="余额提现">
       <AsyncContent

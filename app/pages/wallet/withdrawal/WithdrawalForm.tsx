@@ -6,11 +6,12 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { amountFormat, formatPrice } from 'app/core/format/money';
-import { useAppState, useLoadState } from 'app/core/store/hooks';
+import { useAppState } from 'app/core/store/hooks';
 import type { BankCard } from 'app/records/bankCard';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { BankIcon } from '../BankIcon';
+import { useBalance } from '../useBalance';
 import { walletStyles } from '../walletStyles';
 import { useWithdrawal } from './useWithdrawal';
 
@@ -50,15 +51,16 @@ export function WithdrawalForm({ card }: { card: BankCard }) {
 
 /** After a withdrawal the balance is unknown until the server tells the new one. */
 function Balance() {
-  const usableAmount = useAppState(({ wallet }) => wallet.amount.usableAmount);
-  const { error, refetch } = useLoadState({ type: 'wallet/getWalletAmount' });
+  const { amount, hasFailed, refetch } = useBalance();
   return (
     <View style={styles.balance}>
       <Text style={font.note}>当前钱包可提现金额</Text>
-      {usableAmount === undefined && error !== undefined ? (
+      {hasFailed ? (
         <RetryLine onRetry={refetch} style={styles.retry} />
       ) : (
-        <Text style={font.note}>¥{usableAmount === undefined ? '--' : amountFormat(usableAmount)}</Text>
+        <Text style={font.note}>
+          ¥{amount.usableAmount === undefined ? '--' : amountFormat(amount.usableAmount)}
+        </Text>
       )}
     </View>
   );

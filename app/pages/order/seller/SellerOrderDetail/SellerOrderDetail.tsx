@@ -1,11 +1,10 @@
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { asBackgroundRefresh } from 'app/core/store/account';
-import { useAppState, useLoadState } from 'app/core/store/hooks';
-import { soldOrderFor } from 'app/models/seller/sales';
 import { soldAmountsOf, soldTotalsOf } from 'app/records/sale/amounts';
 import { DetailPage, type Reload } from '../../DetailPage';
 import { MoneyCard } from '../../MoneyCard';
+import { useSoldOrder } from '../useSoldOrder';
 import { BuyerCard } from './BuyerCard';
 import { NotesCard } from './NotesCard';
 import { SoldLinesCard } from './SoldLinesCard';
@@ -21,8 +20,7 @@ export interface Params {
 
 /** Everything about an order of the user's shop. */
 export default function SellerOrderDetail({ params: { orderId, onChange } }: ScreenProps<Params>) {
-  const order = useAppState((state) => soldOrderFor(state, orderId));
-  const load = useLoadState({ type: 'seller/getSellerOrderDetail', payload: { orderId } });
+  const request = useSoldOrder(orderId);
   const change = (reload: Reload) => () => {
     onChange?.();
     return reload();
@@ -30,8 +28,7 @@ export default function SellerOrderDetail({ params: { orderId, onChange } }: Scr
   return (
     <DetailPage
       title="订单详情"
-      load={load}
-      shown={order}
+      request={request}
       cards={(shown, reload) => (
         <>
           <SoldStatusCard order={shown} onTimeOver={() => asBackgroundRefresh(reload)} />

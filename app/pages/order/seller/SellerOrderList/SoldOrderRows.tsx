@@ -1,7 +1,6 @@
 import { EmptyState } from 'app/components/list/EmptyState';
 import { PagedList, type PagedListRef } from 'app/components/list/PagedList';
 import { useDispatch } from 'app/core/store/hooks';
-import { useRefetchWhenStale } from 'app/core/useRefetchWhenStale';
 import type { SellerOrder } from 'app/records/sale';
 import type { SoldOrdersQuery } from 'app/services/sales';
 import { type ComponentProps, useRef } from 'react';
@@ -25,12 +24,12 @@ export function SoldOrderRows({ query, empty }: SoldOrderRowsProps) {
   /** For changes on another screen: the user finds the list where it was. */
   const renew = () => list.current?.renew();
   useOrderUpdates(renew);
-  useRefetchWhenStale(renew);
   const close = useOrderClosing(refresh);
   const change = useLineChanges(refresh);
   return (
     <PagedList
       ref={list}
+      refetchOn="stale"
       pageSize={PAGE_SIZE}
       onFetch={({ pageNo, pageSize: size }) =>
         dispatch({ type: 'seller/getSellerOrderPaging', params: { ...query, pageNo, size } })

@@ -2,8 +2,9 @@ import { OrderDetailItem } from 'app/components/order/OrderDetailItem';
 import { formatDate } from 'app/core/format/date';
 import { formatPrice } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useLoadState } from 'app/core/store/hooks';
+import { useAppState } from 'app/core/store/hooks';
 import { soldRequestFor } from 'app/models/seller/sales';
 import type { SellerRefund } from 'app/records/sale';
 import { DetailCard, OrderInfoRow } from '../../DetailCard';
@@ -22,8 +23,11 @@ export interface Params {
 /** One request of a buyer, and where the shop decides on it. */
 export default function SellerRefundDetail({ navigation, params }: ScreenProps<Params>) {
   const { id, onChange } = params;
-  const request = useAppState((state) => soldRequestFor(state, id));
-  const load = useLoadState({ type: 'seller/getRefundDetail', payload: { afterSaleId: id } });
+  const request = useStoreRequest(
+    { type: 'seller/getRefundDetail', payload: { afterSaleId: id } },
+    (state) => soldRequestFor(state, id),
+    { refetchOn: 'focus' },
+  );
   // Whoever came by a link has no list to go back to.
   const hasList = useAppState(({ router }) => router.routes.at(-2)?.routeName === 'SellerRefundList');
   const leave = () => {
@@ -33,8 +37,7 @@ export default function SellerRefundDetail({ navigation, params }: ScreenProps<P
   return (
     <DetailPage
       title="售后详情"
-      load={load}
-      shown={request}
+      request={request}
       cards={(shown) => (
         <>
           <RequestStatusCard request={shown} />

@@ -3,7 +3,6 @@ import { PagedList, type PagedListRef } from 'app/components/list/PagedList';
 import { SearchedList } from 'app/components/order/SearchedList';
 import { Screen } from 'app/components/Screen';
 import { useDispatch } from 'app/core/store/hooks';
-import { useRefetchWhenStale } from 'app/core/useRefetchWhenStale';
 import { requestTypes } from 'app/records/afterSale/texts';
 import type { Choice } from 'app/records/order/channels';
 import type { SoldRequestRow } from 'app/records/sale';
@@ -25,16 +24,16 @@ export default function SellerRefundList() {
   const search = useSaleSearch(types);
   const list = useRef<PagedListRef<SoldRequestRow>>(null);
   const refresh = () => list.current?.refresh();
-  useRefetchWhenStale(() => list.current?.renew());
   const withdraw = useWithdrawRefundRequest(refresh);
   const { round, searchedMobile, choice } = search;
   const type = choice.value || undefined;
   return (
     <Screen headerTitle="退货款管理">
-      <SearchedList search={search}>
+      <SearchedList search={search} keepsMenuOpen>
         <PagedList
           key={round}
           ref={list}
+          refetchOn="stale"
           pageSize={PAGE_SIZE}
           onFetch={({ pageNo, pageSize: size }) =>
             dispatch({

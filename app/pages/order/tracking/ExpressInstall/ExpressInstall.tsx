@@ -9,8 +9,8 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
+import { useActionRequest } from 'app/core/loading/useActionRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useLiveRequest } from 'app/core/store/useLiveRequest';
 import type { ShipmentGroup } from 'app/records/shipment/groups';
 import { View } from 'react-native';
 import { DetailCard } from '../../DetailCard';
@@ -23,10 +23,10 @@ export interface Params {
 
 /** Where everything of one order is, parcel by parcel. */
 export default function ExpressInstall({ params: { shopOrderId } }: ScreenProps<Params>) {
-  const request = useLiveRequest({
-    type: 'order/getOrderExpressInstallDetail',
-    payload: { orderId: shopOrderId },
-  });
+  const request = useActionRequest(
+    { type: 'order/getOrderExpressInstallDetail', payload: { orderId: shopOrderId } },
+    { refetchOn: 'stale' },
+  );
   return (
     <Screen headerTitle="订单跟踪">
       <AsyncContent {...request} empty={<EmptyState icon="kongyemianWuliuchaxun" text={NO_TRACK} />}>

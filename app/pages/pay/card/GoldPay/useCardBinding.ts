@@ -1,17 +1,19 @@
 import type { FormState } from 'app/components/form/FormState';
 import { useFieldValue } from 'app/components/form/useForm';
-import { useAppState, useLoadState } from 'app/core/store/hooks';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import { useEffect } from 'react';
 import type { CardValues } from '../cardForm';
 
 /** Returns what is known of a card that has paid before, for as long as the form holds its number. */
 export function useCardBinding(form: FormState<CardValues>, number = '') {
-  const { error, refetch } = useLoadState({ type: 'pay/queryBankidCard', payload: { number } });
-  const binding = useAppState(({ pay }) => pay.bankidCard);
+  const {
+    data: binding,
+    error,
+    refetch,
+  } = useStoreRequest({ type: 'pay/queryBankidCard', payload: { number } }, ({ pay }) => pay.bankidCard, {
+    enabled: number !== '',
+  });
   const typed = useFieldValue(form, 'bankId');
-  useEffect(() => {
-    if (number) void refetch();
-  }, [refetch, number]);
   useEffect(() => {
     if (!binding) return;
     // What has been typed meanwhile stays.

@@ -10,8 +10,9 @@ import { SearchBar } from 'app/components/search/SearchBar';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { type Id, sameId } from 'app/core/id';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useDispatch, useLoading, useLoadState } from 'app/core/store/hooks';
+import { useDispatch, useLoading } from 'app/core/store/hooks';
 import { defaultFirst } from 'app/records/defaultFirst';
 import type { InvoiceTitle } from 'app/records/invoice';
 import { useMemo, useState } from 'react';
@@ -34,10 +35,9 @@ export default function Invoice({ navigation, params }: ScreenProps<Params>) {
   const { forSelect } = params;
   const dispatch = useDispatch();
   const [isEditing, setEditing] = useState(!forSelect);
-  const invoiceList = useAppState(({ invoice }) => invoice.invoiceList);
-  const titles = useMemo(() => defaultFirst(invoiceList), [invoiceList]);
+  const loading = useStoreRequest({ type: 'invoice/getInvoiceList' }, ({ invoice }) => invoice.invoiceList);
+  const titles = useMemo(() => defaultFirst(loading.data), [loading.data]);
   const { chosenId, choose } = useTitleChoice(params, titles);
-  const loading = useLoadState({ type: 'invoice/getInvoiceList' });
   const isChanging = useLoading('invoice/delInvoice', 'invoice/setDefaultInvoice');
 
   const add = () => navigation.navigate('NewInvoice', { forSelect });

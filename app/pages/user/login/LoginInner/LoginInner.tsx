@@ -57,7 +57,12 @@ export default function LoginInner({ params, routeKey }: ScreenProps<Params>) {
       <View style={styles.tabs}>
         <LoginTabs tabs={isCompany ? companyTabs : personalTabs} selectedKey={kind} onChange={changeKind} />
       </View>
-      <FormHoc key={kind} form={form} formList={fieldsOf(form, { kind, isCompany, needsCaptcha })} />
+      <FormHoc
+        key={kind}
+        form={form}
+        formList={fieldsOf(form, { kind, isCompany, needsCaptcha })}
+        onEnter={isValid ? submit : undefined}
+      />
       {kind === 'pwd' && <LoginLinks form={form} isCompany={isCompany} aims={params} />}
       <FullButton
         text={getLoginControl()?.buttonName || '登录'}

@@ -1,7 +1,7 @@
+import { onNetworkBack } from 'app/core/device/onNetworkBack';
+import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
+import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
 import { useEffect, useRef } from 'react';
-import { onNetworkBack } from './device/onNetworkBack';
-import { useGetIsFocused } from './navigation/useGetIsFocused';
-import { useOnRefocus } from './navigation/useOnRefocus';
 
 /** After a failure, retries whenever the user returns to the screen and when the network is back. */
 export function useAutoRetry(retry: () => unknown, hasFailed = true) {

@@ -1,0 +1,1 @@
+export { Path, Svg as SvgSurface } from 'react-native-svg';

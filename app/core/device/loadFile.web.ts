@@ -1,0 +1,24 @@
+import { wait } from 'app/core/wait';
+
+const RETRY_MS = 1000;
+
+/** After a release, the server may no longer have the files that belong to this page. Loads the new page in that case. */
+async function reloadIfOutdated() {
+  const response = await fetch('/', { cache: 'no-store' });
+  const newPage = await response.text();
+  const files = [...document.scripts].map(({ src }) => src && new URL(src).pathname);
+  const isOutdated =
+    response.ok && files.some((file) => file.startsWith('/_expo/') && !newPage.includes(file));
+  if (isOutdated) location.reload();
+}
+
+/** In browsers, the file is a script of its own. If it gets lost, requests it once more. */
+export async function loadFile<File>(load: () => Promise<File>): Promise<File> {
+  try {
+    return await load();
+  } catch {
+    await wait(RETRY_MS);
+    await reloadIfOutdated();
+    return load();
+  }
+}

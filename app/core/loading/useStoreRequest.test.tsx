@@ -1,0 +1,36 @@
+import { screen } from '@testing-library/react-native';
+import { AsyncContent } from 'app/components/AsyncContent';
+import { Text } from 'app/components/kit/Text';
+import { openTestApp } from 'app/testing/testApp';
+import { useStoreRequest } from './useStoreRequest';
+
+const MENUS = 'GET /api/quorvel/article/menu/list';
+
+function Menus() {
+  const request = useStoreRequest({ type: 'help/getMenuList' }, ({ help }) => help.menuList);
+  return <AsyncContent {...request}>{([{ menu }]) => <Text>{menu.name}</Text>}</AsyncContent>;
+}
+
+test('loads data that nothing else has requested', async () => {
+  const { mall, store } = await openTestApp({ show: <Menus /> });
+  screen.getByText(store.getState().help.menuList[0].menu.name);
+  expect(mall.asked(MENUS)).toHaveLength(1);
+});
+
+test.each([
+  ['once', 'HelpCenter', {}, MENUS, 1],
+  [
+    'again when the user returns',
+    'OrderDetail',
+    { orderId: 800105 },
+    'GET /api/quorvel/order/800105/detail',
+    2,
+  ],
+] as const)('with a head start, loads data %s (%s)', async (_, route, params, call, times) => {
+  const { open, back, mall } = await openTestApp({ as: '13800000001' });
+  await open(route, params as never);
+  expect(mall.asked(call)).toHaveLength(1);
+  await open('AboutUs');
+  await back();
+  expect(mall.asked(call)).toHaveLength(times);
+});

@@ -1,0 +1,64 @@
+import type { ActionOf, ActionType } from 'app/core/store/action';
+import { useAppState } from 'app/core/store/hooks';
+import { observeRuns } from 'app/core/store/runs';
+import type { RootState } from 'app/models';
+import { useLayoutEffect, useState } from 'react';
+import { hasData } from './hasData';
+import { contentOf, useDispatchAction } from './useActionRequest';
+import { useLatestRun } from './useLatestRun';
+import { useRefetchOn } from './useRefetchOn';
+import type { RequestOptions, RequestState } from './useRequest';
+
+interface StoreRequestOptions extends RequestOptions {
+  /** Pass `false` while the data needn't be loaded, for example because it is known. By default it is loaded. */
+  enabled?: boolean;
+}
+
+/** The data is what the store holds, also while it is loaded again. */
+interface StoreRequest<Data> extends Omit<RequestState<Data>, 'data'> {
+  data: Data;
+}
+
+interface Status extends Pick<RequestState<unknown>, 'isLoading' | 'error'> {
+  /** The request that this is the status of. */
+  of: () => unknown;
+}
+
+/**
+ * Dispatches an action whose effect puts its data into the store, and returns the data that `select` finds there. Doesn't
+ * dispatch it if `app/shell/navigation/initialData.ts` has, or if the same request is in flight.
+ *
+ * `isLoading` and `error` belong to this very request, whoever dispatches it: the same action with another payload is
+ * another request.
+ */
+export function useStoreRequest<T extends ActionType, Data>(
+  action: ActionOf<T>,
+  select: (state: RootState) => Data,
+  { enabled = true, refetchOn }: StoreRequestOptions = {},
+): StoreRequest<Data> {
+  const data = useAppState(select);
+  const refetch = useDispatchAction(action);
+  const content = contentOf(action);
+  const startRun = useLatestRun();
+  const [latest, setLatest] = useState<Status>({ of: refetch, isLoading: enabled });
+  const { isLoading, error } = latest.of === refetch ? latest : { isLoading: enabled, error: undefined };
+
+  useLayoutEffect(() => {
+    let isStarted = false;
+    const stop = observeRuns(({ action: started, result }) => {
+      if (started.type !== action.type || contentOf(started) !== content) return;
+      isStarted = true;
+      const isNewest = startRun();
+      const settle = (failure?: unknown) =>
+        isNewest() && setLatest({ of: refetch, isLoading: false, error: failure });
+      setLatest((now) => (now.of === refetch && now.isLoading ? now : { of: refetch, isLoading: true }));
+      result.then(() => settle(), settle);
+    });
+    if (enabled && !isStarted) refetch().catch(() => {});
+    return stop;
+  }, [action.type, content, enabled, refetch, startRun]);
+
+  // If there is no data after an error, `LoadFailure` retries by itself.
+  useRefetchOn(refetchOn, () => (error === undefined || hasData(data) ? refetch() : undefined));
+  return { data, isLoading, error, refetch };
+}

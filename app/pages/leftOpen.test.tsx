@@ -1,0 +1,51 @@
+import { act, screen } from '@testing-library/react-native';
+import { phoneTells } from 'app/testing/phoneTells';
+import { openTestApp } from 'app/testing/testApp';
+
+const DAY_MS = 86_400_000;
+
+/** Opens a screen, puts the phone away for some days, and returns to the app. */
+async function returnAfter(days: number, route: 'Coupons' | 'Footprint' | 'BillFlow' | 'News') {
+  const app = await openTestApp({ as: '13800000001' });
+  await app.open(route, {});
+  return {
+    ...app,
+    async returnToApp() {
+      app.passTime(days * DAY_MS);
+      act(() => phoneTells.appState('active'));
+      await app.settled();
+    },
+  };
+}
+
+test('a coupon that has expired is no longer offered', async () => {
+  const { returnToApp } = await returnAfter(400, 'Coupons');
+  expect(screen.getAllByText('立即使用').length).toBeGreaterThan(0);
+  await returnToApp();
+  expect(screen.queryAllByText('立即使用')).toHaveLength(0);
+});
+
+test('the footprints include the new day', async () => {
+  const { returnToApp, mall } = await returnAfter(1, 'Footprint');
+  const lastDay = () => mall.asked('GET /api/quorvel/browsing/item').at(-1)?.query;
+  const before = lastDay();
+  await returnToApp();
+  expect(lastDay()).not.toEqual(before);
+});
+
+test('the bills of the new month can be chosen', async () => {
+  const { returnToApp, press } = await returnAfter(31, 'BillFlow');
+  await returnToApp();
+  await press('选择月份');
+  const now = new Date();
+  const month = now.getMonth() + 1;
+  expect(screen.getByText(month === 1 ? `${now.getFullYear()}年` : `${month}月`)).toBeOnTheScreen();
+});
+
+test('new messages appear', async () => {
+  const { returnToApp, mall } = await returnAfter(0, 'News');
+  const [message] = mall.state.messages;
+  mall.state.messages.push({ ...message, id: 99_999, name: '包裹已签收', sendTime: Date.now() });
+  await returnToApp();
+  expect(screen.getByText('包裹已签收')).toBeOnTheScreen();
+});

@@ -1,0 +1,29 @@
+import { pages } from 'app/core/navigation/pages';
+import { wait } from 'app/core/wait';
+import type { RouteName } from 'app/pages';
+
+/** How long the first screen has the connection to itself. */
+const DELAY_MS = 3000;
+
+const NEXT_SCREENS: RouteName[] = [
+  'Home',
+  'Item',
+  'Cart',
+  'LoginInner',
+  'PreOrder',
+  'Cashier',
+  'SearchList',
+  'Category',
+  'Me',
+  'OrderList',
+  'OrderDetail',
+];
+
+/** Downloads the files of the screens that users often open next, so that these open without a delay. */
+export async function downloadNextScreens() {
+  await wait(DELAY_MS);
+  for (const name of NEXT_SCREENS) {
+    // If this fails, the file is requested again when the user opens the screen.
+    await Promise.resolve(pages[name].load()).catch(() => {});
+  }
+}

@@ -1,0 +1,14 @@
+import type { ScreenComponent, ScreenProps } from 'app/core/navigation/page';
+import { pages } from 'app/core/navigation/pages';
+import type { RouteName } from 'app/pages/index';
+import { memo } from 'react';
+
+export interface LoadedScreenProps extends ScreenProps<object> {
+  name: RouteName;
+}
+
+/** Renders the screen. Its file runs when the screen is first opened, and may throw an error then. */
+export const LoadedScreen = memo(({ name, ...props }: LoadedScreenProps) => {
+  const Screen = pages[name].load() as ScreenComponent<object>;
+  return <Screen {...props} />;
+});

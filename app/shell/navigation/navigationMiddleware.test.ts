@@ -122,10 +122,10 @@ test('going back loads nothing again, new parameters do', async () => {
 test('in a new window each screen asks again, once it is seen', async () => {
   const { store, open, navigation, dispatched } = start();
   await open('OrderDetail', { orderId: 1 });
-  await open('HelpCenter');
+  await open('ActivityList');
   dispatched.length = 0;
   reloadOpenScreens(store);
-  expect(dispatched).toEqual([{ type: 'help/getMenuList' }]);
+  expect(dispatched).toEqual([{ type: 'activity/getActivitCount' }]);
   await navigation.dispatch(goBack());
   await open('SearchList');
   await navigation.dispatch(goBack());

@@ -4,9 +4,19 @@ import { isLoginScreen } from 'app/core/navigation/pages';
 import type { StackRoute } from 'app/core/navigation/state';
 import { getAccount } from 'app/core/store/account';
 import { useAppState } from 'app/core/store/hooks';
+import type { RouteName } from 'app/pages';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreenFrame } from './ScreenFrame';
+
+/**
+ * Screens that shoppers stack up without end, for example by going from an item to the cart and on to the next item.
+ * They hold nothing that the user has typed, so they can be mounted again.
+ */
+const ENDLESS: RouteName[] = ['Item', 'ItemCart', 'DesignPage'];
+
+/** How many screens from the top stay mounted in any case, so that the user who goes back finds them as they were. */
+const MOUNTED_SCREENS = 10;
 
 /** Shows the stack of screens as the store has it. */
 export function AppNavigator() {
@@ -14,11 +24,12 @@ export function AppNavigator() {
   const currentKey = useAppState(({ router }) => router.currentRouteKey);
   return (
     <ScreenStack>
-      {routes.map((route) => {
+      {routes.map((route, index) => {
         const covered = route.key !== currentKey;
+        const isUnmounted = index < routes.length - MOUNTED_SCREENS && ENDLESS.includes(route.routeName);
         return (
           <StackedScreen key={route.key} id={route.key} covered={covered}>
-            <StackScreen route={route} covered={covered} />
+            {!isUnmounted && <StackScreen route={route} covered={covered} />}
           </StackedScreen>
         );
       })}

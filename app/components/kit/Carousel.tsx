@@ -83,6 +83,8 @@ function Track({
         scrollEventThrottle={16}
         showsHorizontalScrollIndicator={false}
         showsVerticalScrollIndicator={false}
+        // Browsers round `length`. A wider track would show a hairline of the next page.
+        style={{ [side]: length || undefined }}
       >
         {(length ? places : [place]).map((at) => (
           <View key={at} style={{ [side]: length || undefined }}>

@@ -1,5 +1,5 @@
-import { type Page, page } from 'app/core/navigation/page';
-import { pages } from 'app/core/navigation/pages';
+import { type Page, page } from 'app/core/navigation/definePage';
+import { pages } from 'app/core/navigation/pageRegistry';
 import { dataCenterPageIndex } from './dataCenterPageIndex';
 import { homeTabPages } from './homeTabPages';
 import { mainPageIndex } from './mainPageIndex';
@@ -34,7 +34,7 @@ export const stackPages = {
   ...dataCenterPageIndex,
   ...o2oCenterPageIndex,
   HomeNavigator: page(loadHomeNavigator, { fullBleed: true }),
-  Login: page<import('app/pages/user/login/Login').Params>(() => require('app/pages/user/login/Login'), {
+  Login: page<import('app/pages/auth/login/Login').Params>(() => require('app/pages/auth/login/Login'), {
     isLogin: true,
     fullBleed: true,
     deepLinkParams: { operation: ['goBack'] },

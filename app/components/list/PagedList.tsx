@@ -104,7 +104,7 @@ export function PagedList<Row>({
       if (!onlyIfEmpty) list.current?.scrollTo({ y: 0 });
       return refresh(onlyIfEmpty);
     },
-    renew: refreshInPlace,
+    refreshInPlace,
     isEmpty: () => pager.getState().rows.length === 0,
     remove: pager.remove,
   }));

@@ -63,7 +63,7 @@ export function useListHandle<Row>(
       list.current?.scrollTo({ y: 0 });
       return refresh();
     },
-    renew: refreshInPlace,
+    refreshInPlace,
     remove: pager.remove,
     scrollTo: (options) => list.current?.scrollTo(options),
   }));

@@ -13,6 +13,7 @@ import {
   Delivery,
   type InstallChoice,
   type PreOrderPreview,
+  type RichSku,
   type RichSkusByShop,
 } from 'app/records/checkout';
 import { getLineFlags, type LineFlags } from 'app/records/checkout/lineFlags';
@@ -89,15 +90,24 @@ function* askForPreview(asked: PreviewQuery): SagaGenerator<PreOrderPreview & Li
   try {
     return flagged(yield* call(service.getPreOrder, asked));
   } catch (failure) {
-    yield* put({ type: 'preorder/setValue', payload: { failure } });
     if (failure instanceof RequestError && failure.isRefusal) {
       // Something sold out or went off sale: the cart reloads on return and shows which item it was.
       yield* put({ type: 'cart/success', payload: { isOld: true } });
       const { receiverInfo } = yield* order();
       if (!receiverInfo.id) yield* takeRejectedAddress(asked);
     }
+    yield* put({ type: 'preorder/setValue', payload: { failure } });
     throw failure;
   }
+}
+
+/** Reloads the cart when the buyer returns to it, if it still shows the former price of something in this order. */
+function* compareWithCart({ richSkusByShops }: PreOrderPreview): SagaGenerator {
+  const { validItemsGroup } = yield* select(({ cart }) => cart);
+  const shownPrices = new Map(validItemsGroup.map(({ sku }) => [sku.id, sku.price]));
+  const hasChanged = ({ sku }: RichSku) => (shownPrices.get(sku.id) ?? sku.price) !== sku.price;
+  if (richSkusByShops.some(({ richSkus }) => richSkus.some(hasChanged)))
+    yield* put({ type: 'cart/success', payload: { isOld: true } });
 }
 
 /**
@@ -208,6 +218,7 @@ export const previewEffects: EffectsOf<PreviewActions> = {
         },
       });
       const preview = yield* askForPreview(asked);
+      yield* compareWithCart(preview);
       checkReceiver(asked.receiverInfoId ?? (isSame ? before.receiverInfo.id : undefined), preview);
       const { skuIdAndQuantity } = asked;
       const lines = parseJson(skuIdAndQuantity, []);

@@ -1,7 +1,7 @@
 import type { Route } from '@playwright/test';
-import { expect, journey } from './journey';
+import { expect, test } from './fixtures';
 
-journey.use({ edition: 'web' });
+test.use({ edition: 'web' });
 
 /** Runs in the page: takes away what came to iPhones and to Chromium after 2021. */
 const forgetNews = () => {
@@ -19,10 +19,10 @@ const forgetNews = () => {
   for (const [owner, names] of news) for (const name of names) Reflect.deleteProperty(owner, name);
 };
 
-journey.describe('a phone whose browser is from 2021', () => {
-  journey.use({ as: '13800000002' });
+test.describe('a phone whose browser is from 2021', () => {
+  test.use({ as: '13800000002' });
 
-  journey('shares an item and buys it', async ({ app, mall, page }) => {
+  test('shares an item and buys it', async ({ app, mall, page }) => {
     await page.addInitScript(forgetNews);
     await app.start(`${mall.address}/item?itemId=10102`);
     await app.tap('分享');
@@ -32,10 +32,10 @@ journey.describe('a phone whose browser is from 2021', () => {
     await app.tap('立即购买');
     await app.tap('确定');
     await app.tap('提交订单');
-    await app.sees('收银台');
+    await app.waitForText('收银台');
   });
 
-  journey('opens the album again after it was closed without a choice', async ({ app, mall, page }) => {
+  test('opens the album again after it was closed without a choice', async ({ app, mall, page }) => {
     await page.addInitScript(forgetNews);
     await app.start(`${mall.address}/InfoSetting`);
     for (const _ of ['once', 'again']) {
@@ -47,13 +47,13 @@ journey.describe('a phone whose browser is from 2021', () => {
   });
 });
 
-journey('a script that gets lost, or that a browser cannot read, is told of', async ({ mall, page }) => {
+test('a script that gets lost, or that a browser cannot read, is told of', async ({ mall, page }) => {
   const answers = [
     (script: Route) => script.abort(),
     (script: Route) => script.fulfill({ contentType: 'text/javascript', body: 'a news b' }),
   ];
-  for (const answer of answers) {
-    await page.route('**/*.js', answer);
+  for (const response of answers) {
+    await page.route('**/*.js', response);
     await page.goto(mall.address);
     await page.getByText('页面没有打开').waitFor();
     await page.unrouteAll();
@@ -62,23 +62,20 @@ journey('a script that gets lost, or that a browser cannot read, is told of', as
   await page.getByText('限时秒杀').waitFor();
 });
 
-journey(
-  "a script that a browser has in every page may fail while the mall's loads",
-  async ({ mall, page }) => {
-    let load = () => {};
-    const isWanted = new Promise<void>((resolve) => {
-      load = resolve;
-    });
-    await page.route('**/*.js', (script) => isWanted.then(() => script.continue()));
-    await page.goto(mall.address, { waitUntil: 'commit' });
-    await page.getByLabel('加载中').waitFor();
-    await page.evaluate(() => {
-      const script = document.createElement('script');
-      script.text = 'itsBridge.call()';
-      document.head.append(script);
-    });
-    await expect(page.getByText('页面没有打开')).toBeHidden();
-    load();
-    await page.getByText('限时秒杀').waitFor();
-  },
-);
+test("a script that a browser has in every page may fail while the mall's loads", async ({ mall, page }) => {
+  let load = () => {};
+  const isWanted = new Promise<void>((resolve) => {
+    load = resolve;
+  });
+  await page.route('**/*.js', (script) => isWanted.then(() => script.continue()));
+  await page.goto(mall.address, { waitUntil: 'commit' });
+  await page.getByLabel('加载中').waitFor();
+  await page.evaluate(() => {
+    const script = document.createElement('script');
+    script.text = 'itsBridge.call()';
+    document.head.append(script);
+  });
+  await expect(page.getByText('页面没有打开')).toBeHidden();
+  load();
+  await page.getByText('限时秒杀').waitFor();
+});

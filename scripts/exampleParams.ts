@@ -1,5 +1,5 @@
 import type { ParamsOf, RouteName } from 'app/pages';
-import { SALE_HOURS } from 'backend/records/campaignPlans';
+import { SALE_START_HOURS } from 'backend/domain/promotions/campaignPlans';
 
 const reviewedLine = {
   id: 8001111,
@@ -71,7 +71,7 @@ export const exampleParams: Examples & Required<Pick<Examples, NeedsExample>> = 
   RefundDetail: { afterSaleId: 500007 },
   SaleService: { operate: 'returnApplyConfirmed', orderId: 8001102 },
   SearchList: { q: '冰箱' },
-  SecKilling: { times: SALE_HOURS },
+  SecKilling: { times: SALE_START_HOURS },
   SellerOrderDetail: { orderId: 800201 },
   SellerOrderNote: { orderId: 800204 },
   SellerRefundDetail: { id: 500016 },

@@ -4,7 +4,7 @@ import { put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { InstallChoice, InstallKey, PreOrderPreview, RichSkusByShop } from 'app/records/checkout';
 import type { LineFlags } from 'app/records/checkout/lineFlags';
-import { withPoints } from 'app/records/checkout/points';
+import { setUsedPoints } from 'app/records/checkout/points';
 import type { GiftSku } from 'app/records/gift';
 import type { InvoiceTitle } from 'app/records/invoice';
 import { type FinalPaymentActions, finalPaymentEffects } from './preorder/finalPayment';
@@ -12,11 +12,11 @@ import { type PreviewActions, previewEffects } from './preorder/preview';
 import { type PricingActions, pricingEffects } from './preorder/pricing';
 import {
   type DraftOrder,
+  emptyFinalPayment,
+  emptyOrder,
   type InvoiceChoice,
-  noFinalPayment,
-  noOrder,
+  keepBuyerInput,
   type PreorderState,
-  withBuyersWords,
 } from './preorder/state';
 import { type SubmitActions, submitEffects } from './preorder/submit';
 
@@ -58,24 +58,24 @@ const changeShops = (
 
 export const preorder = createModel({
   namespace: 'preorder',
-  state: { ...noOrder, ...noFinalPayment },
+  state: { ...emptyOrder, ...emptyFinalPayment },
   reducers: {
-    resetAllState: (state) => ({ ...state, ...noOrder }),
+    resetAllState: (state) => ({ ...state, ...emptyOrder }),
     setValue: (state, { payload }) => ({ ...state, ...payload }),
     init: (state, { payload: { preview, installService = [], mobile = '' } }) => ({
       ...state,
-      ...noOrder,
+      ...emptyOrder,
       ...preview,
       installService,
-      asked: state.asked,
-      openedWith: state.openedWith,
+      previewQuery: state.previewQuery,
+      initialLines: state.initialLines,
       buttonLoading: state.buttonLoading,
       preSaleNotifyMobile: state.preSaleNotifyMobile || mobile,
-      richSkusByShops: withBuyersWords(preview.richSkusByShops, state.richSkusByShops),
+      richSkusByShops: keepBuyerInput(preview.richSkusByShops, state.richSkusByShops),
     }),
     priced: (state, { payload }) => ({
       ...state,
-      richSkusByShops: withBuyersWords(payload.richSkusByShops, state.richSkusByShops),
+      richSkusByShops: keepBuyerInput(payload.richSkusByShops, state.richSkusByShops),
       promotions: payload.promotions,
       promotionId: payload.promotionId,
       defaultSuperGlobalCouponId: payload.defaultSuperGlobalCouponId,
@@ -107,7 +107,7 @@ export const preorder = createModel({
     refreshPreSaleMobile: (state, { preSaleNotifyMobile }) => ({ ...state, preSaleNotifyMobile }),
     updateScoreInfo: (state, { usePoint }) => ({
       ...state,
-      scoreInfo: state.scoreInfo && withPoints(state.scoreInfo, usePoint),
+      scoreInfo: state.scoreInfo && setUsedPoints(state.scoreInfo, usePoint),
     }),
   },
   effects: {
@@ -121,8 +121,8 @@ export const preorder = createModel({
       const withTitle = richSkusByShops.map((shop) =>
         sameId(shop.shop.id, shopId) ? { ...shop, invoice, isInvoiceChosen: true } : shop,
       );
-      const nextInvoice = richSkusByShops.length > 0 ? undefined : { shopId, invoice };
-      yield* put({ type: 'preorder/setValue', payload: { richSkusByShops: withTitle, nextInvoice } });
+      const pendingInvoice = richSkusByShops.length > 0 ? undefined : { shopId, invoice };
+      yield* put({ type: 'preorder/setValue', payload: { richSkusByShops: withTitle, pendingInvoice } });
       callback?.();
     },
   },

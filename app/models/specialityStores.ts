@@ -31,10 +31,11 @@ export interface SpecialityStoresActions {
   'specialityStores/success': Action<{ payload: Partial<SpecialityStoresState> }>;
 }
 
-const store = (payload: Partial<SpecialityStoresState>) => put({ type: 'specialityStores/success', payload });
+const setStores = (payload: Partial<SpecialityStoresState>) =>
+  put({ type: 'specialityStores/success', payload });
 
 /** The list counts without the city's name too. */
-const nameOfCity = (cityId: Id) =>
+const fetchCityName = (cityId: Id) =>
   getAddress(cityId).then(
     (region) => region?.cityName ?? undefined,
     () => undefined,
@@ -42,7 +43,7 @@ const nameOfCity = (cityId: Id) =>
 
 function* load(query: StoreQuery) {
   const stores = yield* call(getNearbyStores, query);
-  const cityName = query.cityName || stores[0]?.cityName || (yield* call(nameOfCity, query.cityId));
+  const cityName = query.cityName || stores[0]?.cityName || (yield* call(fetchCityName, query.cityId));
   return { stores, city: { cityId: query.cityId, cityName } };
 }
 
@@ -55,23 +56,23 @@ export const specialityStores = createModel({
   effects: {
     *getNearbyStores({ payload }) {
       const { stores, city } = yield* load(payload);
-      yield* store({ stores, ...city });
+      yield* setStores({ stores, ...city });
       return stores;
     },
     *getNearbyStores2({ payload }) {
       const { stores, city } = yield* load(payload);
-      yield* store({ stores2: stores, ...city });
+      yield* setStores({ stores2: stores, ...city });
       return stores;
     },
     *getNearestStores({ payload }) {
       const { stores, city } = yield* load(payload);
-      yield* store({ nearestStore: stores[0], ...city });
+      yield* setStores({ nearestStore: stores[0], ...city });
     },
     *resetNearbyStores() {
-      yield* store({ stores: [] });
+      yield* setStores({ stores: [] });
     },
     *getCities() {
-      yield* store({ cities: yield* call(getCities) });
+      yield* setStores({ cities: yield* call(getCities) });
     },
   },
   latest: ['getNearbyStores', 'getNearbyStores2', 'getNearestStores'],

@@ -1,6 +1,6 @@
 import { refreshSessionIfStale } from 'app/core/http/loginStatus';
 import type { Id } from 'app/core/id';
-import { isLoginScreen } from 'app/core/navigation/pages';
+import { isLoginScreen } from 'app/core/navigation/pageRegistry';
 import { getCurrentScreen } from 'app/core/navigation/state';
 import type { Action } from 'app/core/store/action';
 import { put, select, take } from 'app/core/store/effects';
@@ -9,7 +9,7 @@ import { declineLogin } from 'app/core/tap';
 import { withStructuralSharing } from 'app/core/withStructuralSharing';
 import { type AuthStatus, type Identity, initialUserState, type UserState } from 'app/models/user/state';
 import type { User } from 'app/records/person';
-import { noRoles, rolesOf } from 'app/records/person/roles';
+import { getRoles, noRoles } from 'app/records/person/roles';
 import { type AccountActions, accountEffects } from './user/account';
 import { type AddressActions, addressEffects } from './user/addresses';
 import { type CodeActions, codeEffects } from './user/codes';
@@ -65,7 +65,7 @@ export const user = createModel({
     }),
     detectUserRole: (state, { payload }) => ({
       ...state,
-      ...rolesOf(payload),
+      ...getRoles(payload),
       shopId: payload.qiyuInfo?.shopSign?.id ?? state.shopId,
     }),
     setCommissionRuleDescInfo: (state, { payload }) => ({ ...state, commissionRuleDescInfo: payload }),

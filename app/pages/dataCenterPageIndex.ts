@@ -1,4 +1,4 @@
-import { page } from 'app/core/navigation/page';
+import { page } from 'app/core/navigation/definePage';
 
 export const dataCenterPageIndex = {
   DataAnalysis: page<import('./dataCenter/DataAnalysis/DataAnalysis').Params>(

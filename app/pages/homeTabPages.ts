@@ -1,4 +1,4 @@
-import { page } from 'app/core/navigation/page';
+import { page } from 'app/core/navigation/definePage';
 import { sharedLink } from './sharedLink';
 
 /** The screens of the five tabs, in the order of the tab bar. */

@@ -1,42 +1,48 @@
-import { page } from 'app/core/navigation/page';
+import { page } from 'app/core/navigation/definePage';
 import type { CashierParams, PaymentRedirectParams, PaymentReturn } from 'app/records/payment';
 import { sharedLink } from './sharedLink';
 
 export const mainPageIndex = {
-  CityList: page<import('./store/NearbyStores').Params>(() => require('./store/CityList/CityList'), {
-    deepLinkParams: { cityId: 'text', cityName: 'text' },
-  }),
-  DesignPage: page<import('./design/DesignPage').Params>(() => require('./design/DesignPage'), {
+  CityList: page<import('./storeFinder/NearbyStores').Params>(
+    () => require('./storeFinder/CityList/CityList'),
+    {
+      deepLinkParams: { cityId: 'text', cityName: 'text' },
+    },
+  ),
+  DesignPage: page<import('./campaign/DesignPage').Params>(() => require('./campaign/DesignPage'), {
     path: 'special_activity_page',
     deepLinkParams: { pageSrc: 'text', pageId: 'text', isPreview: 'text', ...sharedLink },
   }),
-  HotSell: page(() => require('./design/HotSell')),
-  NearbyShops: page<import('./store/NearbyShops/NearbyShops').Params>(
-    () => require('./store/NearbyShops/NearbyShops'),
+  HotSell: page(() => require('./campaign/HotSell')),
+  NearbyShops: page<import('./storeFinder/NearbyShops/NearbyShops').Params>(
+    () => require('./storeFinder/NearbyShops/NearbyShops'),
     { path: 'nearby-shops', deepLinkParams: { cityId: 'text', cityName: 'text' } },
   ),
-  NearbyStores: page<import('./store/NearbyStores').Params>(() => require('./store/NearbyStores'), {
-    path: 'nearby-stores',
-    deepLinkParams: { cityId: 'text', cityName: 'text' },
-  }),
-  OnlineShop: page(() => require('./design/OnlineShop'), { path: 'online-shop' }),
-  Shop: page<import('./store/Shop/Shop').Params>(() => require('./store/Shop/Shop'), {
+  NearbyStores: page<import('./storeFinder/NearbyStores').Params>(
+    () => require('./storeFinder/NearbyStores'),
+    {
+      path: 'nearby-stores',
+      deepLinkParams: { cityId: 'text', cityName: 'text' },
+    },
+  ),
+  OnlineShop: page(() => require('./campaign/OnlineShop'), { path: 'online-shop' }),
+  Shop: page<import('./storeFinder/Shop/Shop').Params>(() => require('./storeFinder/Shop/Shop'), {
     deepLinkParams: { shopId: 'text', currentTab: 'text' },
   }),
-  ShopDetail: page<import('./store/ShopDetail/ShopDetail').Params>(
-    () => require('./store/ShopDetail/ShopDetail'),
+  ShopDetail: page<import('./storeFinder/ShopDetail/ShopDetail').Params>(
+    () => require('./storeFinder/ShopDetail/ShopDetail'),
     { requiredParams: ['outerId'], deepLinkParams: { outerId: 'text', cityId: 'text', cityName: 'text' } },
   ),
-  ShopMap: page<import('./store/ShopMap').Params>(() => require('./store/ShopMap'), {
+  ShopMap: page<import('./storeFinder/ShopMap').Params>(() => require('./storeFinder/ShopMap'), {
     requiredParams: ['shop'],
   }),
-  StoreDetail: page<import('./store/StoreDetail').Params>(() => require('./store/StoreDetail'), {
+  StoreDetail: page<import('./storeFinder/StoreDetail').Params>(() => require('./storeFinder/StoreDetail'), {
     requiredParams: ['store'],
   }),
 
-  Camera: page(() => require('./user/camera/Camera')),
-  LoginInner: page<import('./user/login/LoginInner/LoginInner').Params>(
-    () => require('./user/login/LoginInner/LoginInner'),
+  Camera: page(() => require('./scanner/Camera')),
+  LoginInner: page<import('./auth/login/LoginInner/LoginInner').Params>(
+    () => require('./auth/login/LoginInner/LoginInner'),
     { isLogin: true, deepLinkParams: { isCompany: ['true'], operation: ['goBack'] } },
   ),
 
@@ -193,7 +199,7 @@ export const mainPageIndex = {
     },
   ),
 
-  ActivityList: page(() => require('./me/ActivityList/ActivityList'), {
+  ActivityList: page(() => require('./activities/ActivityList'), {
     path: 'activity-list',
     needsLogin: true,
   }),
@@ -216,8 +222,8 @@ export const mainPageIndex = {
     { needsLogin: true },
   ),
   IntegralMall: page(() => require('./exchange/IntegralMall'), { path: 'vip-club' }),
-  News: page(() => require('./me/news/News'), { needsLogin: true }),
-  NewsList: page<import('./me/news/NewsList').Params>(() => require('./me/news/NewsList'), {
+  News: page(() => require('./messages/News'), { needsLogin: true }),
+  NewsList: page<import('./messages/NewsList').Params>(() => require('./messages/NewsList'), {
     requiredParams: ['level', 'typeId'],
     deepLinkParams: { level: 'text', typeId: 'text', typeName: 'text' },
   }),

@@ -1,4 +1,4 @@
-import { page } from 'app/core/navigation/page';
+import { page } from 'app/core/navigation/definePage';
 
 export const o2oCenterPageIndex = {
   O2OProtocol: page<import('./seller/O2OProtocol/O2OProtocol').Params>(

@@ -1,4 +1,4 @@
-import { page } from 'app/core/navigation/page';
+import { page } from 'app/core/navigation/definePage';
 
 export const sellerPageIndex = {
   InformationMaintenance: page<import('./seller/InformationMaintenance').Params>(
@@ -29,12 +29,12 @@ export const sellerPageIndex = {
   SellerBill: page<import('./income/SellerBill').Params>(() => require('./income/SellerBill'), {
     deepLinkParams: { month: 'text', flowTypes: 'text' },
   }),
-  SellerOrderDetail: page<import('./order/seller/SellerOrderDetail/SellerOrderDetail').Params>(
-    () => require('./order/seller/SellerOrderDetail/SellerOrderDetail'),
+  SellerOrderDetail: page<import('./seller/orders/SellerOrderDetail/SellerOrderDetail').Params>(
+    () => require('./seller/orders/SellerOrderDetail/SellerOrderDetail'),
     { requiredParams: ['orderId'], deepLinkParams: { orderId: 'text' } },
   ),
-  SellerOrderList: page<import('./order/seller/SellerOrderList/SellerOrderList').Params>(
-    () => require('./order/seller/SellerOrderList/SellerOrderList'),
+  SellerOrderList: page<import('./seller/orders/SellerOrderList/SellerOrderList').Params>(
+    () => require('./seller/orders/SellerOrderList/SellerOrderList'),
     {
       deepLinkParams: {
         activeTabIndex: 'text',
@@ -48,17 +48,17 @@ export const sellerPageIndex = {
       },
     },
   ),
-  SellerOrderNote: page<import('./order/seller/SellerOrderNote').Params>(
-    () => require('./order/seller/SellerOrderNote'),
+  SellerOrderNote: page<import('./seller/orders/SellerOrderNote').Params>(
+    () => require('./seller/orders/SellerOrderNote'),
     { requiredParams: ['orderId'], deepLinkParams: { orderId: 'text' } },
   ),
-  SellerRefundDetail: page<import('./order/seller/SellerRefundDetail/SellerRefundDetail').Params>(
-    () => require('./order/seller/SellerRefundDetail/SellerRefundDetail'),
+  SellerRefundDetail: page<import('./seller/orders/SellerRefundDetail/SellerRefundDetail').Params>(
+    () => require('./seller/orders/SellerRefundDetail/SellerRefundDetail'),
     { requiredParams: ['id'], deepLinkParams: { id: 'text' } },
   ),
-  SellerRefundList: page(() => require('./order/seller/SellerRefundList/SellerRefundList')),
-  SellerSaleService: page<import('./order/seller/SellerSaleService').Params>(
-    () => require('./order/seller/SellerSaleService'),
+  SellerRefundList: page(() => require('./seller/orders/SellerRefundList/SellerRefundList')),
+  SellerSaleService: page<import('./seller/orders/SellerSaleService').Params>(
+    () => require('./seller/orders/SellerSaleService'),
     {
       requiredParams: ['orderId', 'operate'],
       deepLinkParams: {

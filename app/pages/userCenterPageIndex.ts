@@ -1,55 +1,55 @@
-import { page } from 'app/core/navigation/page';
+import { page } from 'app/core/navigation/definePage';
 
 export const userCenterPageIndex = {
-  AboutHome: page(() => require('./user/about/AboutHome')),
-  AboutUs: page(() => require('./user/about/AboutUs'), { path: 'about-us' }),
-  AddAddress: page<import('./user/address/AddAddress/AddAddress').Params>(() =>
-    require('./user/address/AddAddress/AddAddress'),
+  AboutHome: page(() => require('./account/about/AboutHome')),
+  AboutUs: page(() => require('./account/about/AboutUs'), { path: 'about-us' }),
+  AddAddress: page<import('./account/address/AddAddress/AddAddress').Params>(() =>
+    require('./account/address/AddAddress/AddAddress'),
   ),
-  Address: page<import('./user/address/Address/Address').Params>(
-    () => require('./user/address/Address/Address'),
+  Address: page<import('./account/address/Address/Address').Params>(
+    () => require('./account/address/Address/Address'),
     { needsLogin: true },
   ),
-  BindPhone: page(() => require('./user/setting/BindPhone'), { needsLogin: true }),
-  CompanyRegister: page(() => require('./user/companyRegister/CompanyRegister'), { isLogin: true }),
-  ForgotPwd: page<import('./user/register/ForgotPwd').Params>(() => require('./user/register/ForgotPwd'), {
+  BindPhone: page(() => require('./account/settings/BindPhone'), { needsLogin: true }),
+  CompanyRegister: page(() => require('./auth/companyRegister/CompanyRegister'), { isLogin: true }),
+  ForgotPwd: page<import('./auth/register/ForgotPwd').Params>(() => require('./auth/register/ForgotPwd'), {
     isLogin: true,
     deepLinkParams: { isCompany: ['true'], isResignedEmployee: ['true'] },
   }),
-  InfoSetting: page(() => require('./user/InfoSetting/InfoSetting')),
-  Law: page(() => require('./user/about/Law')),
-  LegalPrivacy: page(() => require('./user/about/LegalPrivacy')),
-  MobileBind: page(() => require('./user/social/MobileBind'), { isLogin: true }),
-  OldBindMobile: page<import('./user/bindMobile/OldBindMobile').Params>(
-    () => require('./user/bindMobile/OldBindMobile'),
+  InfoSetting: page(() => require('./account/profile/InfoSetting')),
+  Law: page(() => require('./account/about/Law')),
+  LegalPrivacy: page(() => require('./account/about/LegalPrivacy')),
+  MobileBind: page(() => require('./auth/social/MobileBind'), { isLogin: true }),
+  OldBindMobile: page<import('./auth/bindMobile/OldBindMobile').Params>(
+    () => require('./auth/bindMobile/OldBindMobile'),
     { needsLogin: true, isLogin: true },
   ),
-  Register: page<import('./user/register/Register').Params>(() => require('./user/register/Register'), {
+  Register: page<import('./auth/register/Register').Params>(() => require('./auth/register/Register'), {
     isLogin: true,
     deepLinkParams: { isCompany: ['true'] },
   }),
-  RegisterRule: page(() => require('./user/about/RegisterRule')),
-  SocialSignUp: page<import('./user/social/SocialSignUp').Params>(
-    () => require('./user/social/SocialSignUp'),
+  RegisterRule: page(() => require('./account/about/RegisterRule')),
+  SocialSignUp: page<import('./auth/social/SocialSignUp').Params>(
+    () => require('./auth/social/SocialSignUp'),
     { path: 'social-signup', isLogin: true },
   ),
-  UpdatePwd: page(() => require('./user/setting/UpdatePwd'), { needsLogin: true }),
-  UserFeedback: page(() => require('./user/feedback/UserFeedback'), { needsLogin: true }),
-  UserSetting: page(() => require('./user/setting/UserSetting'), { needsLogin: true }),
+  UpdatePwd: page(() => require('./account/settings/UpdatePwd'), { needsLogin: true }),
+  UserFeedback: page(() => require('./account/feedback/UserFeedback'), { needsLogin: true }),
+  UserSetting: page(() => require('./account/settings/UserSetting'), { needsLogin: true }),
 
   Footprint: page(() => require('./item/Footprint/Footprint'), { needsLogin: true }),
 
-  Invoice: page<import('./user/invoice/Invoice/Invoice').Params>(
-    () => require('./user/invoice/Invoice/Invoice'),
+  Invoice: page<import('./account/invoice/Invoice/Invoice').Params>(
+    () => require('./account/invoice/Invoice/Invoice'),
     { needsLogin: true },
   ),
-  InvoiceQuery: page(() => require('./user/invoice/InvoiceQuery/InvoiceQuery'), { path: 'invoice-query' }),
-  InvoiceQueryRst: page<import('./user/invoice/InvoiceQuery/InvoiceQueryRst').Params>(
-    () => require('./user/invoice/InvoiceQuery/InvoiceQueryRst'),
+  InvoiceQuery: page(() => require('./account/invoice/InvoiceQuery/InvoiceQuery'), { path: 'invoice-query' }),
+  InvoiceQueryRst: page<import('./account/invoice/InvoiceQuery/InvoiceQueryRst').Params>(
+    () => require('./account/invoice/InvoiceQuery/InvoiceQueryRst'),
     { requiredParams: ['queryRst'] },
   ),
-  NewInvoice: page<import('./user/invoice/NewInvoice/NewInvoice').Params>(() =>
-    require('./user/invoice/NewInvoice/NewInvoice'),
+  NewInvoice: page<import('./account/invoice/NewInvoice/NewInvoice').Params>(() =>
+    require('./account/invoice/NewInvoice/NewInvoice'),
   ),
 
   EvaluationCenter: page<import('./review/EvaluationCenter').Params>(
@@ -109,8 +109,8 @@ export const userCenterPageIndex = {
   Donation: page<import('./coupon/Donation').Params>(() => require('./coupon/Donation'), {
     requiredParams: ['id', 'name'],
   }),
-  MemberCenter: page(() => require('./me/member/MemberCenter'), { fullBleed: true }),
-  MemberLevelDescription: page(() => require('./me/member/MemberLevelDescription'), { fullBleed: true }),
+  MemberCenter: page(() => require('./member/MemberCenter'), { fullBleed: true }),
+  MemberLevelDescription: page(() => require('./member/MemberLevelDescription'), { fullBleed: true }),
   QCodeList: page(() => require('./coupon/QCodeList/QCodeList')),
 
   CommissionRuleDesc: page(() => require('./commission/CommissionRuleDesc')),

@@ -122,7 +122,7 @@ export interface CardPayment {
   stage?: Id | null;
 }
 
-export interface CardAnswer {
+export interface CardResponse {
   success: boolean;
   message?: string;
 }

@@ -8,7 +8,7 @@ import {
   recordAsJson,
   type Transform,
   truthyValue,
-} from './say';
+} from './transforms';
 
 const item = pickFields(
   `id name type status channel shopId shopName mainImage listMainImage lowPrice highPrice price stockQuantity

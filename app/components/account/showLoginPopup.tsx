@@ -1,6 +1,6 @@
-import { Popup } from 'app/components/kit/Popup';
+import { Popup } from 'app/components/sheet/Popup';
 import type { Navigation } from 'app/core/navigation/navigation';
-import { isLoginScreen } from 'app/core/navigation/pages';
+import { isLoginScreen } from 'app/core/navigation/pageRegistry';
 import { getCurrentScreen } from 'app/core/navigation/state';
 import { useDispatch, useStore } from 'app/core/store/hooks';
 import type { RouteName } from 'app/pages';

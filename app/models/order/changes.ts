@@ -25,9 +25,9 @@ export interface OrderChangeActions {
 }
 
 function* change(run: (orderId: Id) => Promise<unknown>, orderId: Id): SagaGenerator<boolean> {
-  const answer = yield* call(run, orderId);
+  const response = yield* call(run, orderId);
   yield* put({ type: 'order/getOrderCount' });
-  return !!answer;
+  return !!response;
 }
 
 export const orderChangeEffects: EffectsOf<OrderChangeActions> = {

@@ -1,6 +1,6 @@
-import { HeaderButton } from 'app/components/HeaderButton';
+import { HeaderButton } from 'app/components/screen/HeaderButton';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useAppState } from 'app/core/store/hooks';
 import { IncomePage } from './IncomePage';
 import {
@@ -25,8 +25,8 @@ export default function MyShopIncomes({ navigation }: ScreenProps) {
           <HeaderButton onPress={() => navigation.navigate('IncomesHistoryMinShop')}>历史收入</HeaderButton>
         )
       }
-      question={request}
-      panelsOf={(income) => [
+      request={request}
+      getPanels={(income) => [
         createTotalIncomePanel(income),
         createMyShopMyCommissionPanel(income, isRetailer),
         ...(isRetailer ? [] : [createRetailerContributionCommissionPanel(income)]),

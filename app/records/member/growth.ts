@@ -13,8 +13,8 @@ interface Growth {
 }
 
 /** How far a member has come; who has no record stands at the beginning. */
-export function growthOf({ grade: known, growthValue = 0 }: Partial<MemberInfo>): Growth {
-  const grade = known || 1;
+export function getMemberGrowth({ grade: knownGrade, growthValue = 0 }: Partial<MemberInfo>): Growth {
+  const grade = knownGrade || 1;
   const next = levels.find(({ level }) => level === grade + 1);
   if (!next) return { grade, growthValue, done: 1, equities: levels[levels.length - 1].equities };
   return {

@@ -1,4 +1,4 @@
-import { pages } from 'app/core/navigation/pages';
+import { pages } from 'app/core/navigation/pageRegistry';
 import { wait } from 'app/core/wait';
 import type { RouteName } from 'app/pages';
 

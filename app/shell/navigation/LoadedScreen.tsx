@@ -1,5 +1,5 @@
-import type { ScreenComponent, ScreenProps } from 'app/core/navigation/page';
-import { pages } from 'app/core/navigation/pages';
+import type { ScreenComponent, ScreenProps } from 'app/core/navigation/definePage';
+import { pages } from 'app/core/navigation/pageRegistry';
 import type { RouteName } from 'app/pages/index';
 import { memo } from 'react';
 

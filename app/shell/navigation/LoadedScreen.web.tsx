@@ -1,10 +1,10 @@
-import { AsyncContent } from 'app/components/AsyncContent';
-import { Screen as EmptyScreen } from 'app/components/Screen';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen as EmptyScreen } from 'app/components/screen/Screen';
 import { loadFile } from 'app/core/device/loadFile';
 import { useRequest } from 'app/core/loading/useRequest';
-import type { ScreenComponent } from 'app/core/navigation/page';
-import { pages } from 'app/core/navigation/pages';
-import { isTabKey } from 'app/core/navigation/state';
+import type { ScreenComponent } from 'app/core/navigation/definePage';
+import { pages } from 'app/core/navigation/pageRegistry';
+import { isTabRoute } from 'app/core/navigation/state';
 import { memo, useState } from 'react';
 import type { LoadedScreenProps } from './LoadedScreen';
 
@@ -22,5 +22,5 @@ function DownloadedScreen({ name, ...props }: LoadedScreenProps) {
   );
   if (request.data) return <request.data {...props} />;
   const loadingOrError = <AsyncContent {...request}>{() => null}</AsyncContent>;
-  return isTabKey(name) ? loadingOrError : <EmptyScreen isWhite>{loadingOrError}</EmptyScreen>;
+  return isTabRoute(name) ? loadingOrError : <EmptyScreen isWhite>{loadingOrError}</EmptyScreen>;
 }

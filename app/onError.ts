@@ -24,7 +24,7 @@ const friendlierMessages: Record<string, string> = { 优惠券超出设定发送
 let reloadedAt = 0;
 
 /** Of a request that failed nothing is written down that the user typed or that lets anybody in. */
-function log(failure: unknown) {
+function logError(failure: unknown) {
   if (!(failure instanceof RequestError)) console.error(failure);
   else if (failure.response) console.error(failure.request, failure.status, failure.response.body?.message);
   else console.error(failure.request, failure.message);
@@ -34,7 +34,7 @@ function log(failure: unknown) {
  * A load that failed is told once: on the screen, beside the button that helps, or else over it. Whatever has been said
  * meanwhile, such as a success, stays.
  */
-function tell(failure: unknown, text: string, seconds?: number) {
+function showError(failure: unknown, text: string, seconds?: number) {
   const isLoad = !(failure instanceof RequestError) || failure.request.startsWith('GET ');
   if (!isLoad) return Toast.info(text, seconds);
   // At the start nobody has asked for anything yet but the screen, which says itself what it lacks.
@@ -57,7 +57,7 @@ async function checkLogin(failure: RequestError, dispatch: Dispatch) {
     );
     return;
   }
-  if (!isLogin || isWrite) tell(failure, getErrorMessage(failure), TOAST_SECONDS);
+  if (!isLogin || isWrite) showError(failure, getErrorMessage(failure), TOAST_SECONDS);
   const now = Date.now();
   if (!isLogin || now - reloadedAt <= RELOAD_PAUSE_MS) return;
   reloadedAt = now;
@@ -75,18 +75,18 @@ async function openLogin(dispatch: Dispatch) {
 
 /** The single error handler: every failure that an effect doesn't catch ends here. */
 export async function onError(failure: unknown, dispatch: Dispatch) {
-  log(failure);
-  if (!(failure instanceof RequestError)) return tell(failure, NETWORK_ERROR_MESSAGE);
+  logError(failure);
+  if (!(failure instanceof RequestError)) return showError(failure, NETWORK_ERROR_MESSAGE);
   // It has yet to reach whoever waits for it.
-  if (failure.isLost) await wait();
+  if (failure.isOutcomeUnknown) await wait();
   // What the former account was refused is nothing to tell the next one.
   if (isStale(failure.origin) || isHandledByCaller(failure)) return;
-  if (!failure.response) return tell(failure, NETWORK_ERROR_MESSAGE);
+  if (!failure.response) return showError(failure, NETWORK_ERROR_MESSAGE);
   const isLoginCheck = failure.request.endsWith('/api/user/hasLogin');
   if ((failure.status === 401 || failure.status === 403) && !isLoginCheck) {
     checkLogin(failure, dispatch).catch(() => {});
     return;
   }
   const message = getErrorMessage(failure);
-  tell(failure, friendlierMessages[message] ?? message, TOAST_SECONDS);
+  showError(failure, friendlierMessages[message] ?? message, TOAST_SECONDS);
 }

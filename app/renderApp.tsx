@@ -4,7 +4,7 @@ import { syncDocumentTitle } from 'app/shell/browser/syncDocumentTitle';
 import { syncViewportFit } from 'app/shell/browser/syncViewportFit';
 import { AppRegistry } from 'react-native';
 import { App, startApp } from './App';
-import { pages } from './core/navigation/pageRegistry';
+import { pageRegistry } from './core/navigation/pageRegistry';
 import { getCurrentScreen } from './core/navigation/state';
 import { settings } from './core/settings';
 import iconfont from './images/iconfont.ttf';
@@ -24,7 +24,7 @@ export async function renderApp() {
   await running.showInitialScreen?.();
   // Until then, the page shows its own loading indicator. If the download fails, the screen offers to try again.
   const firstScreen = getCurrentScreen(running.store.getState().router).routeName;
-  await Promise.resolve(pages[firstScreen].load()).catch(() => {});
+  await Promise.resolve(pageRegistry[firstScreen].load()).catch(() => {});
   AppRegistry.registerComponent('trovMobile', () => () => <App {...running} />);
   AppRegistry.runApplication('trovMobile', { rootTag: document.getElementById('root') });
   void downloadNextScreens();

@@ -40,7 +40,7 @@ export function startSession(dispatch: Dispatch) {
 
 /** Whoever another site has logged in by the address finds their own home page. */
 async function applyLoginStatus(dispatch: Dispatch, payload: LoginStatus) {
-  await dispatch({ type: 'user/learnLogin', payload });
+  await dispatch({ type: 'user/applyLoginStatus', payload });
   if (payload.isFromUrl && payload.isLogin) dispatch({ type: 'home/refreshForce' });
 }
 
@@ -50,8 +50,8 @@ async function applyLoginStatus(dispatch: Dispatch, payload: LoginStatus) {
  */
 async function recheckLogin(dispatch: Dispatch) {
   await dispatch({ type: 'user/isLogin' });
-  const { visitor, ownerId } = await dispatch({ type: 'user/getUser' });
-  if (visitor === 'guest' && ownerId !== '') await dispatch(navigateTo('Login', { operation: 'goBack' }));
+  const { authStatus, ownerId } = await dispatch({ type: 'user/getUser' });
+  if (authStatus === 'guest' && ownerId !== '') await dispatch(navigateTo('Login', { operation: 'goBack' }));
 }
 
 /**

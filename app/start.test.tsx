@@ -18,7 +18,7 @@ const stored = { baseUser: { id: 1005 }, shopIdToken: '57' };
 test('a login whose key is out of reach at the start is there once the key can be read', async () => {
   getItemAsync.mockRejectedValue(new Error('KeyStore'));
   const { store, press, backend } = await openTestApp({ stored });
-  await waitFor(() => expect(store.getState().user.visitor).toBe('guest'));
+  await waitFor(() => expect(store.getState().user.authStatus).toBe('guest'));
   expect(deleteItemAsync).not.toHaveBeenCalled();
 
   backend.state.sessions.set('former', { personId: 1005, accessToken: 'key' });
@@ -29,7 +29,7 @@ test('a login whose key is out of reach at the start is there once the key can b
 
 test('whose login ended while the app was closed is a guest of the mall, and of no shop', async () => {
   const { store } = await openTestApp({ stored });
-  expect(store.getState()).toMatchObject({ user: { visitor: 'guest' }, system: { shopIdToken: null } });
+  expect(store.getState()).toMatchObject({ user: { authStatus: 'guest' }, system: { shopIdToken: null } });
   expect([getShopId(), await getStore('shopIdToken'), await getStore('baseUser')]).toEqual([null, null, '']);
 });
 

@@ -43,7 +43,7 @@ const rightsOf = ({ shopOrderOperations = [], quorvelSkuOrderAndOperationReforms
 
 test.each<[keyof typeof TEST_ORDERS, number, string]>([
   ['unpaid', OrderStatus.unpaid, 'pay buyerCancel'],
-  ['unheard', OrderStatus.unpaid, ''],
+  ['paymentUnconfirmed', OrderStatus.unpaid, ''],
   ['twoParcels', OrderStatus.sent, 'returnApply returnApply refundApply'],
   ['received', OrderStatus.received, 'returnApplyConfirmed returnApplyConfirmed'],
   ['expired', OrderStatus.expired, 'orderDelete'],
@@ -66,7 +66,7 @@ test('an order from payment to the end of its after-sales', async () => {
   const [id] = await placeTestOrder(shopper, [{ skuId: TEST_ITEMS.reduction * 100 + 1, quantity: 1 }]);
   const status = async () => (await order(id)).shopOrder.status;
 
-  await play('pay', { orderId: id, isHeard: false });
+  await play('pay', { orderId: id, isConfirmed: false });
   expect((await order(id)).shopOrder).toMatchObject({ status: 0, extra: { showSearchButton: 'true' } });
   await shopper.get(`/api/quorvel/order/pay/refresh?orderId=${id}&orderType=1`);
   expect(await status()).toBe(OrderStatus.paid);

@@ -48,12 +48,12 @@ const findParcel = ({ ledger }: BackendState, id: number) => {
 const EVENTS: Record<string, EventHandler> = {
   /** A payment that was begun, or an order that nobody began to pay. */
   pay: defineEvent(
-    { paymentId: optional(integer), orderId: optional(integer), isHeard: optional(flag) },
-    (state, { paymentId, orderId = 0, isHeard = true }) =>
+    { paymentId: optional(integer), orderId: optional(integer), isConfirmed: optional(flag) },
+    (state, { paymentId, orderId = 0, isConfirmed = true }) =>
       completePayment(
         state,
         paymentId ?? startPayment(state, [findOrder(state.ledger, orderId)], 'alipay-app').id,
-        isHeard,
+        isConfirmed,
       ),
   ),
   pick: defineEvent({ orderId: integer }, (state, { orderId }) =>

@@ -2,7 +2,7 @@ import { expect, test } from './fixtures';
 import { logInByCode } from './logInByCode';
 
 /** What each person finds in the own tab that those before don't, and where it leads; nothing for what stays there. */
-const ways: Record<string, [who: string, Record<string, string>]> = {
+const menuEntries: Record<string, [who: string, Record<string, string>]> = {
   '13800000001': [
     'a shopper',
     {
@@ -75,7 +75,7 @@ const ways: Record<string, [who: string, Record<string, string>]> = {
   ],
 };
 
-for (const [mobile, [who, routes]] of Object.entries(ways)) {
+for (const [mobile, [who, routes]] of Object.entries(menuEntries)) {
   test.describe(who, () => {
     test.use({ as: mobile });
     test('opens every way on from the own tab and comes back', async ({ app }) => {

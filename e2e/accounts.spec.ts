@@ -69,7 +69,7 @@ test('somebody new registers from the own tab and is known there', async ({ app 
   await app.waitForText('未使用 (2)');
 });
 
-test('a registration whose answer was lost leads to the login', async ({ app, mall }) => {
+test('a registration whose answer was lost leads to the login', async ({ app, backend }) => {
   await app.open('Register');
   await app.tap('同意并接受');
   await app.type('手机号', '13900000013');
@@ -80,7 +80,7 @@ test('a registration whose answer was lost leads to the login', async ({ app, ma
   await app.tap('下一步');
   await app.type('设置密码', 'abc_123');
   await app.type('确认密码', 'abc_123');
-  mall.addFault('POST /api/quorvel/user/register-by-mobile lost');
+  backend.addFault('POST /api/quorvel/user/register-by-mobile lost');
   await app.tap('完成');
   await app.tap('去查看');
   await logInByPassword(app, '13900000013', 'abc_123');
@@ -137,17 +137,17 @@ test.describe('a shopper', () => {
     await app.waitForText('周明远');
   });
 
-  test('whose login ran out logs in over the screen and goes on there', async ({ app, mall }) => {
+  test('whose login ran out logs in over the screen and goes on there', async ({ app, backend }) => {
     await app.tap('我');
     await app.tap('收货地址');
-    mall.server.state.sessions.clear();
+    backend.server.state.sessions.clear();
     await app.tap('设为默认地址');
     await logInByCode(app, '13800000001');
     expect(await app.routes()).toEqual(['Me', 'Address']);
     await app.waitForText('香港中路');
   });
 
-  test('adds an address, makes it the default one and changes it', async ({ app, mall, page }) => {
+  test('adds an address, makes it the default one and changes it', async ({ app, backend, page }) => {
     await app.open('Address');
     await app.tap('新建地址');
     await app.type('请输入收货人姓名', '林朵朵');
@@ -161,7 +161,8 @@ test.describe('a shopper', () => {
     await app.waitForText('创建成功');
     await app.waitForText('浙江省 杭州市 西湖区 文三路 90 号');
 
-    const chosen = () => mall.server.state.addresses.filter((one) => one.personId === 1001 && one.isDefault);
+    const chosen = () =>
+      backend.server.state.addresses.filter((one) => one.personId === 1001 && one.isDefault);
     const card = page.locator('xpath=//*[text()="林朵朵"]/ancestor::*[.//*[text()="编辑"]][1]');
     await card.getByText('设为默认地址').click();
     await app.settled();

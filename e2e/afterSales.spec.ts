@@ -10,22 +10,22 @@ const SHOPPER = '13800000001';
 test.use({ as: SHOPPER });
 
 /** The mall and its maker agree, the goods arrive back, and the money goes out. */
-async function takeBack(mall: RunningBackend) {
-  const { id: afterSaleId } = mall.server.state.ledger.afterSales.at(-1) ?? { id: 0 };
-  await simulateEvent(mall, 'decide', { afterSaleId, right: 'returnApplyAgree' });
+async function takeBack(backend: RunningBackend) {
+  const { id: afterSaleId } = backend.server.state.ledger.afterSales.at(-1) ?? { id: 0 };
+  await simulateEvent(backend, 'decide', { afterSaleId, right: 'returnApplyAgree' });
   for (const step of ['quorvelAgreedAt', 'buyerReturnedAt', 'sellerConfirmedAt'])
-    await simulateEvent(mall, 'afterSale', { afterSaleId, step });
-  await simulateEvent(mall, 'decide', { afterSaleId, right: 'refund' });
+    await simulateEvent(backend, 'afterSale', { afterSaleId, step });
+  await simulateEvent(backend, 'decide', { afterSaleId, right: 'refund' });
 }
 
 const lines = [{ skuId: 1110301, quantity: 2 }];
 const COUPON = '洗护专享券';
 
-test('pieces go back with their points, and the coupon with the last of them', async ({ app, mall }) => {
-  const shopper = await createTestClient(mall.server, SHOPPER);
+test('pieces go back with their points, and the coupon with the last of them', async ({ app, backend }) => {
+  const shopper = await createTestClient(backend.server, SHOPPER);
   const [orderId] = await placeTestOrder(shopper, lines, { points: 1000 });
-  await simulateEvent(mall, 'pay', { orderId });
-  await simulateEvent(mall, 'ship', { orderId });
+  await simulateEvent(backend, 'pay', { orderId });
+  await simulateEvent(backend, 'ship', { orderId });
 
   await app.open('OrderList', { activeTabIndex: 3 });
   await app.tap('申请售后');
@@ -36,7 +36,7 @@ test('pieces go back with their points, and the coupon with the last of them', a
   await app.tap('提交');
   await app.waitForText('申请退货成功');
   await app.waitForText('我的订单');
-  await takeBack(mall);
+  await takeBack(backend);
   await app.tap('退货款中心');
   await app.tap('查看详情');
   await app.waitForText('¥1775.00');
@@ -50,13 +50,13 @@ test('pieces go back with their points, and the coupon with the last of them', a
   await app.back();
   await app.tap('确定离开');
 
-  const [line] = findOrder(mall.server.state.ledger, orderId).lines;
+  const [line] = findOrder(backend.server.state.ledger, orderId).lines;
   await shopper.form('/api/quorvel/buyer/order/return', {
     orderIds: line.id,
     type: 3,
     reasonType: 4,
   });
-  await takeBack(mall);
+  await takeBack(backend);
   await app.open('PreOrder', confirmation);
   await app.waitForText('您有5200积分');
   await app.waitForText(COUPON);
@@ -70,7 +70,7 @@ test('a refund can be changed by a tap on its amount', async ({ app }) => {
   await expect(amount).toBeFocused();
 });
 
-test('something bought is reviewed and added to, and the shop answers', async ({ app, mall }) => {
+test('something bought is reviewed and added to, and the shop answers', async ({ app, backend }) => {
   await app.open('EvaluationCenter');
   await app.tap('评价晒单');
   await app.type('请输入您的评价内容', '等开售了');
@@ -84,7 +84,7 @@ test('something bought is reviewed and added to, and the shop answers', async ({
   await app.waitForText('当天追评');
   await app.waitForText('券已到账');
 
-  await simulateEvent(mall, 'answerReview', { lineId: TEST_ORDERS.pledge * 10 + 1, text: '欢迎到时选购' });
+  await simulateEvent(backend, 'answerReview', { lineId: TEST_ORDERS.pledge * 10 + 1, text: '欢迎到时选购' });
   await app.back();
   await app.tap('查看评价');
   await app.waitForText('官方回复');

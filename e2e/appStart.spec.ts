@@ -8,9 +8,9 @@ test('a guest starts on the first tab and moves between the tabs', async ({ app 
   expect(await app.routes()).toEqual(['Home']);
 });
 
-test('the page keeps the time of the local backend when it is reloaded', async ({ app, mall }) => {
+test('the page keeps the time of the local backend when it is reloaded', async ({ app, backend }) => {
   const clockDifference = async () =>
-    Math.abs((await app.frame.evaluate(() => Date.now())) - mall.server.state.now());
+    Math.abs((await app.frame.evaluate(() => Date.now())) - backend.server.state.now());
   expect(await clockDifference()).toBeLessThan(60_000);
   await app.advanceTime(86_400_000);
   await app.reload();
@@ -38,14 +38,14 @@ test.describe('a member', () => {
 
   test('whose login could not be checked is no guest: the next tab asks again', async ({
     app,
-    mall,
+    backend,
     page,
   }) => {
-    mall.addFault('GET /api/user/hasLogin 500');
+    backend.addFault('GET /api/user/hasLogin 500');
     await page.reload();
     await app.waitForText('首页');
     await app.settled();
-    mall.server.state.faults.length = 0;
+    backend.server.state.faults.length = 0;
     await app.tap('我');
     await app.waitForText('林小满');
   });
@@ -63,8 +63,8 @@ for (const [what, fault] of [
   ['a page in place of data', 'GET /* <html></html>'],
   ['data of another form', 'GET /* []'],
 ]) {
-  test(`a server that answers ${what}`, async ({ page, mall, app }) => {
-    mall.addFault(fault);
+  test(`a server that answers ${what}`, async ({ page, backend, app }) => {
+    backend.addFault(fault);
     await page.reload();
     await app.waitForText('首页');
     for (const tab of ['Category', 'Cart', 'Me', 'Home']) await app.open(tab);

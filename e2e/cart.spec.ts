@@ -21,8 +21,8 @@ test("a guest's goods come along to the account, without the service that was re
 test.describe('in two pages of a browser', () => {
   test.use({ edition: 'web' });
 
-  test("a guest's goods come once into the account's cart", async ({ app, page, mall }) => {
-    const { state } = mall.server;
+  test("a guest's goods come once into the account's cart", async ({ app, page, backend }) => {
+    const { state } = backend.server;
     const merges = () =>
       state.recordedRequests.filter(({ path }) => path === '/api/quorvel/offline/cart/change');
     await app.open('Item', { itemId: 10101 });
@@ -30,12 +30,12 @@ test.describe('in two pages of a browser', () => {
     await app.tap('确定');
     await app.open('Login');
     await logInByCode(app, '13800000008');
-    const response = mall.holdResponse('POST /api/quorvel/offline/cart/change');
+    const response = backend.holdResponse('POST /api/quorvel/offline/cart/change');
     const stands = app.frame.evaluate(() => window.app.open('Cart'));
     await expect.poll(() => merges().length).toBe(1);
 
     const other = new AppPage(await page.context().newPage());
-    await other.start(`${mall.address}/cart`);
+    await other.start(`${backend.address}/cart`);
     response();
     await stands;
     await app.waitForText('512升');
@@ -48,8 +48,8 @@ test.describe('in two pages of a browser', () => {
 test.describe('with a long cart', () => {
   test.use({ as: '13800000001' });
 
-  test('finds the line whose price has dropped, however far down', async ({ app, mall }) => {
-    const { carts, catalog } = mall.server.state;
+  test('finds the line whose price has dropped, however far down', async ({ app, backend }) => {
+    const { carts, catalog } = backend.server.state;
     const goods = [...catalog.values()].filter(({ item }) => item.status === 1 && item.type === 1);
     const lines = goods
       .slice(0, 60)
@@ -69,11 +69,11 @@ test.describe('with a long cart', () => {
 test.describe('a shopper', () => {
   test.use({ as: '13800000001' });
 
-  test('who is back in the cart before the answer sees what they have added', async ({ app, mall }) => {
+  test('who is back in the cart before the answer sees what they have added', async ({ app, backend }) => {
     await app.open('Cart');
     await app.open('Item', { itemId: 10101 });
     await app.tap('加入购物车');
-    const response = mall.holdResponse('POST /api/quorvel/carts');
+    const response = backend.holdResponse('POST /api/quorvel/carts');
     await app.frame.getByText('确定', { exact: true }).click();
     // The back key closes the sheet, then leaves the item, while the sheet still slides out.
     await app.pressBack();

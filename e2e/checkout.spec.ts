@@ -16,11 +16,11 @@ function watchOrders({ server }: RunningBackend) {
   return () => orders.slice(before);
 }
 
-test('what was changed quickly on a slow line is ordered once, at one price', async ({ app, mall }) => {
-  const ordered = watchOrders(mall);
+test('what was changed quickly on a slow line is ordered once, at one price', async ({ app, backend }) => {
+  const ordered = watchOrders(backend);
   await app.open('PreOrder', { skuIdAndQuantity: [one(TEST_ITEMS.spendAndSave), one(TEST_ITEMS.otherShop)] });
   for (const path of ['GET /api/quorvel/order/preview', 'POST /api/*promotion*', 'POST /api/quorvel/order'])
-    mall.addFault(`${path} 400ms`);
+    backend.addFault(`${path} 400ms`);
   const quickly = (text: string) => app.frame.getByText(text).filter({ visible: true }).last().click();
   await quickly('平台优惠');
   await quickly('不使用优惠');
@@ -56,10 +56,10 @@ test('points pay for all but a fen', async ({ app }) => {
 
 test('an order is paid although the network went just after it was placed', async ({
   app,
-  mall,
+  backend,
   context,
 }) => {
-  const ordered = watchOrders(mall);
+  const ordered = watchOrders(backend);
   await app.open('PreOrder', { skuIdAndQuantity: [one(TEST_ITEMS.reduction)] });
   app.page.on('response', (response) => {
     if (response.url().endsWith('/api/quorvel/order')) void context.setOffline(true);
@@ -72,9 +72,9 @@ test('an order is paid although the network went just after it was placed', asyn
 
 test('a presale is ordered for its deposit, and its rest has a promotion of its own', async ({
   app,
-  mall,
+  backend,
 }) => {
-  const ordered = watchOrders(mall);
+  const ordered = watchOrders(backend);
   await app.open('Item', { itemId: TEST_ITEMS.presaleExpanding });
   await app.tap('立即付定金');
   await app.tap('立即付定金');

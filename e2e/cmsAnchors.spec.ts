@@ -6,9 +6,9 @@ const HEADER = 44;
 
 test('the first tap on an anchor leads to its place, while the page above still loads', async ({
   app,
-  mall,
+  backend,
 }) => {
-  const { catalog, cmsPages } = mall.server.state;
+  const { catalog, cmsPages } = backend.server.state;
   const items = [{ text: '去厨电', url: { page: 'comp', query: 'kitchen' } }];
   const manyCards = Array.from({ length: 8 }, () => itemCards(catalog, 'half', 10101, 10102));
   const data = createLayout(
@@ -19,7 +19,7 @@ test('the first tap on an anchor leads to its place, while the page above still 
     ...manyCards,
   );
   cmsPages.push({ id: 990, path: '/special_activity_page/anchors', name: '锚点', data });
-  mall.addFault('GET /api/search 700ms');
+  backend.addFault('GET /api/search 700ms');
   await app.open('DesignPage', { pageSrc: 'anchors' });
   await app.tap('去厨电');
   const top = async () => (await app.frame.getByText('厨电在此').boundingBox())?.y ?? 0;

@@ -10,18 +10,18 @@ const PROMOTER = { id: 1004, mobile: '13800000004' };
 
 test.use({ as: '13800000001' });
 
-test('an order through a promoter’s link earns them a commission', async ({ app, mall, context }) => {
-  const { ledger } = mall.server.state;
+test('an order through a promoter’s link earns them a commission', async ({ app, backend, context }) => {
+  const { ledger } = backend.server.state;
   await app.open('Item', { itemId: TEST_ITEMS.reduction, shareId: `U${PROMOTER.id}` });
   await app.open('PreOrder', { skuIdAndQuantity: [{ skuId: TEST_ITEMS.reduction * 100 + 1, quantity: 1 }] });
   await app.tap('提交订单');
   await app.waitForText('收银台');
   const orderId = ledger.orders.at(-1)?.id ?? 0;
-  await simulateEvent(mall, 'pay', { orderId });
-  await simulateEvent(mall, 'ship', { orderId });
+  await simulateEvent(backend, 'pay', { orderId });
+  await simulateEvent(backend, 'ship', { orderId });
 
-  await logIn(context, mall, PROMOTER.mobile);
-  await app.start(mall.address);
+  await logIn(context, backend, PROMOTER.mobile);
+  await app.start(backend.address);
   const seesCommission = async (state: string) => {
     await app.open('SalesOrderRelated', { orderId });
     await app.waitForText('林小满');
@@ -29,7 +29,7 @@ test('an order through a promoter’s link earns them a commission', async ({ ap
     await app.back();
   };
   await seesCommission('待结算');
-  const [{ amount }] = getEarnings(mall.server.state, PROMOTER.id).filter(
+  const [{ amount }] = getEarnings(backend.server.state, PROMOTER.id).filter(
     ({ order }) => order.id === orderId,
   );
   await app.open('SalesOrderRelated', { refererType: 9 });

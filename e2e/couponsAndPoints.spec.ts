@@ -31,7 +31,7 @@ test.describe('a shopper', () => {
   });
 });
 
-test("a guest's exchange code brings a gift, with the login in between", async ({ app, mall }) => {
+test("a guest's exchange code brings a gift, with the login in between", async ({ app, backend }) => {
   await app.open('ArbitrageList', { code: 'GIFT6000' });
   await app.tap('登录');
   await app.type('手机号', '13800000002');
@@ -48,7 +48,7 @@ test("a guest's exchange code brings a gift, with the login in between", async (
   await app.tap('确认');
   await app.tap('确认兑换');
   await app.waitForText('兑换成功');
-  const { recordedRequests, ledger } = mall.server.state;
+  const { recordedRequests, ledger } = backend.server.state;
   const claims = recordedRequests.filter(({ path }) => path.endsWith('/certificates/code'));
   expect(claims.map(({ status }) => status)).toEqual([401, 200]);
   expect(ledger.exchanges.at(-1)).toMatchObject({ personId: 1002, points: 0 });

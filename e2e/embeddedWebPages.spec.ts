@@ -17,8 +17,8 @@ test('the areas of a picture lie where they are seen, also after a second try', 
   await expect.poll(() => app.routes()).toEqual(['Home', 'Gallery', 'SearchList']);
 });
 
-test('pictures in a table that was made for computers fit the phone', async ({ app, mall }) => {
-  const article = mall.server.state.articles.find(({ id }) => id === 9102);
+test('pictures in a table that was made for computers fit the phone', async ({ app, backend }) => {
+  const article = backend.server.state.articles.find(({ id }) => id === 9102);
   if (!article) throw new Error('The article is gone');
   article.content = '<table width="790"><tr><td><img src="/favicon.ico" width="790"></td></tr></table>';
   await app.open('ArticleDetail', { id: 9102 });
@@ -46,8 +46,8 @@ test('a reader who follows a link in an article comes back to the same place', a
   expect(await place()).toBe(left);
 });
 
-test("a page's scripts can't pass off a tap on one of its links", async ({ app, mall }) => {
-  const article = mall.server.state.articles.find(({ id }) => id === 9102);
+test("a page's scripts can't pass off a tap on one of its links", async ({ app, backend }) => {
+  const article = backend.server.state.articles.find(({ id }) => id === 9102);
   if (!article) throw new Error('The article is gone');
   article.content = `<p>正文</p><textarea id="field"><html></textarea><script>
     var claims = 0;

@@ -19,38 +19,38 @@ interface Fixtures {
   edition: Edition;
   link: string;
   /** This journey's own mall. */
-  mall: RunningBackend;
+  backend: RunningBackend;
   /** The app, just started. */
   app: AppPage;
   /** The same mall on somebody else's phone. */
-  phoneOf: (mobile: string) => Promise<AppPage>;
+  openOtherPhone: (mobile: string) => Promise<AppPage>;
   /** The web edition in Safari's engine: `test.use({ edition: 'web' })`. */
   safari: SafariWindow;
 }
 
-async function startInSafari(safari: SafariWindow, mall: RunningBackend, mobile: string, link: string) {
+async function startInSafari(safari: SafariWindow, backend: RunningBackend, mobile: string, link: string) {
   // What a browser remembers belongs to a page of the mall.
-  await safari.go(`${mall.address}/favicon.ico`);
-  if (mobile) await safari.setCookie(await createSessionCookie(mall, mobile));
+  await safari.go(`${backend.address}/favicon.ico`);
+  if (mobile) await safari.setCookie(await createSessionCookie(backend, mobile));
   const remember =
     'for (const [key, value] of Object.entries(arguments[0])) localStorage.setItem(key, JSON.stringify(value))';
-  await safari.run(remember, await acceptedAgreements(mall.server));
-  await safari.go(mall.address + link);
+  await safari.run(remember, await acceptedAgreements(backend.server));
+  await safari.go(backend.address + link);
 }
 
-async function startApp(page: Page, mall: RunningBackend, mobile: string, link = '') {
+async function startApp(page: Page, backend: RunningBackend, mobile: string, link = '') {
   const context = page.context();
-  if (mobile) await logIn(context, mall, mobile);
-  await acceptAgreements(context, mall);
+  if (mobile) await logIn(context, backend, mobile);
+  await acceptAgreements(context, backend);
   const app = new AppPage(page);
-  await app.start(mall.address + link);
+  await app.start(backend.address + link);
   return app;
 }
 
 /**
  * A journey through the app in a real browser:
  *
- *   journey('the back key leaves an item', async ({ app, mall }) => {
+ *   journey('the back key leaves an item', async ({ app, backend }) => {
  *     await app.open('Item', { itemId: 1 });
  *     await app.back();
  *     await app.sees('首页');
@@ -63,20 +63,20 @@ export const test = base.extend<Fixtures>({
   as: ['', { option: true }],
   edition: ['android', { option: true }],
   link: ['', { option: true }],
-  mall: async ({ edition }, use) => {
-    const mall = await startBackend({ edition });
-    await use(mall);
-    await mall.close();
+  backend: async ({ edition }, use) => {
+    const backend = await startBackend({ edition });
+    await use(backend);
+    await backend.close();
   },
-  app: async ({ page, mall, as, link }, use) => {
-    const app = await startApp(page, mall, as, link);
+  app: async ({ page, backend, as, link }, use) => {
+    const app = await startApp(page, backend, as, link);
     await use(app);
     expect(app.problems.crashes).toEqual([]);
   },
-  phoneOf: async ({ browser, mall }, use) => {
+  openOtherPhone: async ({ browser, backend }, use) => {
     const phones: AppPage[] = [];
     await use(async (mobile) => {
-      const phone = await startApp(await browser.newPage(), mall, mobile);
+      const phone = await startApp(await browser.newPage(), backend, mobile);
       phones.push(phone);
       return phone;
     });
@@ -85,11 +85,11 @@ export const test = base.extend<Fixtures>({
       await page.close();
     }
   },
-  safari: async ({ mall, as, link, userAgent }, use, info) => {
+  safari: async ({ backend, as, link, userAgent }, use, info) => {
     const lack = getMissingSafariMessage();
     info.skip(lack !== undefined, lack);
     await withSafari(userAgent ?? getIphoneUserAgent(), async (safari) => {
-      await startInSafari(safari, mall, as, link);
+      await startInSafari(safari, backend, as, link);
       await use(safari);
       if (info.status === info.expectedStatus) return;
       await writeFile(info.outputPath('safari.png'), await safari.picture());

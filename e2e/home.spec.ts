@@ -19,7 +19,7 @@ test('from the home page to a campaign, to an item and back', async ({ app }) =>
 test('the home page stays without a network and is new when there is one again', async ({
   app,
   context,
-  mall,
+  backend,
 }) => {
   await app.waitForText('新品首发');
   await context.setOffline(true);
@@ -29,7 +29,7 @@ test('the home page stays without a network and is new when there is one again',
     await app.tap('首页');
   }
   await app.waitForText('新品首发');
-  const home = mall.server.state.cmsPages.find(({ path }) => path === '/homeIndex');
+  const home = backend.server.state.cmsPages.find(({ path }) => path === '/homeIndex');
   if (home) home.data = home.data.replace('新品首发', '刚刚上新');
   await context.setOffline(false);
   await app.waitForText('刚刚上新');
@@ -80,7 +80,7 @@ test('the categories follow the finger from one to the next, and lead to their g
   await app.waitForText('洗衣机频道');
 });
 
-test('an anchor brings its part of the page to the top, however far down it is', async ({ app, mall }) => {
+test('an anchor brings its part of the page to the top, however far down it is', async ({ app, backend }) => {
   const part = (key: string, title: string, url = {}) => ({
     key,
     component: 'text',
@@ -91,7 +91,7 @@ test('an anchor brings its part of the page to the top, however far down it is',
   const between = Array.from({ length: 12 }, (_, place) => part(`${place}`, `第${place}段`));
   const layout = [part('top', '看售后', { page: 'comp', query: 'service' }), ...between];
   const data = JSON.stringify([...layout, part('service', '售后说明'), part('a', '一'), part('b', '二')]);
-  mall.server.state.cmsPages.push({ id: 900, path: '/special_activity_page/long', name: '长页', data });
+  backend.server.state.cmsPages.push({ id: 900, path: '/special_activity_page/long', name: '长页', data });
   await app.open('DesignPage', { pageSrc: 'long' });
   await app.tap('看售后');
   await expect.poll(async () => (await app.frame.getByText('售后说明').boundingBox())?.y).toBeLessThan(80);
@@ -99,7 +99,7 @@ test('an anchor brings its part of the page to the top, however far down it is',
 
 test('nothing on a page moves while its pictures and what it asks for arrive', async ({
   app,
-  mall,
+  backend,
   page,
 }) => {
   const src = getBannerUrl('750x400', 'dawn', 'giftBox', 'red', '活动', '图片');
@@ -120,7 +120,7 @@ test('nothing on a page moves while its pictures and what it asks for arrive', a
     },
   ]);
   const data = JSON.stringify(layout);
-  mall.server.state.cmsPages.push({
+  backend.server.state.cmsPages.push({
     id: 900,
     path: '/special_activity_page/slow',
     name: '曜岑商城活动',

@@ -1,7 +1,7 @@
 import { expect, test } from './fixtures';
 
 /** Runs in the page: how wide the largest picture is once it stands. The fingers' last move is drawn some frames later. */
-const widthAtRest = async () => {
+const settledWidth = async () => {
   const measure = () => Math.max(...[...document.images].map((one) => one.getBoundingClientRect().width));
   for (let [width, looks] = [measure(), 0]; ; looks += 1) {
     await new Promise(requestAnimationFrame);
@@ -14,7 +14,7 @@ const widthAtRest = async () => {
 test('two fingers draw a picture apart, and one that moves it quickly leaves its size', async ({ app }) => {
   await app.open('Gallery', { section: 'Viewer' });
   await app.tap('第二张');
-  const width = () => app.frame.evaluate(widthAtRest);
+  const width = () => app.frame.evaluate(settledWidth);
   const before = await width();
   await app.moveFingers([
     { from: [185, 400], by: [-90, 0] },

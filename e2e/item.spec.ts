@@ -2,15 +2,15 @@ import { expect, test } from './fixtures';
 
 const FRIDGE = 10102;
 const OTHER_FRIDGE = 10103;
-const WITH_FILM = 13101;
+const WITH_VIDEO = 13101;
 
 test.describe('a shopper', () => {
   test.use({ as: '13800000001' });
 
-  test('picks a variant, adds it and sees it in the cart', async ({ app, mall }) => {
+  test('picks a variant, adds it and sees it in the cart', async ({ app, backend }) => {
     await app.open('Item', { itemId: FRIDGE });
     await app.tap('加入购物车');
-    const { skus } = mall.server.state.catalog.get(FRIDGE) ?? { skus: [] };
+    const { skus } = backend.server.state.catalog.get(FRIDGE) ?? { skus: [] };
     const last = skus[skus.length - 1];
     for (const { attrVal } of last.attrs) await app.tap(attrVal);
     await app.tap('确定');
@@ -20,9 +20,9 @@ test.describe('a shopper', () => {
     await app.waitForText(last.attrs.map(({ attrVal }) => attrVal).join(','));
   });
 
-  test('is told when the item sells out meanwhile', async ({ app, mall }) => {
+  test('is told when the item sells out meanwhile', async ({ app, backend }) => {
     await app.open('Item', { itemId: FRIDGE });
-    for (const sku of mall.server.state.catalog.get(FRIDGE)?.skus ?? []) sku.stockQuantity = 0;
+    for (const sku of backend.server.state.catalog.get(FRIDGE)?.skus ?? []) sku.stockQuantity = 0;
     await app.tap('加入购物车');
     await app.tap('确定');
     await app.waitForText('库存不足');
@@ -39,7 +39,7 @@ test.describe('a shopper', () => {
   });
 });
 
-test('whoever picks a colour and then a size finds the size where it was', async ({ app, mall }) => {
+test('whoever picks a colour and then a size finds the size where it was', async ({ app, backend }) => {
   await app.open('Item', { itemId: OTHER_FRIDGE });
   await app.tap('已选');
   const size = app.frame.getByText('536升', { exact: true });
@@ -50,7 +50,7 @@ test('whoever picks a colour and then a size finds the size where it was', async
     ['曜石灰', {}],
   ] as const) {
     const before = await size.boundingBox();
-    const response = mall.holdResponse('GET /api/quorvel/vas/strategies/sku/*', { ...services, times: 1 });
+    const response = backend.holdResponse('GET /api/quorvel/vas/strategies/sku/*', { ...services, times: 1 });
     await app.frame.getByText(colour, { exact: true }).click();
     await app.waitForText(`${colour} 649升`);
     expect(await size.boundingBox()).toEqual(before);
@@ -104,7 +104,7 @@ test('the second of two quick taps touches nothing on the screen that has just c
 });
 
 test("an item's film and its pages rest under the next screen", async ({ app, page }) => {
-  await app.open('Item', { itemId: WITH_FILM });
+  await app.open('Item', { itemId: WITH_VIDEO });
   await page.getByText('图片详情').last().scrollIntoViewIfNeeded();
   await expect(page.locator('iframe')).not.toHaveCount(0);
   await page.getByLabel('播放视频').click();

@@ -8,7 +8,7 @@ const lines = [
   { skuId: 1710101, quantity: 1 },
 ];
 
-test('nothing moves while answers come one after the other', async ({ app, page, mall }) => {
+test('nothing moves while answers come one after the other', async ({ app, page, backend }) => {
   let calls = 0;
   await page.route(/\/api\//, async (route) => {
     calls += 1;
@@ -52,7 +52,7 @@ test('nothing moves while answers come one after the other', async ({ app, page,
   await app.waitForText('贡献佣金总额');
   // What was seen there before, with a notice over it.
   const line = { skuId: 1010201, quantity: 1, snapshotPrice: 10_000_000, services: [] };
-  mall.server.state.carts.set('1003 1', [line]);
+  backend.server.state.carts.set('1003 1', [line]);
   for (const screen of ['Cart', 'Home', 'Cart']) await app.open(screen);
   await app.waitForText('购物车中有1件商品已降价，快去看看');
   expect(await moved.jsonValue()).toEqual([]);

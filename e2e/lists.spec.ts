@@ -28,7 +28,7 @@ for (const [as, route, ordered] of [
 ] as const) {
   test.describe(`after an hour in the pocket ${route}`, () => {
     test.use({ as });
-    test('is renewed where it stands, whatever is new at its top', async ({ app, mall }) => {
+    test('is renewed where it stands, whatever is new at its top', async ({ app, backend }) => {
       await app.open(route);
       const list = await app.list();
       for (let page = 0; page < 3; page += 1) {
@@ -42,7 +42,7 @@ for (const [as, route, ordered] of [
           return [row?.textContent, row?.getBoundingClientRect().top];
         });
       const before = await rowInSight();
-      orderAgain(mall.server.state, ordered);
+      orderAgain(backend.server.state, ordered);
       const renewed = app.page.waitForResponse(/(order|refund).*paging/);
       await app.advanceTime(3_600_000);
       await renewed;
@@ -69,11 +69,11 @@ for (const [as, route, ordered] of [
 
 test.describe('a shopper', () => {
   test.use({ as: '13800000001' });
-  test('who scrolls down while the list is renewed stays where they are', async ({ app, mall }) => {
+  test('who scrolls down while the list is renewed stays where they are', async ({ app, backend }) => {
     await app.open('OrderList');
     const list = await app.list();
-    const response = mall.holdResponse('GET /api/quorvel/buyer/order/paging', { times: 1 });
-    orderAgain(mall.server.state, TEST_ORDERS.paid);
+    const response = backend.holdResponse('GET /api/quorvel/buyer/order/paging', { times: 1 });
+    orderAgain(backend.server.state, TEST_ORDERS.paid);
     const asked = app.page.waitForRequest(/order.*paging/);
     await app.advanceTime(3_600_000);
     await asked;
@@ -86,7 +86,7 @@ test.describe('a shopper', () => {
     expect(await order.boundingBox()).toEqual(before);
   });
 
-  test('who scrolls down from the top passes the new orders there', async ({ app, mall }) => {
+  test('who scrolls down from the top passes the new orders there', async ({ app, backend }) => {
     await app.open('OrderList');
     const list = await app.list();
     const scroll = async (to: number) => {
@@ -104,7 +104,7 @@ test.describe('a shopper', () => {
     await scroll(300);
     await comeBack();
     await scroll(0);
-    orderAgain(mall.server.state, TEST_ORDERS.paid);
+    orderAgain(backend.server.state, TEST_ORDERS.paid);
     await comeBack();
     await scroll(100);
     expect(await list.evaluate(({ scrollTop }) => scrollTop)).toBe(100);

@@ -1,7 +1,7 @@
 import { expect, test } from './fixtures';
 import { logInByCode } from './logInByCode';
 
-test("a guest's draw leads to the login, and the prize to an address", async ({ app, mall }) => {
+test("a guest's draw leads to the login, and the prize to an address", async ({ app, backend }) => {
   await app.open('DesignPage', { pageSrc: 'member-day' });
   await app.tap('关闭');
   await app.tap('立即');
@@ -13,18 +13,18 @@ test("a guest's draw leads to the login, and the prize to an address", async ({ 
   await app.type('地 址:', '香港中路61号');
   await app.tap('确认');
   await expect(app.frame.getByText('恭喜您获得')).toHaveCount(0);
-  const [{ wins }] = mall.server.state.lotteries;
+  const [{ wins }] = backend.server.state.lotteries;
   expect(wins[0].receiver).toMatchObject({ receiveUserName: '林小满', detail: '香港中路61号' });
 });
 
-test("a guest's word brings its coupon once they have logged in", async ({ app, mall }) => {
+test("a guest's word brings its coupon once they have logged in", async ({ app, backend }) => {
   await app.open('DesignPage', { pageSrc: 'member-day' });
   await app.tap('关闭');
   await app.type('请输入口令', '会员日快乐');
   await app.tap('领券');
   await logInByCode(app, '13800000001');
   await app.waitForText('恭喜您！优惠券已放入您的优惠券中心');
-  const claims = mall.server.state.recordedRequests.filter(({ path }) =>
+  const claims = backend.server.state.recordedRequests.filter(({ path }) =>
     path.endsWith('/receive-by-command'),
   );
   expect(claims.map(({ query }) => query)).toEqual([{ id: '9401', command: '会员日快乐' }]);

@@ -4,7 +4,7 @@ test.use({ as: '13800000003' });
 
 test('a material is downloaded whole, what fails once too, and then is no longer new', async ({
   app,
-  mall,
+  backend,
   page,
 }) => {
   const saved: string[] = [];
@@ -14,12 +14,12 @@ test('a material is downloaded whole, what fails once too, and then is no longer
   const news = page.getByText('最新', { exact: true });
   const newsBefore = await news.count();
   await app.tap('清凉季全屋家电焕新');
-  mall.addFault('GET /img/goods/drumWasher/* 500');
+  backend.addFault('GET /img/goods/drumWasher/* 500');
   await app.tap('全部下载');
   await app.waitForText('下载失败');
   await expect.poll(() => saved.length).toBe(4);
 
-  mall.server.state.faults.length = 0;
+  backend.server.state.faults.length = 0;
   await app.tap('下载图片2');
   await expect.poll(() => saved.length).toBe(5);
   expect(new Set(saved).size).toBe(5);

@@ -9,10 +9,12 @@ const WASHER = 11101;
 test.describe('a shopper', () => {
   test.use({ as: SHOPPER });
 
-  test('gets a coupon and the last piece back by cancelling an order', async ({ app, mall }) => {
-    const { skus } = mall.server.state.catalog.get(WASHER) ?? { skus: [] };
+  test('gets a coupon and the last piece back by cancelling an order', async ({ app, backend }) => {
+    const { skus } = backend.server.state.catalog.get(WASHER) ?? { skus: [] };
     for (const [place, sku] of skus.entries()) sku.stockQuantity = place === 0 ? 1 : 0;
-    await placeTestOrder(await createTestClient(mall.server, SHOPPER), [{ skuId: skus[0].id, quantity: 1 }]);
+    await placeTestOrder(await createTestClient(backend.server, SHOPPER), [
+      { skuId: skus[0].id, quantity: 1 },
+    ]);
     await app.open('Item', { itemId: WASHER });
     await app.waitForText('到货通知');
 
@@ -40,14 +42,14 @@ test.describe('a shopper', () => {
     await app.waitForText('江西路 9 号');
   });
 
-  test('never sees one order in place of another', async ({ app, mall }) => {
+  test('never sees one order in place of another', async ({ app, backend }) => {
     const { unpaid, electronicInvoice, paid } = TEST_ORDERS;
     await app.open('OrderDetail', { orderId: unpaid });
     await app.open('OrderInvoice', { orderId: electronicInvoice });
     await app.back();
     await app.waitForText(`${unpaid}`);
     await app.waitForText('立即付款');
-    mall.addFault(`GET /api/quorvel/order/${paid}/detail 500`);
+    backend.addFault(`GET /api/quorvel/order/${paid}/detail 500`);
     await app.open('OrderDetail', { orderId: paid });
     await app.waitForText('重新加载');
     await expect(app.frame.getByText('立即付款').filter({ visible: true })).toHaveCount(0);
@@ -57,11 +59,11 @@ test.describe('a shopper', () => {
 test.describe('a shopper with 600 orders', () => {
   test.use({ as: '13800000013' });
 
-  test('scrolls to the oldest one', async ({ app, mall }) => {
+  test('scrolls to the oldest one', async ({ app, backend }) => {
     await app.open('OrderList');
     await app.scrollToEnd(10);
     await app.waitForText('没有更多啦');
-    const pages = mall.server.state.recordedRequests.filter(
+    const pages = backend.server.state.recordedRequests.filter(
       ({ path }) => path === '/api/quorvel/buyer/order/paging',
     );
     expect(pages).toHaveLength(60);

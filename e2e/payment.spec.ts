@@ -8,17 +8,17 @@ import { expect, test } from './fixtures';
 test.use({ as: '13800000001' });
 
 /** The amounts that the mall gets from here on. */
-const paidSince = (mall: RunningBackend) => {
-  const { payments } = mall.server.state.ledger;
+const paidSince = (backend: RunningBackend) => {
+  const { payments } = backend.server.state.ledger;
   const before = payments.length;
   return () => payments.slice(before).flatMap(({ paidAt, fee }) => (paidAt ? [fee] : []));
 };
 
 test('what is in the cart is ordered and paid at the price that every screen shows', async ({
   app,
-  mall,
+  backend,
 }) => {
-  const paid = paidSince(mall);
+  const paid = paidSince(backend);
   await app.open('Cart');
   await app.tap('全选');
   await app.tap('去结算');
@@ -33,8 +33,8 @@ test('what is in the cart is ordered and paid at the price that every screen sho
   expect(paid()).toEqual([Math.round(Number(amount) * 100)]);
 });
 
-test('a payment is refused, and succeeds at the second try', async ({ app, mall }) => {
-  const paid = paidSince(mall);
+test('a payment is refused, and succeeds at the second try', async ({ app, backend }) => {
+  const paid = paidSince(backend);
   await app.open('OrderList', { activeTabIndex: 1 });
   await app.tap('立即付款');
   await app.tap('支付宝');
@@ -48,8 +48,8 @@ test('a payment is refused, and succeeds at the second try', async ({ app, mall 
   expect(paid()).toHaveLength(1);
 });
 
-test('a page of the payment provider settles the order and leads back to it', async ({ app, mall }) => {
-  const paid = paidSince(mall);
+test('a page of the payment provider settles the order and leads back to it', async ({ app, backend }) => {
+  const paid = paidSince(backend);
   await app.open('Cashier', { orderIds: [TEST_ORDERS.unpaid], orderType: 1 });
   await app.tap('支付宝');
   await app.tap('未安装');
@@ -66,21 +66,21 @@ async function tapTwice(app: AppPage, text: string) {
   await app.settled();
 }
 
-test('two quick taps order once and pay once', async ({ app, mall }) => {
-  const paid = paidSince(mall);
-  const orders = mall.server.state.ledger.orders.length;
+test('two quick taps order once and pay once', async ({ app, backend }) => {
+  const paid = paidSince(backend);
+  const orders = backend.server.state.ledger.orders.length;
   await app.open('PreOrder', { skuIdAndQuantity: [{ skuId: 1010201, quantity: 1 }] });
-  mall.addFault('POST /api/quorvel/order* 300ms');
+  backend.addFault('POST /api/quorvel/order* 300ms');
   await tapTwice(app, '提交订单');
   await app.waitForText('收银台');
   await tapTwice(app, '模拟支付');
   await app.waitForText('支付成功');
-  expect(mall.server.state.ledger.orders).toHaveLength(orders + 1);
+  expect(backend.server.state.ledger.orders).toHaveLength(orders + 1);
   expect(paid()).toHaveLength(1);
 });
 
-test('a presale is paid in two steps', async ({ app, mall }) => {
-  const paid = paidSince(mall);
+test('a presale is paid in two steps', async ({ app, backend }) => {
+  const paid = paidSince(backend);
   await app.open('Item', { itemId: TEST_ITEMS.presale });
   await app.tap('立即付定金');
   await app.tap('立即付定金');

@@ -14,8 +14,8 @@ test('an employee draws a poster and hands it to a friend', async ({ app }) => {
   await expect(app.frame.getByLabel('海报', { exact: true })).toHaveCount(0);
 });
 
-test('a poster whose code is lost is not handed out', async ({ app, mall }) => {
-  mall.addFault('GET /api/quorvel/share/qrcode 500');
+test('a poster whose code is lost is not handed out', async ({ app, backend }) => {
+  backend.addFault('GET /api/quorvel/share/qrcode 500');
   await app.open('Gallery', { section: 'Sharing' });
   await app.tap('商城海报');
   await app.waitForText('海报生成失败');
@@ -25,10 +25,10 @@ test('a poster whose code is lost is not handed out', async ({ app, mall }) => {
 for (const fault of ['500', '4000ms']) {
   test(`an item's poster names its employee although tracking the share answers ${fault}`, async ({
     app,
-    mall,
+    backend,
     page,
   }) => {
-    mall.addFault(`POST /api/quorvel/share/track/v2 ${fault}`);
+    backend.addFault(`POST /api/quorvel/share/track/v2 ${fault}`);
     await app.frame.evaluate(() => void window.app.open('Item', { itemId: 10102 }));
     const code = page.waitForRequest(/share\/qrcode/);
     await app.frame.getByLabel('分享', { exact: true }).click();

@@ -16,25 +16,25 @@ test.describe('who may read the reports', () => {
     await expect(app.frame.getByText(/安卓 \d/)).toBeVisible();
   });
 
-  test("sees today's traffic the next day, beside that of the day before", async ({ app, mall }) => {
+  test("sees today's traffic the next day, beside that of the day before", async ({ app, backend }) => {
     await app.open('DataVisitDetail', { type: 'pv' });
-    const firstDay = formatDate(mall.server.state.now());
+    const firstDay = formatDate(backend.server.state.now());
     await app.waitForText(firstDay);
     await app.advanceTime(86_400_000);
-    await app.waitForText(formatDate(mall.server.state.now()));
+    await app.waitForText(formatDate(backend.server.state.now()));
     await app.waitForText('昨天');
-    const charts = mall.server.state.recordedRequests.filter(({ path }) =>
+    const charts = backend.server.state.recordedRequests.filter(({ path }) =>
       path.endsWith('/visit/trend/chart'),
     );
     expect(charts.at(-1)?.query).toMatchObject({ dateCompared: firstDay });
   });
 
-  test('keeps a day that was chosen while the next day is on its way', async ({ app, mall }) => {
+  test('keeps a day that was chosen while the next day is on its way', async ({ app, backend }) => {
     await app.open('DataVisitDetail', { type: 'pv' });
-    const year = new Date(mall.server.state.now()).getFullYear() - 2;
+    const year = new Date(backend.server.state.now()).getFullYear() - 2;
     await app.tap('昨天');
     await app.tap(`${year}年`);
-    const response = mall.holdResponse('GET /api/quorvel/report/app/visit/trend/chart', { times: 1 });
+    const response = backend.holdResponse('GET /api/quorvel/report/app/visit/trend/chart', { times: 1 });
     const asked = app.page.waitForRequest(/trend.chart/);
     await app.advanceTime(86_400_000);
     await asked;
@@ -45,21 +45,21 @@ test.describe('who may read the reports', () => {
     await expect(app.frame.getByText(`${year}-`)).toBeVisible();
   });
 
-  test('sees neither a 0 nor the line of another day where something failed', async ({ app, mall }) => {
-    mall.addFault('GET /api/quorvel/report/app/visit/analytic 503');
+  test('sees neither a 0 nor the line of another day where something failed', async ({ app, backend }) => {
+    backend.addFault('GET /api/quorvel/report/app/visit/analytic 503');
     await app.open('DataVisitDetail', { type: 'uv' });
     await app.waitForText('加载失败，点击重试');
-    mall.server.state.faults.length = 0;
+    backend.server.state.faults.length = 0;
     await app.tap('加载失败，点击重试');
     await app.waitForText('同比昨天');
 
-    mall.addFault('GET /api/quorvel/report/app/visit/trend/chart 503');
+    backend.addFault('GET /api/quorvel/report/app/visit/trend/chart 503');
     await app.tap('昨天');
-    const year = new Date(mall.server.state.now()).getFullYear() - 2;
+    const year = new Date(backend.server.state.now()).getFullYear() - 2;
     await app.tap(`${year}年`);
     await app.tap('确定');
     await app.waitForText(`${year}-`);
-    mall.server.state.faults.length = 0;
+    backend.server.state.faults.length = 0;
     await app.tap('重新加载');
     await expect(app.page.getByText('重新加载')).toHaveCount(0);
   });

@@ -18,9 +18,9 @@ test('in Safari back closes what lies over a page, and then leads to the one bef
   await expect.poll(safari.address).toBe('/item?itemId=10102');
 });
 
-test('in Safari back closes the terms that a first visitor reads', async ({ safari, mall }) => {
+test('in Safari back closes the terms that a first visitor reads', async ({ safari, backend }) => {
   await safari.run('localStorage.clear()');
-  await safari.go(mall.address);
+  await safari.go(backend.address);
   await safari.tap('《隐私政策》');
   await safari.sees('同意并继续');
   await safari.back();
@@ -46,17 +46,17 @@ test("in Safari back never leads to a provider's page again", async ({ safari })
 test.describe('in WeChat on an iPhone', () => {
   test.use({ userAgent: getIphoneUserAgent('MicroMessenger/8.0') });
 
-  test('back from the cashier leads to the order that is to be paid', async ({ safari, mall }) => {
+  test('back from the cashier leads to the order that is to be paid', async ({ safari, backend }) => {
     await safari.tap('立即购买');
     await safari.tap('确定');
     await safari.tap('提交订单');
     await safari.tap('微信');
     await safari.sees('支付失败');
-    const begun = mall.server.state.ledger.payments.length;
+    const begun = backend.server.state.ledger.payments.length;
     // There lies the page that WeChat led to, with its code for who pays.
     await safari.forward();
     await safari.sees('我的订单');
-    expect(mall.server.state.ledger.payments).toHaveLength(begun);
+    expect(backend.server.state.ledger.payments).toHaveLength(begun);
     await safari.back();
     await safari.tap('支付失败');
     await safari.sees('重新支付');
@@ -83,10 +83,10 @@ test.describe('a material', () => {
   });
 });
 
-test('an article is whole in Safari, also when it is there at once', async ({ safari, mall }) => {
+test('an article is whole in Safari, also when it is there at once', async ({ safari, backend }) => {
   const height = () => safari.run('return document.querySelector("iframe")?.clientHeight');
   for (let visit = 1; visit <= 6; visit += 1) {
-    await safari.go(`${mall.address}/ArticleDetail?id=9102`);
+    await safari.go(`${backend.address}/ArticleDetail?id=9102`);
     await expect.poll(height).toBeGreaterThan(500);
   }
 });

@@ -51,12 +51,12 @@ test('search, sort, filter, further pages, an item and back to the same place', 
   await app.waitForText('曜岑');
 });
 
-test('a page that failed is asked for again, and no goods are missing', async ({ app, mall }) => {
+test('a page that failed is asked for again, and no goods are missing', async ({ app, backend }) => {
   await app.open('SearchList', { q: '曜岑' });
-  mall.server.state.faults.push({ path: '/api/search', status: 500, times: 1 });
+  backend.server.state.faults.push({ path: '/api/search', status: 500, times: 1 });
   await app.scrollToEnd();
   await app.waitForText('没有更多啦');
-  const pages = mall.server.state.recordedRequests
+  const pages = backend.server.state.recordedRequests
     .filter(({ path }) => path === '/api/search')
     .map(({ query }) => (query as { pageNo: string }).pageNo);
   expect(pages).toEqual(['1', '2', '2', '3']);

@@ -37,7 +37,7 @@ async function fillIn(app: AppPage) {
   await upload(app, '添加照片');
 }
 
-test('the owner of a new shop is taken in', async ({ app, mall }) => {
+test('the owner of a new shop is taken in', async ({ app, backend }) => {
   const logIn = async () => {
     await app.tap('我');
     await app.tap('登录/注册');
@@ -57,12 +57,12 @@ test('the owner of a new shop is taken in', async ({ app, mall }) => {
   await logIn();
   await fillIn(app);
   await handIn();
-  await simulateEvent(mall, 'audit', { ...SHOP, reason: '营业执照不清晰' });
+  await simulateEvent(backend, 'audit', { ...SHOP, reason: '营业执照不清晰' });
 
   await logIn();
   await app.waitForText('拒绝原因：营业执照不清晰');
   await handIn();
-  await simulateEvent(mall, 'audit', SHOP);
+  await simulateEvent(backend, 'audit', SHOP);
 
   await logIn();
   await app.tap('企业认证');

@@ -6,17 +6,21 @@ import { simulateEvent } from './simulateEvent';
 const BUYER = '13800000017';
 test.use({ as: '13800000005' });
 
-test('an order is shipped, partly returned and settled, on both phones', async ({ app, mall, phoneOf }) => {
-  const buyer = await phoneOf(BUYER);
+test('an order is shipped, partly returned and settled, on both phones', async ({
+  app,
+  backend,
+  openOtherPhone,
+}) => {
+  const buyer = await openOtherPhone(BUYER);
   const { toShip } = TEST_SELLER_ORDERS;
-  const { ledger } = mall.server.state;
+  const { ledger } = backend.server.state;
 
   await app.open('SellerOrderList', { orderId: toShip });
   await app.tap('确认发货');
   await app.tap('确定');
   await app.waitForText('发货成功');
   await app.waitForText('待收货');
-  await simulateEvent(mall, 'ship', { orderId: toShip });
+  await simulateEvent(backend, 'ship', { orderId: toShip });
   await buyer.open('OrderDetail', { orderId: toShip });
   await buyer.waitForText('待收货');
 
@@ -36,7 +40,7 @@ test('an order is shipped, partly returned and settled, on both phones', async (
   await app.waitForText('退货审核通过');
   const { id: afterSaleId } = ledger.afterSales.at(-1) ?? { id: 0 };
   for (const step of ['buyerReturnedAt', 'sellerConfirmedAt'])
-    await simulateEvent(mall, 'afterSale', { afterSaleId, step });
+    await simulateEvent(backend, 'afterSale', { afterSaleId, step });
   await app.tap('售后详情');
   await app.tap('退款');
   await app.tap('确定');
@@ -53,7 +57,11 @@ test('an order is shipped, partly returned and settled, on both phones', async (
   await app.waitForText('货款状态 应结算');
 });
 
-test('a price is changed within its range, and the buyer pays it', async ({ app, mall, phoneOf }) => {
+test('a price is changed within its range, and the buyer pays it', async ({
+  app,
+  backend,
+  openOtherPhone,
+}) => {
   const { unpaid } = TEST_SELLER_ORDERS;
   await app.open('SellerOrderList', { activeTabIndex: 1 });
   await app.tap('修改价格');
@@ -63,13 +71,13 @@ test('a price is changed within its range, and the buyer pays it', async ({ app,
   await app.tap('确定');
   await app.waitForText('修改价格成功');
 
-  const buyer = await phoneOf(BUYER);
+  const buyer = await openOtherPhone(BUYER);
   await buyer.open('OrderDetail', { orderId: unpaid });
   await buyer.waitForText('¥9319.50');
   await buyer.tap('立即付款');
   await buyer.tap('微信');
   await buyer.tap('支付成功');
-  expect(mall.server.state.ledger.payments.at(-1)).toMatchObject({ orderIds: [unpaid], fee: 931_950 });
+  expect(backend.server.state.ledger.payments.at(-1)).toMatchObject({ orderIds: [unpaid], fee: 931_950 });
   await app.open('SellerOrderDetail', { orderId: unpaid });
   await app.waitForText('待发货');
 });

@@ -12,23 +12,23 @@ const FRIDGE = 1010201;
 test.describe('a shopper', () => {
   test.use({ as: SHOPPER });
 
-  test('follows an order over two parcels and an installation to its receipt', async ({ app, mall }) => {
-    const shopper = await createTestClient(mall.server, SHOPPER);
+  test('follows an order over two parcels and an installation to its receipt', async ({ app, backend }) => {
+    const shopper = await createTestClient(backend.server, SHOPPER);
     const bought = [WASHER, FRIDGE].map((skuId) => ({ skuId, quantity: 1 }));
     const [orderId] = await placeTestOrder(shopper, bought, { extra: { isInstall: 'true' } });
-    const { lines } = findOrder(mall.server.state.ledger, orderId);
+    const { lines } = findOrder(backend.server.state.ledger, orderId);
     const lineOf = (sku: number) => lines.find(({ skuId }) => skuId === sku)?.id;
-    await simulateEvent(mall, 'pay', { orderId });
+    await simulateEvent(backend, 'pay', { orderId });
 
-    await simulateEvent(mall, 'ship', { orderId, lineId: lineOf(FRIDGE), carrier: 'KJSY', number: 'KJ1' });
+    await simulateEvent(backend, 'ship', { orderId, lineId: lineOf(FRIDGE), carrier: 'KJSY', number: 'KJ1' });
     await app.open('OrderList', { activeTabIndex: 3 });
     await app.tap('查看物流');
     await app.waitForText('快捷速运：KJ1');
     await app.waitForText('抱歉，您还没有物流信息呢~');
     await app.back();
 
-    await simulateEvent(mall, 'ship', { orderId, carrier: 'YHKD', number: 'YH1' });
-    await simulateEvent(mall, 'install', { orderId, appointmentTime: mall.server.state.now() + DAY });
+    await simulateEvent(backend, 'ship', { orderId, carrier: 'YHKD', number: 'YH1' });
+    await simulateEvent(backend, 'install', { orderId, appointmentTime: backend.server.state.now() + DAY });
     await app.tap('查看物流');
     await app.waitForText('快捷速运：KJ1');
     await app.waitForText('远航快递：YH1');
@@ -37,7 +37,7 @@ test.describe('a shopper', () => {
     await app.back();
 
     await app.advanceTime(2 * DAY);
-    await simulateEvent(mall, 'install', { orderId, appointmentTime: mall.server.state.now() });
+    await simulateEvent(backend, 'install', { orderId, appointmentTime: backend.server.state.now() });
     await app.tap('确认收货');
     await app.tap('确定');
     await app.waitForText('确认收货成功');

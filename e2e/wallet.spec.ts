@@ -10,8 +10,8 @@ test.use({ as: '13800000002' });
 /** The list has one withdrawal from the middle of a month on. */
 const listOfWithdrawals = (app: AppPage) => app.frame.getByText(/^(暂无提现账单哦～|招商银行（0009）)$/);
 
-test('what was earned is withdrawn from the own tab, and booked once', async ({ app, mall }) => {
-  const balance = () => getBalance(mall.server.state, EMPLOYEE, 'money');
+test('what was earned is withdrawn from the own tab, and booked once', async ({ app, backend }) => {
+  const balance = () => getBalance(backend.server.state, EMPLOYEE, 'money');
   const before = balance();
   await app.tap('我');
   await app.tap('余额提现');
@@ -31,12 +31,12 @@ test('what was earned is withdrawn from the own tab, and booked once', async ({ 
 
 test('who starts anew before a withdrawal has its answer is told that it may be out', async ({
   app,
-  mall,
+  backend,
 }) => {
   await app.open('WalletWithdrawal');
   await app.tap('立即提现');
   await app.type('请输入支付密码', '123456');
-  mall.addFault('POST /api/quorvel/newretail/wallet/accounts/withdrawal hang');
+  backend.addFault('POST /api/quorvel/newretail/wallet/accounts/withdrawal hang');
   const sent = app.page.waitForRequest(/accounts\/withdrawal/);
   await app.page.getByText('确定').click();
   await sent;

@@ -110,15 +110,15 @@ for (const page of ['/item?itemId=10102&', '/special_activity_page/summer?', '/?
   test.describe(`an employee's link to ${page}`, () => {
     test.use({ link: `${page}shareId=U1002&isCsd=true` });
 
-    test('counts for the next visit too', async ({ app, mall }) => {
+    test('counts for the next visit too', async ({ app, backend }) => {
       const tracked = () =>
-        mall.server.state.recordedRequests
+        backend.server.state.recordedRequests
           .filter(({ path }) => path === '/api/quorvel/share/track/v2')
           .map(({ query }) => query);
       await app.settled();
       expect(tracked()).toContainEqual({ shareId: 'U1002', isCsd: 'true' });
-      mall.server.state.recordedRequests.length = 0;
-      await app.start(mall.address);
+      backend.server.state.recordedRequests.length = 0;
+      await app.start(backend.address);
       await app.settled();
       expect(tracked()).toContainEqual({ shareId: 'U1002', isCsd: 'true' });
     });
@@ -132,9 +132,13 @@ test("a campaign's name is the page's, as long as it is shown", async ({ app, pa
   expect(await page.title()).toBe('曜岑商城-权威官网 汇聚精品');
 });
 
-test('a campaign that has moved to the first page is not what back leads to', async ({ app, mall, page }) => {
+test('a campaign that has moved to the first page is not what back leads to', async ({
+  app,
+  backend,
+  page,
+}) => {
   await app.open('Category');
-  mall.addFault('GET /wechat/api/design/find/13 402');
+  backend.addFault('GET /wechat/api/design/find/13 402');
   await page.evaluate(() => void window.app.open('DesignPage', { pageId: 13 }));
   await expect.poll(() => addressOf(page)).toBe('/');
   await app.waitForText('限时秒杀');
@@ -153,8 +157,8 @@ test('a guest who is sent to the login gets back out of it, also after a reload'
   expect(await app.routes()).toEqual(['Category']);
 });
 
-test('what an older build left in the history hinders nobody', async ({ app, mall }) => {
-  await app.start(`${mall.address}/item?itemId=10102`);
+test('what an older build left in the history hinders nobody', async ({ app, backend }) => {
+  await app.start(`${backend.address}/item?itemId=10102`);
   const leave = [
     () => window.history.replaceState({ key: 'x1' }, ''),
     () => {
@@ -169,10 +173,10 @@ test('what an older build left in the history hinders nobody', async ({ app, mal
   }
 });
 
-test('back from the first page is told to the app that shows the mall', async ({ app, page, mall }) => {
+test('back from the first page is told to the app that shows the mall', async ({ app, page, backend }) => {
   const told: number[] = [];
   await page.exposeFunction('send_backSignal_dorvinka', (code: number) => told.push(code));
-  await app.start(`${mall.address}/item?itemId=10102`);
+  await app.start(`${backend.address}/item?itemId=10102`);
   await app.tap('已售2317台');
   await app.open('Item', { itemId: 10101 });
   await app.back();
@@ -198,11 +202,11 @@ test.describe('a page that a guest is refused', () => {
 
 test('the login that an address has opened lies behind whoever has logged in', async ({
   app,
-  mall,
+  backend,
   page,
 }) => {
   await app.open('Category');
-  await app.start(`${mall.address}/login`);
+  await app.start(`${backend.address}/login`);
   await logInByCode(app, '13800000001');
   expect(await app.routes()).toEqual(['Home']);
   await page.goBack();
@@ -227,10 +231,10 @@ test.describe('an order', () => {
 test.describe('a shopper', () => {
   test.use({ as: '13800000001' });
 
-  test('whose login has run out goes on where they were', async ({ app, mall }) => {
+  test('whose login has run out goes on where they were', async ({ app, backend }) => {
     await app.open('Cart');
     await app.open('OrderList');
-    mall.server.state.sessions.clear();
+    backend.server.state.sessions.clear();
     await app.reload();
     await logInByCode(app, '13800000001');
     expect(await app.routes()).toEqual(['Home', 'OrderList']);
@@ -276,13 +280,13 @@ test.describe('a link with a login', () => {
 
   test('has the home page drawn for them, also when the first check of it fails', async ({
     app,
-    mall,
+    backend,
     page,
   }) => {
     await page.context().clearCookies();
-    mall.addFault('GET /api/user/hasLogin 500');
-    await app.start(`${mall.address}/?token=login-13800000002`);
-    mall.server.state.faults.length = 0;
+    backend.addFault('GET /api/user/hasLogin 500');
+    await app.start(`${backend.address}/?token=login-13800000002`);
+    backend.server.state.faults.length = 0;
     const homesDrawn = () =>
       app.frame.evaluate(() => {
         document.dispatchEvent(new Event('visibilitychange'));
@@ -291,11 +295,11 @@ test.describe('a link with a login', () => {
     await expect.poll(homesDrawn).toBe(1);
   });
 
-  test('opens an item at the price of whom it logs in', async ({ app, mall, page }) => {
+  test('opens an item at the price of whom it logs in', async ({ app, backend, page }) => {
     await page.context().clearCookies();
-    mall.addFault('GET /api/user/hasLogin 300ms');
-    mall.addFault('GET /api/quorvel/item/* 800ms');
-    await app.start(`${mall.address}/item?itemId=${TEST_ITEMS.staffPurchase}&token=login-13800000002`);
+    backend.addFault('GET /api/user/hasLogin 300ms');
+    backend.addFault('GET /api/quorvel/item/* 800ms');
+    await app.start(`${backend.address}/item?itemId=${TEST_ITEMS.staffPurchase}&token=login-13800000002`);
     await app.waitForText('立即尊享');
   });
 });
@@ -314,10 +318,10 @@ test.describe('an order on a slow line', () => {
 
   let response: () => void;
 
-  test.beforeEach(async ({ app, mall }) => {
+  test.beforeEach(async ({ app, backend }) => {
     await app.tap('立即购买');
     await app.tap('确定');
-    response = mall.holdResponse('POST /api/quorvel/order', { isHandledBeforeDelay: true });
+    response = backend.holdResponse('POST /api/quorvel/order', { isHandledBeforeDelay: true });
     const isSent = app.page.waitForRequest('**/api/quorvel/order');
     await app.frame.getByText('提交订单').click();
     await isSent;

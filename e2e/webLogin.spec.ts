@@ -38,9 +38,9 @@ const refuseCookies = () => {
   for (const storage of ['localStorage', 'sessionStorage']) Object.defineProperty(window, storage, { get });
 };
 
-test('whose browser refuses cookies sees the mall, and is told so at the login', async ({ app, mall }) => {
+test('whose browser refuses cookies sees the mall, and is told so at the login', async ({ app, backend }) => {
   await app.page.addInitScript(refuseCookies);
-  await app.start(`${mall.address}/item?itemId=10102`);
+  await app.start(`${backend.address}/item?itemId=10102`);
   await app.open('Item', { itemId: 10101 });
   await app.back();
   await app.waitForText('已售2317台');
@@ -65,8 +65,11 @@ test.describe("a merchant's agreement", () => {
   });
 });
 
-test("what a new shop's owner had to do lies behind them once it runs", async ({ mall, phoneOf }) => {
-  const { state } = mall.server;
+test("what a new shop's owner had to do lies behind them once it runs", async ({
+  backend,
+  openOtherPhone,
+}) => {
+  const { state } = backend.server;
   const detail = {
     ...state.merchants[57].detail,
     type: PayeeType.person,
@@ -75,7 +78,7 @@ test("what a new shop's owner had to do lies behind them once it runs", async ({
   state.merchants[58] = { hasAcceptedAgreement: true, detail };
   startBankVerification(state, 1006, toBankAccount(detail.type, detail.payInfoMap ?? {}));
 
-  const app = await phoneOf('13800000006');
+  const app = await openOtherPhone('13800000006');
   await app.tap('认证校验');
   await app.reload();
   await app.type('请输入验证码', '123456');
@@ -91,16 +94,16 @@ test("what a new shop's owner had to do lies behind them once it runs", async ({
 test.describe('with somebody else logged in by now', () => {
   test.use({ as: '13800000001', link: '/Address' });
 
-  test('a page that comes back is theirs', async ({ app, page, mall }) => {
+  test('a page that comes back is theirs', async ({ app, page, backend }) => {
     await app.waitForText('林小满');
-    await app.start(`${mall.address}/me?token=login-13800000002`);
+    await app.start(`${backend.address}/me?token=login-13800000002`);
     await app.waitForText('周明远');
     await page.goBack();
     await app.waitForText('周明远');
     await expect(app.frame.getByText('林小满')).toHaveCount(0);
   });
 
-  test('a page that was left open is theirs, or covered by the login', async ({ app, page, mall }) => {
+  test('a page that was left open is theirs, or covered by the login', async ({ app, page, backend }) => {
     const other = new AppPage(await page.context().newPage());
     const returnTo = (state: object) =>
       expect
@@ -112,17 +115,17 @@ test.describe('with somebody else logged in by now', () => {
           }),
         )
         .toEqual(state);
-    await other.start(`${mall.address}/UserSetting`);
+    await other.start(`${backend.address}/UserSetting`);
     await other.tap('退出登录');
     await other.tap('确定');
     await returnTo({ person: '', route: 'Login' });
-    await other.start(`${mall.address}/me?token=login-13800000002`);
+    await other.start(`${backend.address}/me?token=login-13800000002`);
     await returnTo({ person: 1002, route: 'HomeNavigator' });
   });
 
-  test('a page that is still visible beside theirs changes too', async ({ app, page, mall }) => {
+  test('a page that is still visible beside theirs changes too', async ({ app, page, backend }) => {
     const other = new AppPage(await page.context().newPage());
-    await other.start(`${mall.address}/me?token=login-13800000002`);
+    await other.start(`${backend.address}/me?token=login-13800000002`);
     await expect.poll(() => app.frame.evaluate(() => window.app.getState().user.userId)).toBe(1002);
   });
 });
@@ -148,8 +151,8 @@ test.describe('a login that runs out over an order', () => {
 test.describe('a login that runs out over the address book', () => {
   test.use({ as: '13800000001', link: '/Address' });
 
-  test('leads back to it when the login form was reloaded', async ({ app, mall }) => {
-    mall.server.state.sessions.clear();
+  test('leads back to it when the login form was reloaded', async ({ app, backend }) => {
+    backend.server.state.sessions.clear();
     await app.tap('设为默认地址');
     await app.tap('登录');
     await app.reload();
@@ -161,9 +164,9 @@ test.describe('a login that runs out over the address book', () => {
 test.describe('a guest with two pages of the mall', () => {
   test.use({ link: '/item?itemId=10102' });
 
-  test('finds in the cart what was put there from both', async ({ app, page, mall }) => {
+  test('finds in the cart what was put there from both', async ({ app, page, backend }) => {
     const other = new AppPage(await page.context().newPage());
-    await other.start(`${mall.address}/item?itemId=10101`);
+    await other.start(`${backend.address}/item?itemId=10101`);
     for (const one of [app, other]) {
       await one.page.bringToFront();
       await one.tap('加入购物车');
@@ -177,17 +180,17 @@ test.describe('a guest with two pages of the mall', () => {
 test.describe('a promoter whose login has run out', () => {
   test.use({ as: '13800000004' });
 
-  test('earns nothing by what the next person orders', async ({ app, page, mall }) => {
+  test('earns nothing by what the next person orders', async ({ app, page, backend }) => {
     await app.settled();
     await page.context().clearCookies();
-    await app.start(mall.address);
+    await app.start(backend.address);
     await app.open('Item', { itemId: 10102 });
     await app.tap('立即购买');
     await app.tap('确定');
     await logInByCode(app, '13800000001');
     await app.tap('提交订单');
     await app.waitForText('收银台');
-    const { buyerId, refererId } = mall.server.state.ledger.orders.at(-1) ?? {};
+    const { buyerId, refererId } = backend.server.state.ledger.orders.at(-1) ?? {};
     expect([buyerId, refererId]).toEqual([1001, undefined]);
   });
 });

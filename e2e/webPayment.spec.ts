@@ -18,7 +18,7 @@ test.describe('a payment', () => {
   test.use({ as: '13800000001' });
   const { unpaid } = TEST_ORDERS;
 
-  test("is made on the provider's page, and the mall knows of it", async ({ app, mall }) => {
+  test("is made on the provider's page, and the mall knows of it", async ({ app, backend }) => {
     await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
     await app.frame.getByText('支付宝').click();
     await app.page.getByText('取消付款').click();
@@ -30,27 +30,27 @@ test.describe('a payment', () => {
     expect(app.page.url()).not.toContain('wechatpayh5');
     await app.reload();
     await app.waitForText('支付成功');
-    await app.waitForText(formatDate(findOrder(mall.server.state.ledger, unpaid).placedAt, 'Y-M-D h:m'));
+    await app.waitForText(formatDate(findOrder(backend.server.state.ledger, unpaid).placedAt, 'Y-M-D h:m'));
     await app.tap('返回首页');
     await app.waitForText('限时秒杀');
     await app.page.goBack();
     await expect.poll(() => app.page.url()).toBe('about:blank');
   });
 
-  test('is known of to whoever goes back from it without waiting', async ({ app, mall }) => {
+  test('is known of to whoever goes back from it without waiting', async ({ app, backend }) => {
     await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
     await app.frame.getByText('支付宝').click();
     await app.page.getByText('确认付款').waitFor();
-    completePayment(mall.server.state, mall.server.state.ledger.payments.at(-1)?.id ?? 0);
+    completePayment(backend.server.state, backend.server.state.ledger.payments.at(-1)?.id ?? 0);
     await app.page.goBack();
     await app.waitForText('支付成功');
     await app.back();
     expect(await app.routes()).toEqual(['OrderDetail']);
   });
 
-  test('is begun once, also by who grows impatient with a slow provider', async ({ app, page, mall }) => {
+  test('is begun once, also by who grows impatient with a slow provider', async ({ app, page, backend }) => {
     await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
-    const { payments } = mall.server.state.ledger;
+    const { payments } = backend.server.state.ledger;
     const begun = payments.length;
     await page.route('**/gateway/pay/*', async (route) => {
       await wait(1500);
@@ -71,9 +71,9 @@ test.describe('a payment', () => {
     await app.waitForText('确认离开支付？');
   });
 
-  test('is known of beside another one', async ({ app, page, mall }) => {
+  test('is known of beside another one', async ({ app, page, backend }) => {
     const other = new AppPage(await page.context().newPage());
-    await other.start(mall.address);
+    await other.start(backend.address);
     await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
     await app.frame.getByText('支付宝').click();
     await other.open('Cashier', { orderIds: [TEST_ORDERS.depositDue], orderType: 1, stage: 1 });
@@ -87,15 +87,15 @@ test.describe('a payment', () => {
     ['there', (page: Page) => page.getByText('取消付款').click()],
     ['by the back key', (page: Page) => page.goBack()],
   ] as const)
-    test(`that was given up ${how} says nothing against an earlier one`, async ({ app, page, mall }) => {
+    test(`that was given up ${how} says nothing against an earlier one`, async ({ app, page, backend }) => {
       await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
       await app.frame.getByText('支付宝').click();
       await page.getByText('确认付款').waitFor();
-      const earlier = mall.server.state.ledger.payments.at(-1)?.id ?? 0;
+      const earlier = backend.server.state.ledger.payments.at(-1)?.id ?? 0;
       await page.goBack();
       await app.frame.getByText('支付宝').click();
       await page.getByText('取消付款').waitFor();
-      completePayment(mall.server.state, earlier);
+      completePayment(backend.server.state, earlier);
       await giveUp(page);
       await app.waitForText('支付成功');
     });
@@ -103,12 +103,13 @@ test.describe('a payment', () => {
   test('of the rest that was given up is not taken for made once the order has ended', async ({
     app,
     page,
-    mall,
+    backend,
   }) => {
     await app.open('Cashier', { orderIds: [TEST_ORDERS.finalDue], orderType: 1, stage: 2 });
     await app.frame.getByText('支付宝').click();
     await page.getByText('取消付款').waitFor();
-    findOrder(mall.server.state.ledger, TEST_ORDERS.finalDue).timestamps.cancelled = mall.server.state.now();
+    findOrder(backend.server.state.ledger, TEST_ORDERS.finalDue).timestamps.cancelled =
+      backend.server.state.now();
     await page.getByText('取消付款').click();
     await app.waitForText('支付失败');
   });
@@ -148,12 +149,12 @@ test.describe('a payment', () => {
   });
 
   test.describe('during which the login has ended', () => {
-    test.beforeEach(async ({ app, mall, page }) => {
+    test.beforeEach(async ({ app, backend, page }) => {
       await app.open('Cart');
       await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
       await app.frame.getByText('支付宝').click();
       await page.getByText('确认付款').waitFor();
-      mall.server.state.sessions.clear();
+      backend.server.state.sessions.clear();
       await page.getByText('确认付款').click();
     });
 
@@ -172,7 +173,7 @@ test.describe('a payment', () => {
     });
   });
 
-  test('goes on where a copied tab has no way back to its beginning', async ({ app, mall, page }) => {
+  test('goes on where a copied tab has no way back to its beginning', async ({ app, backend, page }) => {
     await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
     await app.frame.getByText('支付宝').click();
     await page.getByText('取消付款').waitFor();
@@ -181,9 +182,9 @@ test.describe('a payment', () => {
     const isCopied = page.waitForEvent('popup');
     await page.evaluate(() => void window.open());
     const copy = new AppPage(await isCopied);
-    await copy.start(mall.address);
+    await copy.start(backend.address);
     for (const route of ['Category', 'Cart', 'Coupons', 'Me']) await copy.open(route);
-    await copy.start(`${mall.address}/cashier/?trade_status=TRADE_CLOSED&body=${unpaid}`);
+    await copy.start(`${backend.address}/cashier/?trade_status=TRADE_CLOSED&body=${unpaid}`);
     await copy.tap('重新支付');
     await copy.page.goBack();
     await copy.tap('确定离开');
@@ -200,15 +201,17 @@ test.describe('a payment', () => {
     await app.waitForText('支付失败');
   });
 
-  test('is not believed of an address', async ({ app, mall }) => {
-    await app.start(`${mall.address}/cashier/?trade_status=TRADE_SUCCESS&total_fee=0.01&body=${unpaid}`);
+  test('is not believed of an address', async ({ app, backend }) => {
+    await app.start(`${backend.address}/cashier/?trade_status=TRADE_SUCCESS&total_fee=0.01&body=${unpaid}`);
     await app.waitForText('是否支付成功');
     await expect(app.frame.getByText('支付成功', { exact: true })).toHaveCount(0);
     await expect(app.frame.getByText('¥0.01')).toHaveCount(0);
   });
 
-  test('costs what the mall says, whatever an address does', async ({ app, mall }) => {
-    await app.start(`${mall.address}/cashier/?orderIds=[${unpaid}]&fee=1&orderType=1&promotionId=7&stage=1`);
+  test('costs what the mall says, whatever an address does', async ({ app, backend }) => {
+    await app.start(
+      `${backend.address}/cashier/?orderIds=[${unpaid}]&fee=1&orderType=1&promotionId=7&stage=1`,
+    );
     await app.waitForText('¥1661.00');
     await app.frame.getByText('支付宝').click();
     await app.page.getByText('¥1661.00').waitFor();
@@ -227,9 +230,9 @@ test.describe('a payment', () => {
     await app.waitForText('请输入银行卡号');
   });
 
-  test('that was begun in another browser is known of by its orders', async ({ app, mall }) => {
+  test('that was begun in another browser is known of by its orders', async ({ app, backend }) => {
     const comeBack = (orderId: number) =>
-      app.start(`${mall.address}/cashier/?wechatpayh5=1&orderIds=[${orderId}]`);
+      app.start(`${backend.address}/cashier/?wechatpayh5=1&orderIds=[${orderId}]`);
     await comeBack(TEST_ORDERS.paid);
     await app.waitForText('支付成功');
     await comeBack(TEST_ORDERS.finalDue);
@@ -267,7 +270,7 @@ for (const [where, userAgent, firstLoaded] of [
   test.describe(where, () => {
     test.use({ as: '13800000001', link: '/item?itemId=10102', userAgent });
 
-    test('a shared item is ordered, and paid once WeChat has said who pays', async ({ app, mall }) => {
+    test('a shared item is ordered, and paid once WeChat has said who pays', async ({ app, backend }) => {
       await app.page.addInitScript(openBridge);
       await app.tap('立即购买');
       await app.tap('确定');
@@ -286,7 +289,7 @@ for (const [where, userAgent, firstLoaded] of [
       await slowly(({ pathname }) => pathname.endsWith('/order/pay'), 500);
       await app.frame.getByText('微信', { exact: true }).click();
       await app.waitForText('返回首页');
-      expect(mall.server.state.ledger.payments.at(-1)).toMatchObject({ channel: 'wechatpay-jsapi' });
+      expect(backend.server.state.ledger.payments.at(-1)).toMatchObject({ channel: 'wechatpay-jsapi' });
       expect(app.page.url()).not.toContain('code');
       expect(loaded[0]).toMatch(firstLoaded);
     });

@@ -4,10 +4,10 @@ import { Bench } from './bench/Bench';
 import { buildPlainPages } from './bench/buildPlainPages';
 import { bundleSize } from './bench/bundleSize';
 import { checkOut } from './bench/checkOut';
-import { draws } from './bench/draws';
 import { heap } from './bench/heap';
 import { openItem } from './bench/openItem';
 import { openOrders } from './bench/openOrders';
+import { renders } from './bench/renders';
 import { scroll, scrollOrders, scrollResults } from './bench/scroll';
 import { start } from './bench/start';
 import { findBrowser } from './browser/findBrowser';
@@ -25,7 +25,7 @@ const ROWS = [
   scrollOrders,
   heap,
   bundleSize,
-  draws,
+  renders,
 ];
 const folders = { app: 'dist/bench/app', plain: 'dist/bench/plain', android: 'dist/bench/android' };
 

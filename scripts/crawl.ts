@@ -51,10 +51,10 @@ const splitTour = ({ as, screens }: Tour): Tour[] =>
 /** One finding has one line, with what led to it and the people who met it. */
 function report(findings: Finding[]) {
   const lines = new Map<string, { causes: Set<string>; people: Set<string> }>();
-  for (const { screen, what, as, after } of findings) {
-    const line = `✗ ${screen}: ${what}`;
+  for (const { screen, problem, as, cause } of findings) {
+    const line = `✗ ${screen}: ${problem}`;
     const { causes, people } = lines.get(line) ?? { causes: new Set(), people: new Set() };
-    lines.set(line, { causes: causes.add(after), people: people.add(as) });
+    lines.set(line, { causes: causes.add(cause), people: people.add(as) });
   }
   for (const [line, { causes, people }] of lines) {
     console.log(`${line}\n    after ${[...causes].join('  ')}, as ${[...people].join(', ')}`);

@@ -53,7 +53,7 @@ export const exampleParams: Examples & Required<Pick<Examples, NeedsExample>> = 
   InvoiceQueryRst: { orderId: '800154', queryRst: {} },
   Item: { itemId: 10102 },
   ItemComments: { itemId: 10102, commentRate: 98 },
-  ItemVideo: { uri: 'https://img.yaocen.example/film.mp4' },
+  ItemVideo: { uri: 'https://img.yaocen.example/video.mp4' },
   Logistics: { shipmentSerialNo: 'KJ2026001001105', shipmentCorpCode: 'KJSY', shipmentCorpName: '快捷速运' },
   MaterialInfo: { id: 5001 },
   MultiSubOrderList: { platform: 'SUNINGPOP', orderId: 'SN20260001' },

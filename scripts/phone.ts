@@ -2,7 +2,7 @@ import { execFile } from 'node:child_process';
 import { parseArgs, promisify } from 'node:util';
 import type { RouteName } from 'app/pages';
 import { buildForPhone } from './build';
-import { hardships } from './phone/failureScenarios';
+import { failureScenarios } from './phone/failureScenarios';
 import { createFileNameReader, findEagerFiles } from './phone/filesRun';
 import { Phone } from './phone/Phone';
 import { PhonePair, type ScreenCase } from './phone/PhonePair';
@@ -56,7 +56,7 @@ async function openEveryScreen(script: string, as?: string): Promise<boolean[]> 
 
 async function checkFailureScenarios(script: string): Promise<boolean[]> {
   const outcomes = [];
-  for (const [name, goThrough] of Object.entries(hardships))
+  for (const [name, goThrough] of Object.entries(failureScenarios))
     outcomes.push(report(name, await goThrough(script)));
   return outcomes;
 }

@@ -54,7 +54,7 @@ const steps = {
   pass: (app: AppPage, value: string) => app.advanceTime(Math.round(Number(value) * HOUR)),
   open: (app: AppPage, value: string) => {
     const [route, ...params] = value.split(' ');
-    return open(app, route, params.join(' '));
+    return openScreen(app, route, params.join(' '));
   },
   wait: (app: AppPage, value: string) =>
     /^\d+$/.test(value) ? app.page.waitForTimeout(Number(value)) : app.waitForText(value),
@@ -108,7 +108,7 @@ function write(file: string, png: Buffer) {
 
 const saveScreenshot = async (app: AppPage, file: string) => write(file, await app.page.screenshot());
 
-async function open(app: AppPage, route: string, params = '') {
+async function openScreen(app: AppPage, route: string, params = '') {
   const isOpen = await app.open(route, JSON.parse(params || '{}'));
   if (!isOpen) console.log(`${route} doesn't stand: is a login needed?`);
 }
@@ -155,7 +155,7 @@ async function takeShot() {
   if (values.bars) await simulateSystemBars(app.page);
   const isLink = route.startsWith('/');
   await app.start(backend.address + (isLink ? route : ''));
-  if (!isLink) await open(app, route, params);
+  if (!isLink) await openScreen(app, route, params);
   const requestedSteps = tokens.filter((token) => token.kind === 'option' && token.name in steps) as Step[];
   const images = await captureSteps(app, requestedSteps);
   await app.settled();

@@ -55,7 +55,7 @@ export interface CartActions {
   'cart/clear': Action;
   'cart/getUserCart': Action;
   /** Loads the cart as soon as the mall answers again. */
-  'cart/catchUp': Action;
+  'cart/resync': Action;
   'cart/getGiftsMap': Action;
   'cart/onSelectGift': Action<{ payload: { itemSkuId: Id; giftSkuId: Id } }>;
   'cart/onDeleteRelation': Action<{ payload: { skuId: Id; valueAddSkuId: Id } }>;
@@ -77,11 +77,11 @@ const setCart = (payload: Partial<CartState>) => put({ type: 'cart/success', pay
  * Changes the account's cart. It may have been done although no answer says so: then the cart is old, until the mall
  * answers again.
  */
-function* change<Result>(run: () => Promise<Result>): SagaGenerator<Result> {
+function* changeAccountCart<Result>(run: () => Promise<Result>): SagaGenerator<Result> {
   try {
     return yield* call(run);
   } catch (failure) {
-    if (isOutcomeUnknown(failure)) yield* put({ type: 'cart/catchUp' });
+    if (isOutcomeUnknown(failure)) yield* put({ type: 'cart/resync' });
     throw failure;
   }
 }
@@ -93,9 +93,14 @@ interface Removal {
 }
 
 /** The screen shows it at once, also when the cart can't be loaded now. */
-function* remove({ removeFromAccount, removeFromDevice, applyRemoval: left }: Removal): SagaGenerator {
+function* removeAndReload({
+  removeFromAccount,
+  removeFromDevice,
+  applyRemoval: left,
+}: Removal): SagaGenerator {
   const regionId = yield* selectRegionId();
-  if (yield* isLoggedIn()) yield* change(() => removeFromAccountCart(removeFromAccount, left, regionId));
+  if (yield* isLoggedIn())
+    yield* changeAccountCart(() => removeFromAccountCart(removeFromAccount, left, regionId));
   else yield* call(removeFromDevice);
   const { cartList } = yield* select((state) => state.cart);
   yield* setCart(toCartState(removeFromCartList(cartList, left)));
@@ -134,7 +139,7 @@ export const cart = createModel({
       yield* put({ type: 'cart/getGiftsMap' });
     },
 
-    *catchUp() {
+    *resync() {
       yield* setCart({ isStale: true });
       try {
         yield* setCart({ cartCount: yield* call(service.getCartCount) });
@@ -168,7 +173,7 @@ export const cart = createModel({
     *onDeleteRelation({ payload: { skuId, valueAddSkuId } }) {
       const isRemovedRelation = (one: ValueAddRelation) =>
         one.valueAddQuantity > 0 && sameId(one.valueAddSkuId, valueAddSkuId);
-      yield* remove({
+      yield* removeAndReload({
         removeFromAccount: () => service.deleteRelation(skuId, valueAddSkuId),
         removeFromDevice: () => removeOfflineRelation(skuId, valueAddSkuId),
         applyRemoval(line) {
@@ -203,7 +208,7 @@ export const cart = createModel({
       if (yield* isLoggedIn()) {
         const addressId = yield* selectRegionId();
         const before = yield* select((state) => state.cart);
-        const isAdded = yield* change(() =>
+        const isAdded = yield* changeAccountCart(() =>
           verifyOnServer(
             () => service.addCart({ ...params, addressId }).then(() => true),
             () => wasAddedToCart(params, before, addressId),
@@ -225,7 +230,7 @@ export const cart = createModel({
 
     *deleteCart({ payload: { skuIds } }) {
       const removedIds = skuIds.split(',');
-      yield* remove({
+      yield* removeAndReload({
         removeFromAccount: () => service.deleteCart(skuIds),
         removeFromDevice: () => removeFromOfflineCart(removedIds),
         applyRemoval: (line) => (removedIds.includes(getLineId(line)) ? undefined : line),
@@ -251,7 +256,7 @@ export const cart = createModel({
       const { userId } = yield* select(({ user }) => user);
       const isMerged = yield* call(mergeGuestCart, {
         userId,
-        look: async () => getQuantities(await fetchCart(regionId)),
+        fetchQuantities: async () => getQuantities(await fetchCart(regionId)),
         send: (offlineCart) => service.syncOfflineCart(offlineCart, regionId),
       });
       if (isMerged === undefined) return;
@@ -262,6 +267,6 @@ export const cart = createModel({
     },
   },
   leadingByKey: { addCart: ({ payload }) => payload.params.skuId },
-  latest: ['getUserCart', 'catchUp', 'getGiftsMap', 'getCartCount', 'getCartCoupon'],
-  retryUntilLoaded: ['getCartCount', 'catchUp', 'getGiftsMap', 'getCartCoupon'],
+  latest: ['getUserCart', 'resync', 'getGiftsMap', 'getCartCount', 'getCartCoupon'],
+  retryUntilLoaded: ['getCartCount', 'resync', 'getGiftsMap', 'getCartCoupon'],
 });

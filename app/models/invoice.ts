@@ -56,7 +56,7 @@ export const invoice = createModel({
       const { invoiceList } = yield* select((state) => state.invoice);
       yield* setInvoices({ invoiceList: invoiceList.filter((title) => !sameId(title.id, id)) });
       yield* restartLoad({ type: 'invoice/getInvoiceList' });
-      yield* put({ type: 'preorder/dropInvoice', invoiceId: id });
+      yield* put({ type: 'preorder/removeInvoice', invoiceId: id });
     },
 
     *setDefaultInvoice({ payload: { id } }) {

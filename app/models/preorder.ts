@@ -30,7 +30,7 @@ export interface PreorderActions extends PreviewActions, PricingActions, SubmitA
   }>;
   'preorder/setValue': Action<{ payload: Partial<PreorderState> }>;
   /** Takes the prices and promotions of the order given, and nothing else. */
-  'preorder/priced': Action<{ payload: DraftOrder }>;
+  'preorder/setPrices': Action<{ payload: DraftOrder }>;
 
   'preorder/setItemGift': Action<{ payload: Pick<PreorderState, 'itemGiftMap'> }>;
   /** Chooses the gift of a line, or none. */
@@ -40,9 +40,9 @@ export interface PreorderActions extends PreviewActions, PricingActions, SubmitA
   /** The buyer chose a title for a shop. */
   'preorder/refreshInvoice': Action<InvoiceChoice & { callback?: () => void }>;
   /** Another title became the default one: for shops without a title that was chosen by hand. */
-  'preorder/takeDefaultInvoice': Action<{ invoice: InvoiceTitle }>;
+  'preorder/setDefaultInvoice': Action<{ invoice: InvoiceTitle }>;
   /** A title was deleted: the shops that had it go without. */
-  'preorder/dropInvoice': Action<{ invoiceId: Id }>;
+  'preorder/removeInvoice': Action<{ invoiceId: Id }>;
   'preorder/refreshPreSaleMobile': Action<{ preSaleNotifyMobile: string }>;
   /** Uses so many points, and never more than this order takes. */
   'preorder/updateScoreInfo': Action<{ usePoint: number }>;
@@ -73,7 +73,7 @@ export const preorder = createModel({
       preSaleNotifyMobile: state.preSaleNotifyMobile || mobile,
       richSkusByShops: keepBuyerInput(preview.richSkusByShops, state.richSkusByShops),
     }),
-    priced: (state, { payload }) => ({
+    setPrices: (state, { payload }) => ({
       ...state,
       richSkusByShops: keepBuyerInput(payload.richSkusByShops, state.richSkusByShops),
       promotions: payload.promotions,
@@ -98,9 +98,9 @@ export const preorder = createModel({
     }),
     refreshBuyerNote: (state, { shopId, buyerNote }) =>
       changeShops(state, ({ shop }) => (sameId(shop.id, shopId) ? { buyerNote } : undefined)),
-    takeDefaultInvoice: (state, { invoice }) =>
+    setDefaultInvoice: (state, { invoice }) =>
       changeShops(state, ({ isInvoiceChosen }) => (isInvoiceChosen ? undefined : { invoice })),
-    dropInvoice: (state, { invoiceId }) =>
+    removeInvoice: (state, { invoiceId }) =>
       changeShops(state, ({ invoice }) =>
         sameId(invoice?.id, invoiceId) ? { invoice: undefined, isInvoiceChosen: false } : undefined,
       ),

@@ -31,7 +31,7 @@ export type SaleTimes = readonly (number | string)[] | string;
 
 const initialSales: SeckillingState = { shows: [], activeTime: 0, diffTime: 0 };
 
-async function load(times: SaleTimes | undefined) {
+async function loadSales(times: SaleTimes | undefined) {
   const [shows, diffTime] = await Promise.all([
     getSeckillingList(parseJson<readonly (number | string)[]>(times, [])),
     getDiffTime(),
@@ -54,7 +54,7 @@ export const seckilling = createModel({
   effects: {
     *getSeckillingList({ payload }) {
       const times = payload.times ?? (yield* select(({ seckilling }) => seckilling.times));
-      const response = yield* call(load, times);
+      const response = yield* call(loadSales, times);
       if (response.shows.length > 0)
         yield* put({ type: 'seckilling/success', payload: { ...response, times } });
       else yield* put({ type: 'seckilling/endShows', now: Date.now() - response.diffTime });

@@ -41,7 +41,7 @@ const fetchCityName = (cityId: Id) =>
     () => undefined,
   );
 
-function* load(query: StoreQuery) {
+function* loadStores(query: StoreQuery) {
   const stores = yield* call(getNearbyStores, query);
   const cityName = query.cityName || stores[0]?.cityName || (yield* call(fetchCityName, query.cityId));
   return { stores, city: { cityId: query.cityId, cityName } };
@@ -55,17 +55,17 @@ export const specialityStores = createModel({
   },
   effects: {
     *getNearbyStores({ payload }) {
-      const { stores, city } = yield* load(payload);
+      const { stores, city } = yield* loadStores(payload);
       yield* setStores({ stores, ...city });
       return stores;
     },
     *getNearbyStores2({ payload }) {
-      const { stores, city } = yield* load(payload);
+      const { stores, city } = yield* loadStores(payload);
       yield* setStores({ stores2: stores, ...city });
       return stores;
     },
     *getNearestStores({ payload }) {
-      const { stores, city } = yield* load(payload);
+      const { stores, city } = yield* loadStores(payload);
       yield* setStores({ nearestStore: stores[0], ...city });
     },
     *resetNearbyStores() {

@@ -27,7 +27,7 @@ export type { UserState };
 interface ReducerActions {
   'user/success': Action<{ payload: Partial<Omit<UserState, keyof Identity>> }>;
   /** Nobody but `user/accountChange.ts` says who is here. */
-  'user/identify': Action<{ payload: { visitor: AuthStatus; id: Id } }>;
+  'user/setIdentity': Action<{ payload: { visitor: AuthStatus; id: Id } }>;
   'user/detectUserRole': Action<{ payload: User }>;
   'user/setCommissionRuleDescInfo': Action<{ payload: UserState['commissionRuleDescInfo'] }>;
 }
@@ -52,15 +52,15 @@ export const user = createModel({
   state: initialUserState,
   reducers: {
     success: (state, { payload }) => withStructuralSharing(state, { ...state, ...payload }),
-    identify: (state, { payload: { visitor, id } }) => ({
+    setIdentity: (state, { payload: { visitor: authStatus, id } }) => ({
       ...state,
       ...noRoles,
       userInfo: {},
       loginInfo: {},
       unReadMsgNum: 0,
-      visitor,
-      isLogin: visitor === 'member',
-      userId: visitor === 'member' ? id : '',
+      authStatus,
+      isLogin: authStatus === 'member',
+      userId: authStatus === 'member' ? id : '',
       ownerId: id || state.ownerId,
     }),
     detectUserRole: (state, { payload }) => ({
@@ -89,9 +89,9 @@ export const user = createModel({
       yield* take('router/apply');
       const { user, router } = yield* select((state) => state);
       const isLoggingIn = isLoginScreen(getCurrentScreen(router).routeName);
-      const hasRunOut = user.visitor === 'guest' && user.ownerId !== '';
+      const hasRunOut = user.authStatus === 'guest' && user.ownerId !== '';
       if (hasRunOut && !isLoggingIn && (wasLoggingIn || router.isTabNav))
-        yield* put({ type: 'user/stayGuest' });
+        yield* put({ type: 'user/continueAsGuest' });
       if (wasLoggingIn && !isLoggingIn && !user.isLogin) declineLogin();
       if (router.isTabNav) refreshSessionIfStale();
       wasLoggingIn = isLoggingIn;

@@ -7,7 +7,7 @@ import { Toast } from 'app/components/overlay/Toast';
 import { topModal } from 'app/components/sheet/topModal';
 import { setCurrentUser } from 'app/core/http/loginStatus';
 import { NavigationContext } from 'app/core/navigation/NavigationContext';
-import { pages } from 'app/core/navigation/pageRegistry';
+import { pageRegistry } from 'app/core/navigation/pageRegistry';
 import { clearStore, type StoreKey, setStore } from 'app/core/storage/deviceStore';
 import { StoreProvider } from 'app/core/store/StoreProvider';
 import { recordTouch } from 'app/core/tap';
@@ -96,7 +96,7 @@ export async function openTestApp({ as, show, stored }: TestAppOptions = {}) {
     /** Opens a screen as a tap does and waits for its first data; answers whether it stands. */
     open: (async (...target) => {
       // On a new machine that takes a while, in which no request is to grow old.
-      pages[target[0]].load();
+      pageRegistry[target[0]].load();
       const isOpen = await navigation.navigate(...target);
       await settled();
       return isOpen;

@@ -8,7 +8,7 @@ const buildImageUrl = (...parts: (string | number)[]) =>
   `//${IMAGE_HOST}/${parts.map((part) => encodeURIComponent(part)).join('/')}.svg`;
 
 /** The mall's one film. */
-export const VIDEO_URL = `//${IMAGE_HOST}/film.mp4`;
+export const VIDEO_URL = `//${IMAGE_HOST}/video.mp4`;
 
 export type ItemView = 'studio' | 'room' | 'close';
 export type BannerTheme = 'dawn' | 'forest' | 'ocean' | 'night' | 'festive' | 'paper';

@@ -1,6 +1,6 @@
 import { accounts } from './accounts';
 import { articlesAndMaterials } from './articlesAndMaterials';
-import { catalogue } from './catalogue';
+import { catalog } from './catalog';
 import { cmsPages } from './designs';
 import { earnings } from './earnings';
 import { members } from './members';
@@ -13,7 +13,7 @@ import type { Transform } from './transforms';
 
 /** What the terse mall says of each call. */
 export const MINIMAL_RESPONSES: Record<string, Transform> = {
-  ...catalogue,
+  ...catalog,
   ...promotions,
   ...orders,
   ...sellerOrders,

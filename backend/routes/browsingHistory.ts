@@ -33,13 +33,13 @@ export function browsingHistoryRoutes(app: FastifyInstance) {
     const query = parseFields(request.query, { date: optional(nonEmptyText), itemId: optional(integer) });
     const person = requireUser(request);
     const { itemViews } = app.state;
-    const kept = itemViews.filter(
+    const remaining = itemViews.filter(
       ({ personId, itemId, at }) =>
         personId !== person.id ||
         (query.itemId !== undefined && query.itemId !== itemId) ||
         (query.date !== undefined && query.date !== formatDate(at)),
     );
-    itemViews.splice(0, itemViews.length, ...kept);
+    itemViews.splice(0, itemViews.length, ...remaining);
     return true;
   });
 }

@@ -104,9 +104,9 @@ export function cartRoutes(app: FastifyInstance) {
   app.post('/api/carts/batchDelete', (request) => {
     const { skuIds } = parseFields(request.body, { skuIds: idList });
     const lines = ownLines(request);
-    const kept = lines.filter(({ skuId }) => !skuIds.includes(skuId));
-    if (kept.length === lines.length) throw new HttpError(400, '购物车里没有该商品');
-    lines.splice(0, lines.length, ...kept);
+    const remaining = lines.filter(({ skuId }) => !skuIds.includes(skuId));
+    if (remaining.length === lines.length) throw new HttpError(400, '购物车里没有该商品');
+    lines.splice(0, lines.length, ...remaining);
     return true;
   });
 

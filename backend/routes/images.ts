@@ -4,8 +4,8 @@ import type { FastifyInstance, FastifyReply } from 'fastify';
 import { drawImage } from '../images/drawImage';
 import { sendImage } from '../images/sendImage';
 
-const STILL = join(__dirname, '../images/film.jpg');
-const VIDEO = join(__dirname, '../images/film.mp4');
+const STILL = join(__dirname, '../images/video.jpg');
+const VIDEO = join(__dirname, '../images/video.mp4');
 
 /** A player asks for the part from which it is to go on. */
 function sendByteRange(reply: FastifyReply, file: Buffer, range = '') {
@@ -22,7 +22,7 @@ function sendByteRange(reply: FastifyReply, file: Buffer, range = '') {
 /** Every picture is drawn from its address alone; a size asked for in the query changes no drawing. */
 export function imageRoutes(app: FastifyInstance) {
   // With a wish for the image service, a moment of the film as a picture.
-  app.get<{ Querystring: Record<string, string> }>('/img/film.mp4', ({ query, headers }, reply) =>
+  app.get<{ Querystring: Record<string, string> }>('/img/video.mp4', ({ query, headers }, reply) =>
     'x-oss-process' in query
       ? reply.type('image/jpeg').send(readFileSync(STILL))
       : sendByteRange(reply.type('video/mp4'), readFileSync(VIDEO), headers.range),

@@ -158,7 +158,7 @@ export function itemRoutes(app: FastifyInstance) {
   });
 
   app.get<ById>('/api/quorvel/video/:id', ({ protocol, host }) => ({
-    playInfos: [{ definition: 'FD', playURL: `${protocol}://${host}/img/film.mp4` }],
+    playInfos: [{ definition: 'FD', playURL: `${protocol}://${host}/img/video.mp4` }],
   }));
 
   app.get<ById>('/api/quorvel/vas/strategies/sku/:id', (request) => {

@@ -20,7 +20,7 @@ let wasOffered = false;
 /** Invites guests to register while there are coupons for it. */
 export default function DesignGift({ designContext: { content } }: WidgetProps<GiftRecord>) {
   const { gotoPage } = useWidgetHost();
-  const isGuest = useAppState(({ user }) => user.visitor === 'guest');
+  const isGuest = useAppState(({ user }) => user.authStatus === 'guest');
   const [isShown, setShown] = useState(false);
   useEffect(() => {
     if (!isGuest || wasOffered) return;

@@ -18,7 +18,7 @@ export function findOnPath(...names: string[]): string | undefined {
 }
 
 /** Installs what is missing, as root on Debian. Whether that worked is for the caller to see. */
-export function install(...packages: string[]) {
+export function installPackages(...packages: string[]) {
   if (process.getuid?.() !== 0 || !findOnPath('apt-get')) return;
   console.error(`Installing ${packages.join(' and ')} ...`);
   // It says itself what went wrong.

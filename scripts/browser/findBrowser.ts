@@ -1,4 +1,4 @@
-import { findOnPath, install } from './commands';
+import { findOnPath, installPackages } from './commands';
 
 /** The first is Chromium without a window: it starts and draws in half the time. */
 const NAMES = [
@@ -14,7 +14,7 @@ const PACKAGES = ['chromium-headless-shell', 'fonts-noto-cjk'];
 export function findBrowser(): string {
   const found = process.env.CHROMIUM || findOnPath(...NAMES);
   if (found) return found;
-  install(...PACKAGES);
+  installPackages(...PACKAGES);
   const installed = findOnPath(...NAMES);
   if (installed) return installed;
   throw new Error(

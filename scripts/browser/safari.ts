@@ -5,7 +5,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { findFreePort, getVisibleUrl } from '../localServer';
-import { findOnPath, install } from './commands';
+import { findOnPath, installPackages } from './commands';
 
 const PACKAGES = ['webkit2gtk-driver', 'xvfb'];
 
@@ -16,7 +16,7 @@ export const getMissingSafariMessage = () =>
     : `Safari's engine isn't here: it comes with Debian's packages ${PACKAGES.join(' and ')}`;
 
 export function installSafari() {
-  if (getMissingSafariMessage()) install(...PACKAGES);
+  if (getMissingSafariMessage()) installPackages(...PACKAGES);
 }
 
 /** A screen, and the driver that opens the browser on it. They end with their input, however this process ends. */
@@ -40,7 +40,7 @@ async function retryUntilTimeout<Result>(work: () => Promise<Result>): Promise<R
 }
 
 /** Asks the driver: with a body it does something, without one it answers. */
-async function ask<Value>(address: string, body?: object): Promise<Value> {
+async function callDriver<Value>(address: string, body?: object): Promise<Value> {
   const method = body ? 'POST' : 'GET';
   const { value } = await (await fetch(address, { method, body: JSON.stringify(body) })).json();
   if (value?.error) throw new Error(`${address}: ${value.message}`);
@@ -73,9 +73,9 @@ const WATCH_LEAVING_SCRIPT = `
 /** A window of Safari's engine, used as a person would. Its back button passes over what no touch has brought about. */
 const createSafariWindow = (session: string, downloads: string) => {
   const run = <Value>(script: string, ...args: unknown[]) =>
-    ask<Value>(`${session}/execute/sync`, { script, args });
+    callDriver<Value>(`${session}/execute/sync`, { script, args });
   const find = async (text: string) => {
-    const element = await ask<object | null>(`${session}/execute/async`, {
+    const element = await callDriver<object | null>(`${session}/execute/async`, {
       script: FIND_SCRIPT,
       args: [text],
     });
@@ -85,21 +85,21 @@ const createSafariWindow = (session: string, downloads: string) => {
   };
   return {
     run,
-    go: (url: string) => ask(`${session}/url`, { url }),
-    address: async () => getVisibleUrl(await ask<string>(`${session}/url`)),
+    go: (url: string) => callDriver(`${session}/url`, { url }),
+    address: async () => getVisibleUrl(await callDriver<string>(`${session}/url`)),
     setCookie: (cookie: { name: string; value: string }) =>
-      ask(`${session}/cookie`, { cookie: { path: '/', ...cookie } }),
-    tap: (text: string) => retryUntilTimeout(async () => ask(`${await find(text)}/click`, {})),
+      callDriver(`${session}/cookie`, { cookie: { path: '/', ...cookie } }),
+    tap: (text: string) => retryUntilTimeout(async () => callDriver(`${await find(text)}/click`, {})),
     sees: (text: string) => retryUntilTimeout(() => find(text)),
     async back() {
       await run(WATCH_LEAVING_SCRIPT);
-      await ask(`${session}/back`, {});
+      await callDriver(`${session}/back`, {});
       await retryUntilTimeout(async () => {
         if (await run('return window.hasStayed')) throw new Error("The back button doesn't do anything");
       });
     },
-    forward: () => ask(`${session}/forward`, {}),
-    picture: async () => Buffer.from(await ask<string>(`${session}/screenshot`), 'base64'),
+    forward: () => callDriver(`${session}/forward`, {}),
+    picture: async () => Buffer.from(await callDriver<string>(`${session}/screenshot`), 'base64'),
     /** The names of the files that were downloaded. */
     downloads: () => readdirSync(downloads),
   };
@@ -121,9 +121,11 @@ export async function withSafari(userAgent: string, use: (window: SafariWindow) 
     const driver = `http://127.0.0.1:${port}/session`;
     const options = { args: ['--automation', `--user-agent=${userAgent}`] };
     const capabilities = { alwaysMatch: { 'webkitgtk:browserOptions': options } };
-    const { sessionId } = await retryUntilTimeout(() => ask<{ sessionId: string }>(driver, { capabilities }));
+    const { sessionId } = await retryUntilTimeout(() =>
+      callDriver<{ sessionId: string }>(driver, { capabilities }),
+    );
     const session = `${driver}/${sessionId}`;
-    await ask(`${session}/window/rect`, { width: 450, height: 900 });
+    await callDriver(`${session}/window/rect`, { width: 450, height: 900 });
     await use(createSafariWindow(session, home));
   } finally {
     engine.stdin.end();

@@ -30,8 +30,8 @@ export async function checkScreens(
   for (const screen of screens) {
     const found = await openAndCheck(phone, screen, as === 'guest');
     if (found.length === 0) continue;
-    const where = { screen, as, after: fault };
-    findings.push(...found.map((what) => ({ ...where, what })));
+    const where = { screen, as, cause: fault };
+    findings.push(...found.map((problem) => ({ ...where, problem })));
     await saveScreenshot(phone.page, where);
   }
   await phone.close();

@@ -60,11 +60,11 @@ async function checkUrl(page: Page, backend: string, { screen, as }: Pick<Findin
       : findProblems(app, expectedScreen, as === 'guest');
   };
   const findings: Finding[] = [];
-  for (const [after, step] of Object.entries(steps)) {
+  for (const [cause, step] of Object.entries(steps)) {
     const found = await tryStep(step).catch((failure: Error) => [failure.message]);
     if (found.length === 0) continue;
-    findings.push(...found.map((what) => ({ screen, as, after, what })));
-    await saveScreenshot(page, { screen, as, after });
+    findings.push(...found.map((problem) => ({ screen, as, cause, problem })));
+    await saveScreenshot(page, { screen, as, cause });
   }
   return findings;
 }

@@ -15,12 +15,12 @@ export interface Finding {
   screen: RouteName;
   as: string;
   /** The answer or the step that led to it. */
-  after: string;
+  cause: string;
   /** What nobody should ever see. */
-  what: string;
+  problem: string;
 }
 
-export async function saveScreenshot(page: Page, { screen, as, after }: Omit<Finding, 'what'>) {
+export async function saveScreenshot(page: Page, { screen, as, cause }: Omit<Finding, 'problem'>) {
   mkdirSync(SCREENSHOT_FOLDER, { recursive: true });
-  await page.screenshot({ path: `${SCREENSHOT_FOLDER}/${screen} ${as} ${after.replace(/\W/g, '_')}.png` });
+  await page.screenshot({ path: `${SCREENSHOT_FOLDER}/${screen} ${as} ${cause.replace(/\W/g, '_')}.png` });
 }

@@ -6,7 +6,7 @@ import { Phone } from '../phone/Phone';
 import { getComponentPath } from '../phone/View';
 import { BadNetwork } from './BadNetwork';
 import { findDuplicateWrites } from './findDuplicateWrites';
-import { audit } from './findLedgerErrors';
+import { findLedgerErrors } from './findLedgerErrors';
 import { findReachable, type Reachable } from './findReachable';
 import { logInOnPhone } from './logInOnPhone';
 import { pickInput } from './pickInput';
@@ -63,7 +63,7 @@ export class Monkey {
 
   /** Answers how many faults came to light. */
   async play(steps: number): Promise<number> {
-    const previous = new Set(audit(this.phone.backendState));
+    const previous = new Set(findLedgerErrors(this.phone.backendState));
     this.network.isBad = !this.options.hasGoodNetwork;
     for (let step = 1; step <= steps; step += 1) {
       await this.act();
@@ -73,7 +73,7 @@ export class Monkey {
       if (this.place().at(-1)?.startsWith('Login') && this.random.chance(0.3)) await this.logIn();
     }
     await this.rest();
-    for (const line of audit(this.phone.backendState)) if (!previous.has(line)) this.found(line);
+    for (const line of findLedgerErrors(this.phone.backendState)) if (!previous.has(line)) this.found(line);
     for (const line of findDuplicateWrites(this.network.writes)) this.found(line);
     await this.phone.end();
     return this.known.size;

@@ -74,7 +74,7 @@ const findReusedCertificates = ({ ledger }: BackendState) =>
     : [];
 
 /** What the mall's books say that they never should. */
-export const audit = (state: BackendState): string[] =>
+export const findLedgerErrors = (state: BackendState): string[] =>
   [
     findOversoldSkus,
     findDebts,

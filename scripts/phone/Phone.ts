@@ -7,7 +7,7 @@ import type { ResponseVariant } from 'backend/responseVariants';
 import { createBackend } from 'backend/server';
 import { clockStart } from '../clockStart';
 import { Clock } from './Clock';
-import { type Content, createNativeFunctions, type Device, type NetworkDelivery } from './device';
+import { createNativeFunctions, type Device, type DeviceContent, type NetworkDelivery } from './device';
 import { createEngine } from './engine';
 import { createExpo } from './expoModules';
 import { Keyboard } from './Keyboard';
@@ -63,7 +63,7 @@ export class Phone {
 
   private constructor(
     readonly clock: Clock,
-    private readonly content: Content & { mall: Mall },
+    private readonly content: DeviceContent & { mall: Mall },
     size: ScreenSize,
   ) {
     const { onFault } = this;

@@ -51,7 +51,7 @@ const bytesOf = (texts: Iterable<string>) =>
   [...texts].reduce((sum, text) => sum + Buffer.byteLength(text), 0);
 
 function createStorageFunctions(
-  { stored, isStorageFull = false }: Content,
+  { stored, isStorageFull = false }: DeviceContent,
   clock: Clock,
 ): Record<string, NativeFunction> {
   const secrets = new Map<string, string>();
@@ -118,7 +118,7 @@ function cutInHalf(text: string): string {
 
 /** The mall stands in for the maker's hosts; there is no other network. */
 function createNetworkFunctions(
-  { mall, cookie, network: line }: Content,
+  { mall, cookie, network: line }: DeviceContent,
   clock: Clock,
 ): Record<string, NativeFunction> {
   let session = cookie;
@@ -209,7 +209,7 @@ const createSlowFunctions = (clock: Clock): Record<string, NativeFunction> => {
   };
 };
 
-export interface Content {
+export interface DeviceContent {
   mall: FastifyInstance;
   /** The session of somebody who is logged in. */
   cookie: string;
@@ -222,7 +222,7 @@ export interface Content {
   network?: NetworkDelivery;
 }
 
-export const createNativeFunctions = (content: Content, clock: Clock): Device['answers'] => ({
+export const createNativeFunctions = (content: DeviceContent, clock: Clock): Device['answers'] => ({
   ...simpleFunctions,
   ...createSlowFunctions(clock),
   ...createStorageFunctions(content, clock),

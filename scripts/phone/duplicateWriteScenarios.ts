@@ -3,15 +3,21 @@ import { getTestUser } from '../getTestUser';
 import { createScenario } from './createScenario';
 import { PausedNetwork } from './PausedNetwork';
 import { Phone } from './Phone';
-import { type Button, buttons, createAddToCartButton, createExchangeButton, order } from './writeButtons';
+import {
+  createAddToCartButton,
+  createExchangeButton,
+  createOrderButton,
+  type WriteButton,
+  writeButtons,
+} from './writeButtons';
 
 const SHOPPER = '13800000001';
 const IDLE_MS = 5000;
 
-const nameOf = ({ route, steps }: Button) => [route, ...steps.slice(-1)].join(': ');
+const nameOf = ({ route, steps }: WriteButton) => [route, ...steps.slice(-1)].join(': ');
 
 /** Opens the screen as anew and goes to the button; answers whether it was there to be pressed. */
-async function press(phone: Phone, { route, params = exampleParams[route], steps }: Button) {
+async function press(phone: Phone, { route, params = exampleParams[route], steps }: WriteButton) {
   await phone.open(route, structuredClone(params));
   try {
     for (const step of steps) {
@@ -27,10 +33,10 @@ async function press(phone: Phone, { route, params = exampleParams[route], steps
 /** Somebody leaves while the answer is on its way, comes back and does the same again: the mall has it once. */
 async function checkRepeatedPress(script: string): Promise<string[]> {
   const faults: string[] = [];
-  for (const user of new Set(buttons.map(({ route }) => getTestUser(route)))) {
+  for (const user of new Set(writeButtons.map(({ route }) => getTestUser(route)))) {
     const line = new PausedNetwork();
     const phone = await Phone.start(script, user, { network: line.deliver });
-    for (const button of buttons.filter(({ route }) => getTestUser(route) === user)) {
+    for (const button of writeButtons.filter(({ route }) => getTestUser(route) === user)) {
       line.pause(button.call);
       const isThere = await press(phone, button);
       if (!isThere || line.executedCount !== 1)
@@ -50,7 +56,7 @@ async function checkRepeatedPress(script: string): Promise<string[]> {
 }
 
 /** What a button leads to while its answer for something else is on its way, or once that has come. */
-function checkSecondWrite(leadsTo: string, [first, second]: [Button, Button], hasCome = false) {
+function checkSecondWrite(leadsTo: string, [first, second]: [WriteButton, WriteButton], hasCome = false) {
   const line = new PausedNetwork();
   const go = async (phone: Phone) => {
     line.pause(first.call);
@@ -66,10 +72,13 @@ function checkSecondWrite(leadsTo: string, [first, second]: [Button, Button], ha
 
 export const duplicateWriteScenarios = {
   'a button that is pressed again before its answer': checkRepeatedPress,
-  'an order beside one on its way': checkSecondWrite('收银台', [order(1010201), order(1710101)]),
+  'an order beside one on its way': checkSecondWrite('收银台', [
+    createOrderButton(1010201),
+    createOrderButton(1710101),
+  ]),
   'an order that has come through over the same goods': checkSecondWrite(
     '去支付',
-    [order(1010201), order(1010201)],
+    [createOrderButton(1010201), createOrderButton(1010201)],
     true,
   ),
   'an exchange that has come through over another one': checkSecondWrite(

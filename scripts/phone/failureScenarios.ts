@@ -154,7 +154,7 @@ async function checkIdentityPhotos(script: string): Promise<string[]> {
 }
 
 /** What phones go through and a browser doesn't. Each answers what went wrong. */
-export const hardships = {
+export const failureScenarios = {
   'half an answer': checkCutResponses,
   'hours in the pocket': checkLongSleep,
   'waking without a network': checkWakingOffline,

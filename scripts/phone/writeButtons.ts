@@ -3,7 +3,7 @@ import type { RouteName } from 'app/pages/index';
 /** What is pressed, or typed into a field. */
 type Step = string | [field: string, text: string];
 
-export interface Button {
+export interface WriteButton {
   route: RouteName;
   params?: object;
   /** The way to it; the last is the button itself. */
@@ -12,19 +12,19 @@ export interface Button {
   call: string;
 }
 
-export const order = (skuId: number): Button => ({
+export const createOrderButton = (skuId: number): WriteButton => ({
   call: 'quorvel/order',
   route: 'PreOrder',
   params: { skuIdAndQuantity: [{ skuId, quantity: 1 }] },
   steps: ['提交订单'],
 });
-export const createExchangeButton = (skuId: number): Button => ({
+export const createExchangeButton = (skuId: number): WriteButton => ({
   call: 'integral/create',
   route: 'Address',
   params: { skuId, forSelect: 'Exchange' },
   steps: ['确认兑换'],
 });
-export const createAddToCartButton = (itemId: number): Button => ({
+export const createAddToCartButton = (itemId: number): WriteButton => ({
   call: 'quorvel/carts',
   route: 'Item',
   params: { itemId },
@@ -34,8 +34,8 @@ export const createAddToCartButton = (itemId: number): Button => ({
 const refundSteps: Step[] = ['*退款原因', '其他', ['金额', '1'], ['具体原因', '好的'], '提交'];
 
 /** Each button, or screen that is opened, that sends what nothing takes back. A new one has its line here. */
-export const buttons: Button[] = [
-  order(1010201),
+export const writeButtons: WriteButton[] = [
+  createOrderButton(1010201),
   createExchangeButton(9030101),
   {
     call: 'give-away/v2',

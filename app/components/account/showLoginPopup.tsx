@@ -37,7 +37,7 @@ function LoginSheet(props: ComponentProps<typeof LoginGuide>) {
   useEffect(
     () => () => {
       const { routeName } = getCurrentScreen(getState().router);
-      if (!isLoginScreen(routeName)) dispatch({ type: 'user/stayGuest' });
+      if (!isLoginScreen(routeName)) dispatch({ type: 'user/continueAsGuest' });
     },
     [dispatch, getState],
   );

@@ -1,4 +1,4 @@
-import { pages } from 'app/core/navigation/pageRegistry';
+import { pageRegistry } from 'app/core/navigation/pageRegistry';
 import type { RouteName } from 'app/pages/index';
 import { canOpenByLink, pickDeepLinkParams } from './pickDeepLinkParams';
 import type { LinkParams } from './urlToPathAndParams';
@@ -58,12 +58,13 @@ const legacyPaths: LegacyPath[] = [
 ];
 
 /** The path, without its first slash, that leads to a screen. */
-export const getScreenPath = (routeName: RouteName): string => pages[routeName].options.path ?? routeName;
+export const getScreenPath = (routeName: RouteName): string =>
+  pageRegistry[routeName].options.path ?? routeName;
 
 function findRouteName(path: string): RouteName | undefined {
   const name = path.toLowerCase();
   if (Object.hasOwn(legacyPathRoutes, name)) return legacyPathRoutes[name];
-  return (Object.keys(pages) as RouteName[]).find((routeName) =>
+  return (Object.keys(pageRegistry) as RouteName[]).find((routeName) =>
     [routeName, getScreenPath(routeName)].some((candidate) => candidate.toLowerCase() === name),
   );
 }

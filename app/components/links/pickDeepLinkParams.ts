@@ -1,5 +1,5 @@
 import type { LinkParamType } from 'app/core/navigation/definePage';
-import { pages } from 'app/core/navigation/pageRegistry';
+import { pageRegistry } from 'app/core/navigation/pageRegistry';
 import type { RouteName } from 'app/pages/index';
 import type { LinkParams } from './urlToPathAndParams';
 
@@ -10,7 +10,7 @@ const isAllowed = (text: LinkParamType | undefined, value: LinkParams[string]) =
 
 /** What of a link's parameters it may set on the screen. */
 export function pickDeepLinkParams(routeName: RouteName, query: LinkParams): LinkParams {
-  const { deepLinkParams = {} } = pages[routeName].options;
+  const { deepLinkParams = {} } = pageRegistry[routeName].options;
   const getAllowedText = (name: string) => {
     if (deepLinkParams === 'any') return 'text';
     return Object.hasOwn(deepLinkParams, name) ? deepLinkParams[name] : undefined;
@@ -22,6 +22,6 @@ export function pickDeepLinkParams(routeName: RouteName, query: LinkParams): Lin
 
 /** A screen that needs what no link can hand over is opened by the app alone. */
 export function canOpenByLink(routeName: RouteName): boolean {
-  const { requiredParams = [], deepLinkParams = {} } = pages[routeName].options;
+  const { requiredParams = [], deepLinkParams = {} } = pageRegistry[routeName].options;
   return deepLinkParams === 'any' || requiredParams.every((name) => Object.hasOwn(deepLinkParams, name));
 }

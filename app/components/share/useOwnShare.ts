@@ -14,7 +14,7 @@ export function useOwnShare(
 ): ShareInfo | undefined {
   const dispatch = useDispatch();
   const [ownShare, setOwnShare] = useState<ShareInfo>();
-  const userId = useAppState(({ user }) => (user.visitor === 'unknown' ? undefined : user.userId));
+  const userId = useAppState(({ user }) => (user.authStatus === 'unknown' ? undefined : user.userId));
   useEffect(() => {
     if (!isVisible || userId === undefined) return undefined;
     let isLatest = true;

@@ -4,7 +4,7 @@ import { useVideoPlayer } from 'expo-video';
 import { useVideoPlayback } from './useVideoPlayback';
 
 function TestVideo() {
-  useVideoPlayback('//img.yaocen.example/film.mp4', jest.fn());
+  useVideoPlayback('//img.yaocen.example/video.mp4', jest.fn());
   return null;
 }
 

@@ -60,7 +60,7 @@ export class RequestError extends Error {
     /** The account that sent the request. Errors aren't shown to the next user. */
     readonly origin = createOrigin(),
     /** True for a write that may have succeeded anyway. See "Writes with an unknown outcome" in README.md. */
-    readonly isLost = false,
+    readonly isOutcomeUnknown = false,
   ) {
     super(message);
   }
@@ -247,8 +247,8 @@ class Request<Body> implements PromiseLike<HttpResponse<Body>> {
   }
 
   private failure(message: string, response?: HttpResponse<Partial<ErrorBody> | undefined>) {
-    const isLost = this.mayHaveArrived && !(response && isRejectedByApi(response));
-    return new RequestError(message, this.name, response, this.origin, isLost);
+    const isOutcomeUnknown = this.mayHaveArrived && !(response && isRejectedByApi(response));
+    return new RequestError(message, this.name, response, this.origin, isOutcomeUnknown);
   }
 
   private get name() {

@@ -1,4 +1,4 @@
-import { keepCookie } from 'app/core/device/cookies';
+import { storeCookie } from 'app/core/device/cookies';
 import { replaceBrokenSessionCookie } from './sessionCookie';
 
 jest.mock('expo-crypto', () => ({ randomUUID: () => crypto.randomUUID() }));
@@ -19,7 +19,7 @@ test.each([
   };
   await replaceBrokenSessionCookie(response as Response);
   await replaceBrokenSessionCookie(response as Response);
-  const stored = jest.mocked(keepCookie).mock.calls.map(([, cookie]) => cookie);
+  const stored = jest.mocked(storeCookie).mock.calls.map(([, cookie]) => cookie);
   expect(stored.map((cookie) => cookie.replace(UUID, ''))).toEqual(kept ? [kept, kept] : []);
   expect(new Set(stored).size).toBe(stored.length);
 });

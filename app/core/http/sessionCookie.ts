@@ -1,4 +1,4 @@
-import { keepCookie } from 'app/core/device/cookies';
+import { storeCookie } from 'app/core/device/cookies';
 import { randomUUID } from 'expo-crypto';
 
 /** Matches the commas between the cookies in a `set-cookie` header, but not those in dates. */
@@ -15,5 +15,5 @@ export async function replaceBrokenSessionCookie({ headers, url }: Response) {
   if (!brokenCookie) return;
   const ownCookie = brokenCookie.replace(UNDEFINED_SESSION, `msid=${randomUUID()}`);
   // The response is valid even if the cookie can't be stored.
-  await keepCookie(url, ownCookie).catch(() => {});
+  await storeCookie(url, ownCookie).catch(() => {});
 }

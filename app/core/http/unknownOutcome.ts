@@ -2,7 +2,7 @@ import { RequestError } from './httpClient';
 
 /** Whether a write failed without a clear response, so that it may have succeeded anyway. */
 export const isOutcomeUnknown = (failure: unknown): failure is RequestError =>
-  failure instanceof RequestError && failure.isLost;
+  failure instanceof RequestError && failure.isOutcomeUnknown;
 
 const handledErrors = new WeakSet<RequestError>();
 

@@ -81,7 +81,7 @@ export interface Page<Params extends object = Record<never, never>> {
  *
  * `Item: page<import('./item/Item').Params>(() => require('./item/Item'), { path: 'item' })`
  */
-export function page<Params extends object = Record<never, never>>(
+export function definePage<Params extends object = Record<never, never>>(
   loadFile: () => ScreenFile<Params> | Promise<ScreenFile<Params>>,
   options: PageOptions<Params> = {},
 ): Page<Params> {

@@ -36,19 +36,19 @@ export async function removeArrivedClaims(userId: Id, quantities: Quantities) {
 interface MergeOptions {
   userId: Id;
   /** Tells what the account's cart holds now. */
-  look: () => Promise<Quantities>;
+  fetchQuantities: () => Promise<Quantities>;
   /** Answers whether the mall has taken it. */
   send: (cart: OfflineCart) => Promise<boolean>;
 }
 
 async function mergeClaims(
-  { userId, look, send }: MergeOptions,
+  { userId, fetchQuantities, send }: MergeOptions,
   origin: EffectOrigin,
 ): Promise<boolean | undefined> {
   if (isStale(origin)) return undefined;
   await claimGuestLines(userId);
   if ((await getClaims(userId)).length === 0) return undefined;
-  const quantities = await look();
+  const quantities = await fetchQuantities();
   if (isStale(origin)) return undefined;
   await removeArrivedClaims(userId, quantities);
   await updateClaims(userId, (lines) =>

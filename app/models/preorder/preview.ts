@@ -177,7 +177,7 @@ function* applyPoints(score: BuyerScore, pointsToUse: number): SagaGenerator {
 function* restoreChoices(before: DraftOrder): SagaGenerator {
   yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: before.itemGiftMap } });
   yield* put({
-    type: 'preorder/priced',
+    type: 'preorder/setPrices',
     payload: yield* restorePromotions(yield* selectDraftOrder(), before),
   });
 }

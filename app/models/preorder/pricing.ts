@@ -158,7 +158,7 @@ const changePromotion = (choose: (order: DraftOrder) => SagaGenerator<DraftOrder
     const order = yield* select(({ preorder }) => preorder);
     if (order.failure) return;
     const priced = yield* choose(order);
-    if (priced !== order) yield* put({ type: 'preorder/priced', payload: priced });
+    if (priced !== order) yield* put({ type: 'preorder/setPrices', payload: priced });
   });
 
 export const pricingEffects: EffectsOf<PricingActions> = {

@@ -73,7 +73,7 @@ const getSkuIds = (order: DraftOrder) =>
   );
 
 /** Notes what becomes of an order, also for a buyer who has begun anew with the same goods, and not for other ones. */
-function* note(order: DraftOrder, submission: DraftOrder['submission']): SagaGenerator {
+function* storeSubmission(order: DraftOrder, submission: DraftOrder['submission']): SagaGenerator {
   const draft = yield* select(({ preorder }) => preorder);
   if (getSkuIds(draft) === getSkuIds(order))
     yield* put({ type: 'preorder/setValue', payload: { submission } });
@@ -90,7 +90,7 @@ function notifyAfterLeaving(order: DraftOrder, submission: SubmissionResult) {
 }
 
 /** Sends the order, and leads to the cashier once it is placed. Whoever has left is told where they are. */
-function* place(
+function* placeOrder(
   name: string,
   order: DraftOrder,
   receiverInfoId: Id,
@@ -108,7 +108,7 @@ function* place(
   if (!isVisible) notifyAfterLeaving(order, placed);
   if (order.scoreInfo?.usePoint) yield* put({ type: 'member/getUserMemberInfo' });
   // What was ordered may still stand in the cart that is in sight by then.
-  yield* put({ type: isVisible ? 'cart/getCartCount' : 'cart/catchUp' });
+  yield* put({ type: isVisible ? 'cart/getCartCount' : 'cart/resync' });
   if (placed !== 'unknown' && isVisible) {
     // Whoever is still asked whether to leave has ordered by now.
     dialogStack.closeDismissible();
@@ -141,7 +141,7 @@ function* placeOrderOnce(
 ): SagaGenerator<SubmissionResult | undefined> {
   const name = yield* select(getWriteName);
   const blockedBy = yield* call(pendingWrites.begin, name);
-  if (!blockedBy) return yield* place(name, order, receiverInfoId, screen);
+  if (!blockedBy) return yield* placeOrder(name, order, receiverInfoId, screen);
   if (blockedBy === 'sending') return void Toast.info('同样商品的订单还在提交，请稍候', MESSAGE_SECONDS);
   yield* call(pendingWrites.forget, name);
   return void showDuplicateWarning(screen);
@@ -158,7 +158,7 @@ export const submitEffects: EffectsOf<SubmitActions> = {
     if (problem) return Toast.info(...problem);
     if (buttonLoading || !receiverInfo.id) return;
     let outcome: SubmissionResult | undefined;
-    yield* note(order, 'sending');
+    yield* storeSubmission(order, 'sending');
     try {
       outcome = yield* placeOrderOnce(order, receiverInfo.id, params);
     } catch (failure) {
@@ -170,7 +170,7 @@ export const submitEffects: EffectsOf<SubmitActions> = {
       }
       throw failure;
     } finally {
-      yield* note(order, outcome);
+      yield* storeSubmission(order, outcome);
     }
   },
 
@@ -181,7 +181,7 @@ export const submitEffects: EffectsOf<SubmitActions> = {
     const titles = yield* call(getInvoiceList);
     for (const { id } of selected) {
       if (!titles.some((title) => sameId(title.id, id)))
-        yield* put({ type: 'preorder/dropInvoice', invoiceId: id });
+        yield* put({ type: 'preorder/removeInvoice', invoiceId: id });
     }
   },
 };

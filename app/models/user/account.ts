@@ -43,7 +43,7 @@ export interface AccountActions {
   /** Loads the account with its roles; answers as `user/getUserLevel`. */
   'user/getUserInfo': Action<{ userId?: Id }, boolean>;
   /** Loads the shop and the people around the account, and tells customer service who is here. */
-  'user/getSurroundings': Action;
+  'user/loadAccountContext': Action;
   'user/setTrackShare': Action<{ payload?: SharedLink }, ShareInfo>;
   'user/bindDeviceToken': Action;
   'user/getUnReadMsgNum': Action;
@@ -143,11 +143,11 @@ export const accountEffects: EffectsOf<AccountActions> = {
         'O2OShopConfirmCode',
       );
     if (requiredStep) return false;
-    yield* put({ type: 'user/getSurroundings' });
+    yield* put({ type: 'user/loadAccountContext' });
     return true;
   },
 
-  *getSurroundings() {
+  *loadAccountContext() {
     const account = yield* select(({ user }) => user.loginInfo);
     if (!account.id) return;
     const sign = yield* loadShopSign(account as User);

@@ -12,9 +12,9 @@ import { switchShop } from '../system/currentShop';
 import type { AuthStatus } from './state';
 
 /** The one place that says who is here: the session and the state always agree. */
-function* identify(visitor: AuthStatus, id: Id = ''): SagaGenerator {
-  setCurrentUser(visitor === 'unknown' ? undefined : id);
-  yield* put({ type: 'user/identify', payload: { visitor, id } });
+function* setIdentity(authStatus: AuthStatus, id: Id = ''): SagaGenerator {
+  setCurrentUser(authStatus === 'unknown' ? undefined : id);
+  yield* put({ type: 'user/setIdentity', payload: { visitor: authStatus, id } });
   yield* put({ type: 'cart/getCartCount' });
   yield* put({ type: 'user/getUnReadMsgNum' });
 }
@@ -31,7 +31,7 @@ export function* endSession(): SagaGenerator {
   const { shopIdToken } = yield* select(({ system }) => system);
   if (shopIdToken) yield* switchShop(null);
   yield* changeAccount();
-  yield* identify('guest');
+  yield* setIdentity('guest');
   yield* put({ type: 'router/closeScreens' });
   const { router } = yield* select((state) => state);
   // The tab that is seen gets its first data anew.
@@ -68,14 +68,14 @@ function* clearPreviousAccount(): SagaGenerator {
 
 /** Somebody is logged in at the server. Answers whether the app knew that already. */
 export function* switchToAccount(
-  visitor: 'binding' | 'member',
+  authStatus: 'binding' | 'member',
   id: Id,
   accessToken?: string,
 ): SagaGenerator<boolean> {
   yield* endOtherSession(id);
   const { user } = yield* select((state) => state);
-  const isKnown = user.visitor === visitor && sameId(user.ownerId, id);
-  if (!isKnown) yield* identify(visitor, id);
+  const isKnown = user.authStatus === authStatus && sameId(user.ownerId, id);
+  if (!isKnown) yield* setIdentity(authStatus, id);
   yield* call(assignDevice, id, accessToken);
   return isKnown;
 }
@@ -83,7 +83,7 @@ export function* switchToAccount(
 /** Somebody is logged in at the server, and it has yet to say who. */
 export function* switchToUnknownAccount(): SagaGenerator {
   yield* endOtherSession('');
-  yield* identify('unknown');
+  yield* setIdentity('unknown');
 }
 
 /**
@@ -93,15 +93,15 @@ export function* switchToUnknownAccount(): SagaGenerator {
 export function* handleGuestStatus(): SagaGenerator {
   const { user, router } = yield* select((state) => state);
   if (user.ownerId === '') {
-    if (user.visitor !== 'guest') yield* identify('guest');
+    if (user.authStatus !== 'guest') yield* setIdentity('guest');
     return yield* clearPreviousAccount();
   }
-  if (user.visitor === 'guest') return;
-  yield* router.isTabNav ? endSession() : identify('guest');
+  if (user.authStatus === 'guest') return;
+  yield* router.isTabNav ? endSession() : setIdentity('guest');
 }
 
 /** Whoever lets the login form go after their login ran out is a guest from then on. */
 export function* continueAsGuest(): SagaGenerator {
-  const { visitor, ownerId } = yield* select(({ user }) => user);
-  if (visitor === 'guest' && ownerId !== '') yield* endSession();
+  const { authStatus, ownerId } = yield* select(({ user }) => user);
+  if (authStatus === 'guest' && ownerId !== '') yield* endSession();
 }

@@ -28,7 +28,7 @@ export interface CodeActions {
   'user/companyMobileAvailable': Action<{ payload: { smsInfo: SmsInfo } }, boolean>;
 }
 
-function send(smsInfo: SmsInfo, purpose: CodePurpose) {
+function sendMobileCode(smsInfo: SmsInfo, purpose: CodePurpose) {
   if (purpose === codePurpose.socialRegistration) return getMobileCodeBind(smsInfo);
   if (purpose === codePurpose.merchantCheck) return getO2OMobileCaptcha(smsInfo);
   return getMobileCode(smsInfo, purpose);
@@ -62,7 +62,7 @@ export const codeEffects: EffectsOf<CodeActions> = {
   },
 
   *getMobileCode({ payload: { smsInfo, type } }) {
-    const result = yield* call(() => toSendCodeResult(send(smsInfo, type)));
+    const result = yield* call(() => toSendCodeResult(sendMobileCode(smsInfo, type)));
     if (result.error || !isCodeSent(result.response)) yield* reloadCaptcha(type);
     return result;
   },

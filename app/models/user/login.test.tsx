@@ -65,7 +65,7 @@ test.each(['{}', '""'])('the answer %s to a login says that it failed', async (r
     screen.findByText('当前网络异常，请稍后重试'),
   ]);
   expect(outcome).toEqual({ next: 'refused' });
-  expect(app.store.getState().user.visitor).toBe('guest');
+  expect(app.store.getState().user.authStatus).toBe('guest');
 });
 
 test('without a mobile number nobody is logged in until one is bound', async () => {
@@ -148,7 +148,7 @@ test('logging out leaves nothing: not in the store, not on the device, not on a 
     ...initialUserState,
     imgCode: expect.any(String),
     shareInfo: {},
-    visitor: 'guest',
+    authStatus: 'guest',
   });
   expect(app.store.getState().router.currentRoute).toBe('HomeNavigator');
   expect(getShopId()).toBeNull();
@@ -215,7 +215,7 @@ test('a login that runs out leaves nothing to whoever closes the form', async ()
   expect(routes()).toEqual(['HomeNavigator', 'Address', 'Login']);
   await app.press('关闭');
   await waitFor(() => expect(routes()).toEqual(['HomeNavigator']));
-  expect(app.store.getState().user).toMatchObject({ visitor: 'guest', ownerId: '', addressList: [] });
+  expect(app.store.getState().user).toMatchObject({ authStatus: 'guest', ownerId: '', addressList: [] });
   expect(await getStore('accessToken')).toBe('');
 });
 
@@ -245,7 +245,7 @@ test('a profile that names nobody asks no member to bind a number', async () => 
   await act(() => app.store.dispatch({ type: 'user/getUserLevel' }).catch(() => {}));
   await app.settled();
   expect(app.store.getState()).toMatchObject({
-    user: { visitor: 'member' },
+    user: { authStatus: 'member' },
     router: { currentRoute: 'HomeNavigator' },
   });
 });

@@ -1,5 +1,5 @@
 import { Toast } from 'app/components/overlay/Toast';
-import { clearCookies, takesCookies } from 'app/core/device/cookies';
+import { areCookiesEnabled, clearCookies } from 'app/core/device/cookies';
 import { getErrorMessage } from 'app/core/http/getErrorMessage';
 import { RequestError } from 'app/core/http/httpClient';
 import { fetchLoginStatus, getAccessToken, type LoginStatus } from 'app/core/http/loginStatus';
@@ -46,9 +46,9 @@ export interface LoginActions {
    */
   'user/checkLogin': Action<Record<never, never>, boolean>;
   /** What the server said of who is logged in, whoever asked. */
-  'user/learnLogin': Action<{ payload: LoginStatus }>;
+  'user/applyLoginStatus': Action<{ payload: LoginStatus }>;
   /** The login form was closed. */
-  'user/stayGuest': Action;
+  'user/continueAsGuest': Action;
   'user/getUser': Action<Record<never, never>, UserState>;
   'user/getNeedCaptcha': Action<{ payload: { userName: string } }, boolean>;
   'user/login': Action<{ payload: { user: LoginForm; isFastLogin: boolean } }, LoginOutcome>;
@@ -70,11 +70,11 @@ function handleLoginError(failure: unknown): LoginOutcome {
 }
 
 /** Who has come by a login whose answer got lost: a code by SMS would do no second time. */
-const findNewLogin = async ({ visitor, ownerId }: Identity): Promise<LoginResult | undefined> => {
+const findNewLogin = async ({ authStatus, ownerId }: Identity): Promise<LoginResult | undefined> => {
   // Whoever is at the server may have been there before.
-  if (visitor === 'unknown') return undefined;
+  if (authStatus === 'unknown') return undefined;
   const { id } = await getUserLevel();
-  return visitor !== 'guest' && sameId(id, ownerId) ? undefined : { id };
+  return authStatus !== 'guest' && sameId(id, ownerId) ? undefined : { id };
 };
 
 /** Without it the login stands all the same; the account's first load looks at it again. */
@@ -112,21 +112,21 @@ export const loginEffects: EffectsOf<LoginActions> = {
   },
 
   *checkLogin() {
-    const { visitor } = yield* select(({ user }) => user);
-    if (visitor === 'unknown') yield* call(fetchLoginStatus);
+    const { authStatus } = yield* select(({ user }) => user);
+    if (authStatus === 'unknown') yield* call(fetchLoginStatus);
     return yield* select(({ user }) => user.isLogin);
   },
 
-  *learnLogin({ payload: { isLogin, result } }) {
+  *applyLoginStatus({ payload: { isLogin, result } }) {
     if (!isLogin || !result?.id) return yield* handleGuestStatus();
-    const { visitor } = yield* select(({ user }) => user);
+    const { authStatus } = yield* select(({ user }) => user);
     // The server's check doesn't know of numbers to bind.
-    if (visitor === 'binding') return;
+    if (authStatus === 'binding') return;
     const isKnown = yield* switchToAccount('member', result.id, getAccessToken(result));
     if (!isKnown) yield* put({ type: 'user/getUserLevel' });
   },
 
-  stayGuest: continueAsGuest,
+  continueAsGuest,
 
   *getUser() {
     return yield* select(({ user }) => user);
@@ -139,7 +139,7 @@ export const loginEffects: EffectsOf<LoginActions> = {
   },
 
   *login({ payload: { user, isFastLogin } }) {
-    if (!takesCookies()) {
+    if (!areCookiesEnabled()) {
       Toast.info('您的浏览器禁用了Cookie，无法登录，请在设置中允许后重试', 3);
       return { next: 'refused' };
     }

@@ -127,7 +127,7 @@ it('adds one more piece once whose answer was lost, also where the mall counts l
   await expect(add(app, 1)).resolves.toBe(true);
   await app.settled();
   // Nobody knows any more how many there were: the item's screen tells so and leads to the cart.
-  await expect(add(app, 1)).rejects.toMatchObject({ isLost: true });
+  await expect(add(app, 1)).rejects.toMatchObject({ isOutcomeUnknown: true });
   await waitFor(() => expect(quantityOf(app, HOOD_SKU)).toBe(previous + 2));
 });
 

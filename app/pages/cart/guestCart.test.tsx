@@ -53,7 +53,9 @@ it("merges a guest's cart once when nobody hears of it, and into no other accoun
   await add(app, HOOD, 2);
   await logIn(app, SHOPPER);
   backend.addFault(`${MERGE} lost`);
-  await expect(store.dispatch({ type: 'cart/syncOfflineCart' })).rejects.toMatchObject({ isLost: true });
+  await expect(store.dispatch({ type: 'cart/syncOfflineCart' })).rejects.toMatchObject({
+    isOutcomeUnknown: true,
+  });
   backend.state.faults.length = 0;
 
   await logIn(app, NEWCOMER);

@@ -14,7 +14,7 @@ import { WalletDashboard } from './wallet/WalletDashboard';
 
 /** No more than the menu depends on: whatever else is learnt of the person draws only what shows it. */
 const getViewer = ({ user, system }: RootState): Viewer => ({
-  visitor: user.visitor,
+  visitor: user.authStatus,
   isO2OShop: user.isO2OShop,
   isMiniShop: user.isMiniShop,
   isRetailer: user.isRetailer,

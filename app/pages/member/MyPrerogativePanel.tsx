@@ -14,7 +14,7 @@ import { MemberBenefits } from './MemberBenefits';
 /** The member's level, the way to the next one and what waits there. */
 export function MyPrerogativePanel({ member }: { member: Partial<MemberInfo> }) {
   const { navigate } = useNavigation();
-  const { grade, growthValue, next, done, equities } = getMemberGrowth(member);
+  const { grade, growthValue, next, progress, equities } = getMemberGrowth(member);
   return (
     <CardPanel
       title="我的特权"
@@ -27,7 +27,7 @@ export function MyPrerogativePanel({ member }: { member: Partial<MemberInfo> }) 
           {next && <Level level={next.level} />}
         </View>
         <View style={styles.track}>
-          <View style={[styles.done, { width: `${done * 100}%` }]} />
+          <View style={[styles.done, { width: `${progress * 100}%` }]} />
         </View>
         {next && (
           <Text style={styles.missing}>

@@ -91,7 +91,7 @@ function useAcceptAgreement() {
     const { o2oShopId } = extra;
     if (o2oShopId && needsShopData(extra)) return navigate('InformationMaintenance', { o2oShopId });
     // The agreement had held up the rest of the account's load.
-    dispatch({ type: 'user/getSurroundings' });
+    dispatch({ type: 'user/loadAccountContext' });
     return navigate('Home');
   };
 }

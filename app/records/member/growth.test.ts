@@ -15,7 +15,7 @@ test.each([
   ['at the top', { grade: 5, growthValue: 60_000 }, 5, undefined, 1, 8],
 ])('a member %s', (_, member, grade, next, done, equityCount) => {
   const growth = getMemberGrowth(member);
-  expect(growth).toMatchObject({ grade, done });
+  expect(growth).toMatchObject({ grade, progress: done });
   expect(growth.next).toEqual(next);
   expect(growth.equities).toHaveLength(equityCount);
 });

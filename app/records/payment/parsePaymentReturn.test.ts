@@ -4,15 +4,15 @@ import { encodeWechatState } from './wechatState';
 test.each([
   [
     { trade_status: 'TRADE_SUCCESS', total_fee: '0.01', body: '5' },
-    { orderIds: ['5'], unproven: 'no-state' },
+    { orderIds: ['5'], claimedResult: 'no-state' },
   ],
   [
     { trade_status: 'TRADE_CLOSED', total_fee: '12.5', body: '5' },
-    { orderIds: ['5'], unproven: 'fail' },
+    { orderIds: ['5'], claimedResult: 'fail' },
   ],
   [
     { wechatpayh5: '1', orderIds: '[5,6]' },
-    { orderIds: '[5,6]', unproven: 'no-state' },
+    { orderIds: '[5,6]', claimedResult: 'no-state' },
   ],
   [
     { code: 'x', state: '{"orderIds":[5],"stage":1}' },
@@ -30,9 +30,9 @@ test.each([
     { orderIds: '[5]', fee: '100' },
     { orderIds: '[5]', fee: '100' },
   ],
-  [{ orderIds: '[5]', unproven: 'success' }, { orderIds: '[5]' }],
+  [{ orderIds: '[5]', claimedResult: 'success' }, { orderIds: '[5]' }],
   [
-    { code: 'x', state: '{"orderIds":[5],"unproven":"success"}' },
+    { code: 'x', state: '{"orderIds":[5],"claimedResult":"success"}' },
     { orderIds: [5], code: 'x' },
   ],
 ])('%j proves no payment', (address, params) => {

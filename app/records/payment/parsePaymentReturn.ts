@@ -1,7 +1,7 @@
 import type { CashierParams, PaymentRedirectParams, PaymentReturn } from 'app/records/payment';
 import { decodeWechatState } from './wechatState';
 
-type Texts = Partial<CashierParams> & PaymentReturn & Pick<PaymentRedirectParams, 'code'>;
+type PaymentReturnTexts = Partial<CashierParams> & PaymentReturn & Pick<PaymentRedirectParams, 'code'>;
 
 /** Whatever else an address says goes no further. */
 const pickCashierParams = ({
@@ -24,11 +24,11 @@ export function parsePaymentReturn({
   code,
   state,
   ...params
-}: Texts): CashierParams & PaymentRedirectParams {
+}: PaymentReturnTexts): CashierParams & PaymentRedirectParams {
   if (code && state) return { ...pickCashierParams(decodeWechatState(state)), code };
   if (trade_status) {
-    const unproven = trade_status === 'TRADE_SUCCESS' ? 'no-state' : 'fail';
-    return { ...pickCashierParams(params), orderIds: [body], unproven };
+    const claimedResult = trade_status === 'TRADE_SUCCESS' ? 'no-state' : 'fail';
+    return { ...pickCashierParams(params), orderIds: [body], claimedResult };
   }
-  return { ...pickCashierParams(params), ...(wechatpayh5 && { unproven: 'no-state' }) };
+  return { ...pickCashierParams(params), ...(wechatpayh5 && { claimedResult: 'no-state' }) };
 }

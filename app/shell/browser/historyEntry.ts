@@ -1,7 +1,7 @@
 import { browserWindow } from 'app/core/browserWindow';
 import { isSafari } from 'app/core/edition';
 import type { Id } from 'app/core/id';
-import { isRouteName, pages } from 'app/core/navigation/pageRegistry';
+import { isRouteName, pageRegistry } from 'app/core/navigation/pageRegistry';
 import type { NavigationState, StackRoute } from 'app/core/navigation/state';
 import { safeSessionStorage } from './safeSessionStorage';
 import { getStackForUrl } from './stacks';
@@ -48,7 +48,7 @@ export const withoutParams = ({ stack }: StackSnapshot): StackSnapshot => ({
 });
 
 const withoutMemoryOnlyParams = (route: StackRoute): StackRoute => {
-  const { memoryOnlyParams = [] } = pages[route.routeName].options;
+  const { memoryOnlyParams = [] } = pageRegistry[route.routeName].options;
   const open = Object.entries(route.params).filter(([name]) => !memoryOnlyParams.includes(name));
   return { ...route, params: Object.fromEntries(open) };
 };

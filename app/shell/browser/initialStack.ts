@@ -11,11 +11,11 @@ import { urlToScreen } from './screenUrl';
  */
 async function restoreCashierParams({
   orderIds,
-  unproven,
+  claimedResult,
   code,
 }: ParamsOf<'Cashier'>): Promise<ParamsOf<'Cashier'>> {
   const pending = await findPendingPayment(orderIds);
-  return pending ? { unproven, code, ...pending.params } : { orderIds, unproven };
+  return pending ? { claimedResult, code, ...pending.params } : { orderIds, claimedResult };
 }
 
 /** The screen of an address over the first tab, where its back arrow leads. */

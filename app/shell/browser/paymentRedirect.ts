@@ -82,15 +82,15 @@ const leavePage = (steps: number) =>
  * gets to the pages outside by the back button. From then on it stands for the orders. It stays the cashier where the
  * beginning isn't to be found: in a copied tab, and in a history that is full.
  */
-export async function returnFromPayment({ unproven, code }: PaymentRedirectParams): Promise<boolean> {
+export async function returnFromPayment({ claimedResult, code }: PaymentRedirectParams): Promise<boolean> {
   const startLength = safeSessionStorage.read<number>(START_LENGTH_KEY);
   // Whoever opens the mall in another way is on no trip, or in a tab that got a copy of this.
   safeSessionStorage.remove(START_LENGTH_KEY);
   const { history } = browserWindow;
-  if (!startLength || !(unproven || code) || history.length >= MAX_HISTORY_LENGTH) return false;
+  if (!startLength || !(claimedResult || code) || history.length >= MAX_HISTORY_LENGTH) return false;
   const steps = startLength - 1 - history.length;
   if (steps >= 0) return false;
-  safeSessionStorage.write(RETURN_PARAMS_KEY, { unproven, code });
+  safeSessionStorage.write(RETURN_PARAMS_KEY, { unproven: claimedResult, code });
   // Whoever goes forward again finds the orders here, and says nothing twice.
   history.replaceState(null, '', ordersToPay);
   return leavePage(steps);

@@ -1,6 +1,6 @@
 import { openRoute } from 'app/core/navigation/actions';
 import { hasMissingParams } from 'app/core/navigation/definePage';
-import { isLoginScreen, pages } from 'app/core/navigation/pageRegistry';
+import { isLoginScreen, pageRegistry } from 'app/core/navigation/pageRegistry';
 import { getCurrentScreen, type NavigationState, type StackRoute } from 'app/core/navigation/state';
 import { initialNavigation, routerReducer } from 'app/shell/navigation/routerReducer';
 import { urlToScreen } from './screenUrl';
@@ -20,7 +20,7 @@ export function getStackForUrl(url: string): NavigationState {
 export function getPublicStack(url: string): NavigationState {
   const stack = getStackForUrl(url);
   const { routeName, params } = getCurrentScreen(stack);
-  return hasMissingParams(pages[routeName], params) ? initialNavigation : stack;
+  return hasMissingParams(pageRegistry[routeName], params) ? initialNavigation : stack;
 }
 
 /**

@@ -97,7 +97,7 @@ export function syncBrowserHistory() {
   }
 
   /** The history follows what the app did. */
-  function follow(change: StackChange | undefined, before: NavigationState) {
+  function syncHistory(change: StackChange | undefined, before: NavigationState) {
     const isStep = change?.type === 'Navigation/NAVIGATE' || change?.type === 'Navigation/RESET';
     const { router } = getState();
     const next = getCurrentScreen(router);
@@ -149,7 +149,7 @@ export function syncBrowserHistory() {
   }
 
   /** The screen's own way back, as its header's arrow has it. */
-  function goBackBy(goBack: () => void) {
+  function runBackHandler(goBack: () => void) {
     touchCountAtBackHandler = getTouchCount();
     goBack();
     pages.restorePosition();
@@ -159,7 +159,7 @@ export function syncBrowserHistory() {
    * The mall hears of a step back only between pages that it has laid into the history itself, and browsers pass over what
    * was laid there before anybody had touched the page.
    */
-  function noticeLeaving(isNew: boolean) {
+  function prepareForLeaving(isNew: boolean) {
     if (isNew && pages.getCurrentNumber() === 0) {
       if (hasHostApp()) pages.addExitEntry();
       if (getCurrentScreen(getState().router).routeName === 'Cashier') pages.add();
@@ -176,7 +176,7 @@ export function syncBrowserHistory() {
     if (entry.number === at) return;
     if (entry.number < 0) return notifyHostApp();
     const goBack = getNavigationBackHandle(getScreenKey(getState().router));
-    if (goBack && entry.number === at - 1) return goBackBy(goBack);
+    if (goBack && entry.number === at - 1) return runBackHandler(goBack);
     if (entry.number < at && entry.number > 0 && isObsoleteFor(entry, getUser()))
       return browserWindow.history.back();
     const isReturn = entry.number < at;
@@ -216,7 +216,8 @@ export function syncBrowserHistory() {
       if (getState().router === router) return result;
       if (action.type === 'router/closeScreens') pages.clearParams();
       if (change?.type === 'Navigation/NAVIGATE') apply(restoreStack(limitOpenScreens(getState().router)));
-      if (change?.type !== 'Navigation/BACK' && change?.type !== 'Navigation/RESTORE') follow(change, router);
+      if (change?.type !== 'Navigation/BACK' && change?.type !== 'Navigation/RESTORE')
+        syncHistory(change, router);
       loadReturnedScreen(change, getState().router);
       if (isCashierLoaded && change?.type === 'Navigation/NAVIGATE' && change.routeName === 'Cashier')
         queueHistoryStep(
@@ -227,7 +228,7 @@ export function syncBrowserHistory() {
   };
 
   /** Shows what the address asks for, or what the page showed before it was loaded anew. */
-  async function arrive() {
+  async function showInitialScreen() {
     restoreHistoryState();
     const entry = pages.readCurrentEntry();
     const getUrlSnapshot = async () => ({
@@ -242,8 +243,8 @@ export function syncBrowserHistory() {
       getState,
     });
     show(isAllowed ? { ...snapshot, stack: withVisibleScreen(snapshot.stack) } : home);
-    window.addEventListener('click', () => noticeLeaving(!entry), { capture: true, once: true });
+    window.addEventListener('click', () => prepareForLeaving(!entry), { capture: true, once: true });
   }
 
-  return { middleware, arrive };
+  return { middleware, arrive: showInitialScreen };
 }

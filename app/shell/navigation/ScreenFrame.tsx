@@ -7,7 +7,7 @@ import { colors } from 'app/components/style/theme';
 import { hasMissingParams } from 'app/core/navigation/definePage';
 import { NavigationContext, RouteKeyContext, useIsCovered } from 'app/core/navigation/NavigationContext';
 import { createNavigation } from 'app/core/navigation/navigation';
-import { isLoginScreen, pages } from 'app/core/navigation/pageRegistry';
+import { isLoginScreen, pageRegistry } from 'app/core/navigation/pageRegistry';
 import { ScreenFocusProvider } from 'app/core/navigation/ScreenFocusProvider';
 import { isTabRoute } from 'app/core/navigation/state';
 import { bindDispatchToAccount } from 'app/core/store/account';
@@ -49,8 +49,8 @@ export const ScreenFrame = memo(function ScreenFrame({
   // A tab is out of sight too when a screen lies over all tabs.
   const isFrameCovered = useIsCovered();
   const navigation = useMemo(() => createNavigation(store.dispatch, routeKey), [store, routeKey]);
-  const isIncomplete = hasMissingParams(pages[routeName], params);
-  const isFullBleed = pages[routeName].options.fullBleed && !isIncomplete;
+  const isIncomplete = hasMissingParams(pageRegistry[routeName], params);
+  const isFullBleed = pageRegistry[routeName].options.fullBleed && !isIncomplete;
   const { top, bottom } = useSafeAreaInsets();
   const clear = { paddingTop: top, paddingBottom: isTabRoute(routeName) ? 0 : bottom };
 

@@ -63,7 +63,7 @@ export const createNavigationMiddleware = (): Middleware => (api) => {
     const isNewestTap = isTap ? trackLatestRun('login gate') : () => true;
     // The check itself may find that the login has ended, which leaves a guest on the tab.
     const isFromOtherAccount = () =>
-      isStale(origin) && (api.getState() as RootState).user.visitor !== 'guest';
+      isStale(origin) && (api.getState() as RootState).user.authStatus !== 'guest';
     return checkLoginGate(
       dispatch,
       target,

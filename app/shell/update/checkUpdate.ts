@@ -42,12 +42,12 @@ export async function checkUpdate(operatorSetting: string, isManual: boolean) {
     return;
   }
   const method = chooseUpdateMethod({
-    times: await countOffer(version),
+    offerCount: await countOffer(version),
     isManual,
     isDownloaded: await apkInstaller.has(version),
     isOnWifi: await isOnWifi(),
   });
   const update = { version, desc, apk };
-  if (method === 'loadQuietly') downloadInBackground(update);
+  if (method === 'background') downloadInBackground(update);
   else showUpdateDialog(update, method, !isManual && !!last && isNewVersion(currentVersion, last));
 }

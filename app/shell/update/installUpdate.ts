@@ -39,13 +39,13 @@ let installation: Promise<void> | undefined;
 
 /** Loads the package when it isn't there yet, and installs it; a second call meanwhile adds nothing. */
 export function installUpdate(update: Update): Promise<void> {
-  installation ??= install(update).finally(() => {
+  installation ??= downloadAndInstall(update).finally(() => {
     installation = undefined;
   });
   return installation;
 }
 
-async function install(update: Update) {
+async function downloadAndInstall(update: Update) {
   try {
     if (!(await apkInstaller.has(update.version))) {
       Toast.info('正在下载中,可去通知栏中查看进度', TOAST_SECONDS);

@@ -12,7 +12,7 @@ import { getApkUrl, installUpdate, type Update } from './installUpdate';
 const DELAY_MS = 500;
 const DOWNLOAD_PAGE = '/special_activity_page/tuiguang.html?igOpenApp=1';
 
-type OfferedMethod = Exclude<UpdateMethod, 'loadQuietly'>;
+type OfferedMethod = Exclude<UpdateMethod, 'background'>;
 
 const updateMethods: Record<OfferedMethod, (update: Update) => Promise<unknown>> = {
   install: installUpdate,

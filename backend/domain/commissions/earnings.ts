@@ -114,12 +114,12 @@ function getOrderEarnings(state: BackendState, order: Order, sales: Map<string, 
   const progress = getOrderProgress(state, order);
   if (isClosedUnpaid(state, order, progress) || !(progress.paidAt ?? progress.depositPaidAt)) return [];
   const stage = getEarningStage(state, progress);
-  const kept = getKept(state, order);
+  const remaining = getKept(state, order);
   return order.lines
     .filter(({ parentLineId }) => !parentLineId)
     .flatMap((line) =>
       getClaims(state, order, line, sales).map((claim) => {
-        const amount = getLineCommission(order, line, kept, claim.rate);
+        const amount = getLineCommission(order, line, remaining, claim.rate);
         const takenBack = applyRate(getPaidFee(line), claim.rate) - amount;
         const isGone = !amount && takenBack > 0;
         return { ...claim, order, line, amount, takenBack, ...stage, ...(isGone && { status: 0 as const }) };

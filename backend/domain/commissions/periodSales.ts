@@ -14,10 +14,10 @@ export interface SoldLine {
 export function getSoldLines(state: BackendState, order: Order, period: string): SoldLine[] {
   const { paidAt } = getOrderProgress(state, order);
   if (!paidAt || !toMonth(paidAt).startsWith(period)) return [];
-  const kept = getKept(state, order, getPeriodEnd(period) - 1);
+  const remaining = getKept(state, order, getPeriodEnd(period) - 1);
   return order.lines.flatMap((line) => {
-    const pieces = kept.get(line.parentLineId ?? line.id)?.quantity;
-    const fee = getLineFee(order, line, kept);
+    const pieces = remaining.get(line.parentLineId ?? line.id)?.quantity;
+    const fee = getLineFee(order, line, remaining);
     const quantity = (!line.parentLineId && pieces) || line.quantity;
     return pieces || fee ? { line, quantity, fee } : [];
   });

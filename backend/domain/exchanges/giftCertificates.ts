@@ -26,8 +26,8 @@ export function getGiftCertificates(state: BackendState, personId: number): Gift
       const { receivedAt } = getOrderProgress(state, order);
       const { paidFee } = getOrderAmounts(order);
       if (!receivedAt || paidFee < minimum) return [];
-      const kept = [...getKept(state, order).values()].reduce((sum, { fee }) => sum + fee, 0);
-      return [{ id: order.id, at: receivedAt, orderFee: paidFee, isVoid: kept < minimum }];
+      const remaining = [...getKept(state, order).values()].reduce((sum, { fee }) => sum + fee, 0);
+      return [{ id: order.id, at: receivedAt, orderFee: paidFee, isVoid: remaining < minimum }];
     });
   const claimed = transactions
     .filter(({ currency, personId: owner }) => currency === 'certificate' && owner === personId)

@@ -101,14 +101,15 @@ function getLineStatus(
   const stage = request && getAfterSaleStage(request);
   if (!stage || stage === 'withdrawn') return { status: previous, baseStatus: previous };
   const status = STATUS_BY_STAGE[request.type][stage];
-  const kept = getKept(state, order).get(goodsId) ?? { quantity: 0, fee: 0 };
+  const remaining = getKept(state, order).get(goodsId) ?? { quantity: 0, fee: 0 };
   if (stage === 'refunded') {
-    const isGone = !(request.type === 2 ? kept.fee : kept.quantity);
+    const isGone = !(request.type === 2 ? remaining.fee : remaining.quantity);
     return isGone
       ? { status, baseStatus: status, isWhole: true }
       : { status: previous, baseStatus: previous };
   }
-  const isWhole = request.type === 2 ? request.fee >= kept.fee : request.quantities[goodsId] >= kept.quantity;
+  const isWhole =
+    request.type === 2 ? request.fee >= remaining.fee : request.quantities[goodsId] >= remaining.quantity;
   if (isAfterSaleOpen(request)) return { status, baseStatus: status, isWhole };
   const wentOn = Math.max(progress.sentAt ?? 0, progress.receivedAt ?? 0) > getLastStepTime(request);
   return wentOn ? { status: previous, baseStatus: previous } : { status, baseStatus: previous, isWhole };

@@ -60,7 +60,7 @@ export function startPayment(state: BackendState, orders: Order[], channel: stri
  * The money has come. The same payment counts once, however often it is reported; another one for the same orders is
  * refused, and so is one whose amount isn't due any more.
  */
-export function completePayment(state: BackendState, paymentId: number, isHeard = true): Payment {
+export function completePayment(state: BackendState, paymentId: number, isConfirmed = true): Payment {
   const payment = state.ledger.payments.find(({ id }) => id === paymentId);
   if (!payment) throw new HttpError(404, '支付单不存在');
   if (payment.paidAt) return payment;
@@ -70,7 +70,7 @@ export function completePayment(state: BackendState, paymentId: number, isHeard 
   );
   if (due.fee !== payment.fee || due.stage !== payment.stage) reject('订单金额已变化，请重新支付');
   payment.paidAt = state.now();
-  if (isHeard) payment.confirmedAt = payment.paidAt;
+  if (isConfirmed) payment.confirmedAt = payment.paidAt;
   return payment;
 }
 

@@ -51,37 +51,37 @@ function createLines(state: BackendState, orderId: number, bought: SeedLine[]): 
 
 /** Writes an order down as it was agreed on that day, whatever is for sale now. */
 export function createPastOrder(
-  then: BackendState,
+  state: BackendState,
   buyerId: number,
   id: number,
   bought: SeedLine[],
   changes: OrderOverrides = {},
 ): Order {
-  const { realName, mobile } = findPerson(then.people, buyerId);
-  const [own] = getAddresses(then.addresses, buyerId);
-  const receiver = own ?? { ...then.addresses[0], personId: buyerId, receiveUserName: realName, mobile };
+  const { realName, mobile } = findPerson(state.people, buyerId);
+  const [own] = getAddresses(state.addresses, buyerId);
+  const receiver = own ?? { ...state.addresses[0], personId: buyerId, receiveUserName: realName, mobile };
   const order: Order = {
     id,
     checkoutId: id,
     shopId: OWN_SHOP_ID,
     buyerId,
     channel: 4,
-    placedAt: then.now(),
+    placedAt: state.now(),
     receiver: { ...receiver },
     note: '',
-    lines: createLines(then, id, bought),
+    lines: createLines(state, id, bought),
     timestamps: {},
     ...changes,
   };
-  then.ledger.orders.push(order);
+  state.ledger.orders.push(order);
   return order;
 }
 
 /** Some minutes after what came before. */
-export const forwardState = (then: BackendState, minutes = 3): BackendState => ({
-  ...then,
-  now: () => then.now() + minutes * MINUTE,
+export const forwardState = (state: BackendState, minutes = 3): BackendState => ({
+  ...state,
+  now: () => state.now() + minutes * MINUTE,
 });
 
-export const payOrder = (then: BackendState, order: Order, channel = 'wechatpay-app', isHeard = true) =>
-  completePayment(then, startPayment(then, [order], channel).id, isHeard);
+export const payOrder = (state: BackendState, order: Order, channel = 'wechatpay-app', isConfirmed = true) =>
+  completePayment(state, startPayment(state, [order], channel).id, isConfirmed);

@@ -22,7 +22,7 @@ import { createPastOrder, forwardState, payOrder, rewindState, type SeedLine } f
 /** Orders of the shopper 13800000001 that show one case each. Their lines' ids are the order's with a digit more. */
 export const TEST_ORDERS = {
   unpaid: 800_101,
-  unheard: 800_102,
+  paymentUnconfirmed: 800_102,
   paid: 800_103,
   picked: 800_104,
   sent: 800_105,
@@ -90,24 +90,24 @@ export function createOrderStory(
   let request: AfterSale | undefined;
   const transactions = {
     order,
-    paid(days = began, isHeard = true) {
-      payOrder(forwardState(rewindState(state, days)), order, 'wechatpay-app', isHeard);
+    paid(days = began, isConfirmed = true) {
+      payOrder(forwardState(rewindState(state, days)), order, 'wechatpay-app', isConfirmed);
       return transactions;
     },
-    did(days: number, act: (then: BackendState, order: Order) => unknown) {
+    did(days: number, act: (state: BackendState, order: Order) => unknown) {
       act(rewindState(state, days), order);
       return transactions;
     },
     sent: (days: number, waybill = WAYBILL, pieces?: Record<number, number>) =>
-      transactions.did(days, (then) =>
-        shipOrder(then, order, pieces, {
+      transactions.did(days, (state) =>
+        shipOrder(state, order, pieces, {
           ...waybill,
           number: waybill.number && `${waybill.number}${id % 1000}`,
         }),
       ),
     received: (days: number) => transactions.did(days, confirmReceipt),
     asked: (days: number, type: AfterSale['type'], more: Partial<AfterSaleApplication> = {}) =>
-      transactions.did(days, (then) => {
+      transactions.did(days, (state) => {
         const application: AfterSaleApplication = {
           requestedBy: 'buyer',
           type,
@@ -117,17 +117,17 @@ export function createOrderStory(
           pictures: [],
           ...more,
         };
-        request = applyForAfterSale(then, order, application);
+        request = applyForAfterSale(state, order, application);
       }),
     /** The seller answers: the right's name, and why not. */
     answered: (days: number, right: string, refusal?: string) =>
       transactions.did(
         days,
-        (then) => request && decideAfterSale(then, order, request, right, 'seller', refusal),
+        (state) => request && decideAfterSale(state, order, request, right, 'seller', refusal),
       ),
     happened: (days: number, ...times: (keyof AfterSaleTimes)[]) =>
-      transactions.did(days, (then) => {
-        for (const time of times) if (request) recordExternalStep(then, order, request, time);
+      transactions.did(days, (state) => {
+        for (const time of times) if (request) recordExternalStep(state, order, request, time);
       }),
   };
   return transactions;
@@ -155,9 +155,10 @@ const createInstallation = ({ receiver }: Order, appointmentTime: number): Insta
 });
 
 function orderedAndSent(state: BackendState) {
-  const { unpaid, unheard, paid, picked, sent, twoParcels, ownDelivery, makersLogistics } = TEST_ORDERS;
+  const { unpaid, paymentUnconfirmed, paid, picked, sent, twoParcels, ownDelivery, makersLogistics } =
+    TEST_ORDERS;
   createOrderStory(state, unpaid, 0.005, WASHER);
-  createOrderStory(state, unheard, 0.01, HOOD).paid(undefined, false);
+  createOrderStory(state, paymentUnconfirmed, 0.01, HOOD).paid(undefined, false);
   createOrderStory(state, paid, 0.5, WASHER, { note: '请在周末送货，谢谢' }).paid();
   createOrderStory(state, picked, 1, KETTLE).paid().did(0.5, markAsPicked);
   const { order } = createOrderStory(state, sent, 5, FRIDGE).paid().did(4, markAsPicked).sent(3);
@@ -169,7 +170,7 @@ function orderedAndSent(state: BackendState) {
     .sent(4, WAYBILL, { [kettle.id]: 1 })
     .sent(3, { carrier: 'YHKD', number: 'YH77' }, { [kettle.id]: 1, [hood.id]: 1 });
   const own = createOrderStory(state, ownDelivery, 4, WASHER).paid();
-  own.did(2, (then) => shipOrder(then, own.order, undefined, { carrier: 'TCPS', number: '9999' }));
+  own.did(2, (state) => shipOrder(state, own.order, undefined, { carrier: 'TCPS', number: '9999' }));
   createOrderStory(state, makersLogistics, 4, FRIDGE)
     .paid()
     .sent(2, { carrier: 'QVXX', number: 'QV', remark: '由曜岑物流配送，送货前会与您电话联系' });
@@ -195,8 +196,8 @@ function receivedOrEnded(state: BackendState) {
       tagIds: [1, 3],
     });
   replyToReview(rewindState(state, 17), kettle, '感谢您的认可！有任何使用问题，随时联系我们。');
-  createOrderStory(state, cancelled, 3, HOOD).did(2.99, (then, one) => cancelOrder(then, one, 'buyer'));
-  createOrderStory(state, closed, 3, WASHER).did(2.99, (then, one) => cancelOrder(then, one, 'seller'));
+  createOrderStory(state, cancelled, 3, HOOD).did(2.99, (state, one) => cancelOrder(state, one, 'buyer'));
+  createOrderStory(state, closed, 3, WASHER).did(2.99, (state, one) => cancelOrder(state, one, 'seller'));
   createOrderStory(state, expired, 2, KETTLE);
   createOrderStory(state, deleted, 12, KETTLE).did(11, deleteOrder);
 }
@@ -282,7 +283,7 @@ function specialGoods(state: BackendState) {
     .paid()
     .sent(13)
     .received(10)
-    .did(9, (then, order) => issueInvoice(then, order, { carrier: 'YHKD', number: 'YH2026900155' }));
+    .did(9, (state, order) => issueInvoice(state, order, { carrier: 'YHKD', number: 'YH2026900155' }));
   const byStore = (itemId: number): SeedLine[] => [{ skuId: sku(itemId), isShippedByStore: true }];
   createOrderStory(state, otherShop, 3, byStore(TEST_ITEMS.otherShop), { shopId: 2, ...invoice(602) }).paid();
   createOrderStory(state, partnerShop, 3, [...byStore(17106), ...FRIDGE], {

@@ -41,7 +41,7 @@ export function createTestSellerOrders(state: BackendState) {
     .paid()
     .sent(19)
     .received(15)
-    .did(14, (then, order) => issueInvoice(then, order, { carrier: 'YHKD', number: 'YH2026900204' }));
+    .did(14, (state, order) => issueInvoice(state, order, { carrier: 'YHKD', number: 'YH2026900204' }));
 
   const { refundAsked, returnAsked, moneyAsked, returnRefused, refunded, goodsAccepted } = TEST_SELLER_ORDERS;
   sold(refundAsked, 2, kettles).paid().asked(1, 1, { note: '地址填错了' });

@@ -13,6 +13,6 @@ export function useApplyNewDefaultInvoice() {
     if (!invoice) return;
     const hasChanged = previousInvoice.current && !sameId(previousInvoice.current.id, invoice.id);
     previousInvoice.current = invoice;
-    if (hasChanged) dispatch({ type: 'preorder/takeDefaultInvoice', invoice });
+    if (hasChanged) dispatch({ type: 'preorder/setDefaultInvoice', invoice });
   }, [dispatch, invoice]);
 }

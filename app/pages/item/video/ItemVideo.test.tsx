@@ -22,7 +22,7 @@ test.each<[string, (app: App) => unknown]>([
   ['a lost network', async () => simulateDevice.setOnline(false)],
 ])('a turned phone is upright again after a film that was ended by %s', async (_, end) => {
   const app = await openTestApp();
-  await app.open('ItemVideo', { uri: '//img.yaocen.example/film.mp4', isFullscreen: true });
+  await app.open('ItemVideo', { uri: '//img.yaocen.example/video.mp4', isFullscreen: true });
   expect(orientation).toBe('landscape');
   await end(app);
   await app.settled();

@@ -15,7 +15,7 @@ import { useMemberRequest } from './useMemberRequest';
 /** Who is logged in, or the way to log in. */
 export function UserHeaderBaseInfo() {
   const { navigate } = useNavigation();
-  const { userInfo, loginInfo, visitor } = useAppState(({ user }) => user);
+  const { userInfo, loginInfo, authStatus } = useAppState(({ user }) => user);
   const isLoading = useLoading('user/isLogin', 'user/getUserLevel');
   const dispatch = useDispatch();
   const open = async () => {
@@ -24,7 +24,7 @@ export function UserHeaderBaseInfo() {
     // The login stands, and its profile is what hasn't come yet.
     return isLogin ? dispatch({ type: 'user/getUserLevel' }) : navigate('Login');
   };
-  const loginText = visitor === 'member' ? '重新加载' : '登录/注册';
+  const loginText = authStatus === 'member' ? '重新加载' : '登录/注册';
   return (
     <View style={styles.row}>
       <TouchableOpacity onPress={open} accessibilityLabel="头像">
@@ -36,7 +36,7 @@ export function UserHeaderBaseInfo() {
           <Points />
         </View>
       ) : (
-        (visitor === 'guest' || !isLoading) && (
+        (authStatus === 'guest' || !isLoading) && (
           <TouchableOpacity hitSlop={space.md} onPress={open}>
             <Text style={styles.name}>{loginText}</Text>
           </TouchableOpacity>

@@ -36,7 +36,7 @@ export function UserPage({
   const { bottom } = useSafeAreaInsets();
   const isLogin = useAppState(({ user }) => user.isLogin);
   const isUnknown = useAppState(
-    ({ user }) => user.visitor === 'unknown' || (user.isLogin && !user.isBuildState),
+    ({ user }) => user.authStatus === 'unknown' || (user.isLogin && !user.isBuildState),
   );
   const isLoading = useLoading('user/isLogin', 'user/getUserLevel', 'user/getUserInfo');
   const offset = useRef(new Animated.Value(0)).current;

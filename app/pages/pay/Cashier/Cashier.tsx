@@ -61,7 +61,7 @@ function CashierContent({ params, isPaid }: { params: Params; isPaid?: boolean }
     { type: 'pay/getOrderInfo', payload: orderInfoQuery(params) },
     ({ pay }) => pay.orderInfo,
     // If a payment came back unproven, its outcome is checked first.
-    { enabled: !wasKnown && !params.unproven },
+    { enabled: !wasKnown && !params.claimedResult },
   );
   // The store may hold other orders that were paid before these.
   const summary = isKnown ? data : undefined;

@@ -16,7 +16,7 @@ import { useEffect } from 'react';
 async function fetchResultFromOrders({
   orderIds,
   stage,
-  unproven: claimedResult,
+  claimedResult,
 }: CashierParams & PaymentRedirectParams) {
   try {
     return (await arePaid(orderIds, stage)) ? 'success' : claimedResult;
@@ -33,7 +33,7 @@ async function fetchResultFromOrders({
  * is shown as paid.
  */
 export function useResultAfterRedirect({
-  unproven: claimedResult,
+  claimedResult,
   isPaid,
   orderIds,
   stage,
@@ -46,11 +46,11 @@ export function useResultAfterRedirect({
     const fetchResult = async (payment: PendingPayment | undefined) => {
       if (isPaid) return 'success';
       if (!payment?.paymentId || Number(payment.params.stage ?? 0) !== Number(stage ?? 0))
-        return claimedResult && fetchResultFromOrders({ orderIds, stage, unproven: claimedResult });
+        return claimedResult && fetchResultFromOrders({ orderIds, stage, claimedResult });
       const payload = { orderId: parseOrderIds(orderIds).join(','), paymentId: payment.paymentId };
       const { status } = await dispatch({ type: 'pay/getPayStatus', payload });
       // If this payment failed, an earlier one for the same orders may have succeeded.
-      return status === 1 ? 'success' : fetchResultFromOrders({ orderIds, stage, unproven: claimedResult });
+      return status === 1 ? 'success' : fetchResultFromOrders({ orderIds, stage, claimedResult });
     };
     const showResult = async () => {
       const payment = await findPendingPayment(orderIds);

@@ -1,7 +1,7 @@
 import type { DrawingName } from '../../../images/appliances/index';
 import type { Finish } from '../../../images/paint';
 
-/** One item as the shop's buyers write it down; `catalogue.ts` makes the records of it. */
+/** One item as the shop's buyers write it down; `catalog.ts` makes the records of it. */
 export interface Listing {
   drawing: DrawingName;
   model: string;

@@ -87,7 +87,7 @@ export const address = pickFields(
 );
 
 /** Goods, from the search to the payment. */
-export const catalogue: Record<string, Transform> = {
+export const catalog: Record<string, Transform> = {
   'GET /api/search': pickFields('brands backCategories', {
     entities: pagedListOf(card),
     attributes: arrayOf(pickFields('group', { nameAndCounts: arrayOf(pickFields('name key')) })),

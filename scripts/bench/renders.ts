@@ -1,4 +1,4 @@
-import type { RouteName } from 'app/pages';
+import type { RouteName } from 'app/pages/index';
 import { buildForPhone } from '../build';
 import { Phone } from '../phone/Phone';
 import type { Benchmark } from './Bench';
@@ -7,7 +7,7 @@ const SHOPPER = '13800000001';
 const ITEM = 10102;
 const TABS: RouteName[] = ['Cart', 'Me', 'Home'];
 
-export const draws: Benchmark = {
+export const renders: Benchmark = {
   name: 'Components drawn for a change of screen, the same on every machine',
   target: 'no more than 300 to come back to a screen, beyond what its new answers change',
   async measure() {

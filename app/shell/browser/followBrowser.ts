@@ -11,6 +11,7 @@ import { countTouches } from 'app/core/tap';
 import type { RootState } from 'app/models';
 import type { RouteName } from 'app/pages';
 import { initialNavigation, routerReducer, withoutScreens } from 'app/shell/navigation/routerReducer';
+import type { BackParams } from 'app/shell/navigation/useBack';
 import type { Middleware } from 'redux';
 import { stackAtArrival } from './arrival';
 import { type Entry, findLostMark, numberHere, type Visit } from './entry';
@@ -103,7 +104,9 @@ export function followBrowser() {
     // A page that is refused to guests sends them to the login at each return: they would never get past it.
     const isRefused = touchesAtReturn === countTouches() && isLoginScreen(next.routeName);
     if (isStep && isRefused) covered = pages.at();
-    const isOwnBack = touchesAtOwnBack === countTouches();
+    // The header's arrow opens `backRoute` as a new screen, but it is a step back too.
+    const { backRoute } = getCurrentScreen(before).params as BackParams;
+    const isOwnBack = touchesAtOwnBack === countTouches() || backRoute?.routeName === next.routeName;
     // Below the first page that was asked for lies the first tab.
     const isOffered = pages.at() > 0 && offer?.number === pages.at() && offer.routeName === next.routeName;
     if (isStep) touchesAtOwnBack = undefined;

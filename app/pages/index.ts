@@ -1,7 +1,6 @@
 import { type Page, page } from 'app/core/navigation/page';
 import { pages } from 'app/core/navigation/pages';
 import { dataCenterPageIndex } from './dataCenterPageIndex';
-import * as homeNavigator from './home/HomeNavigator';
 import { homeTabPages } from './homeTabPages';
 import { mainPageIndex } from './mainPageIndex';
 import { o2oCenterPageIndex } from './o2oCenterPageIndex';
@@ -21,6 +20,12 @@ const localPages =
         ),
       };
 
+/**
+ * Outside of `page`, so that `babel.config.js` doesn't make a file of its own of it: the first tab would wait for that.
+ * Not imported either, because scripts in Node read the page index, and can't load React Native.
+ */
+const loadHomeNavigator = () => require('./home/HomeNavigator');
+
 /** Every screen of the root stack by its route name. */
 export const stackPages = {
   ...mainPageIndex,
@@ -28,8 +33,7 @@ export const stackPages = {
   ...sellerPageIndex,
   ...dataCenterPageIndex,
   ...o2oCenterPageIndex,
-  // Not a file of its own in browsers, because the first tab would wait for it.
-  HomeNavigator: page(() => homeNavigator, { fullBleed: true }),
+  HomeNavigator: page(loadHomeNavigator, { fullBleed: true }),
   Login: page<import('app/pages/user/login/Login').Params>(() => require('app/pages/user/login/Login'), {
     isLogin: true,
     fullBleed: true,

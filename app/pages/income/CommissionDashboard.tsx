@@ -21,7 +21,7 @@ export function CommissionDashboard({ load, figures, panelsOf, openHistory }: Co
     <IncomePage
       title="我的佣金"
       rightButton={<HeaderButton onPress={openHistory}>历史佣金</HeaderButton>}
-      question={request}
+      request={request}
       panelsOf={panelsOf}
     />
   );

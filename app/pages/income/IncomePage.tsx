@@ -12,18 +12,12 @@ interface IncomePageProps<Income> {
   rightButton?: ReactNode;
   /** Between the title and the figures; it stays while they are loaded. */
   head?: ReactNode;
-  question: RequestState<Income>;
+  request: RequestState<Income>;
   panelsOf: (income: Income) => readonly Panel[];
 }
 
 /** What somebody earns, in panels. Figures that are all missing are nothing earned, and no missing answer. */
-export function IncomePage<Income>({
-  title,
-  rightButton,
-  head,
-  question: request,
-  panelsOf,
-}: IncomePageProps<Income>) {
+export function IncomePage<Income>({ title, rightButton, head, request, panelsOf }: IncomePageProps<Income>) {
   const { data } = request;
   const draw = (income: Income) => (
     <ScrollView contentContainerStyle={styles.panels}>

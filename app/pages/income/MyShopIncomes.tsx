@@ -25,7 +25,7 @@ export default function MyShopIncomes({ navigation }: ScreenProps) {
           <HeaderButton onPress={() => navigation.navigate('IncomesHistoryMinShop')}>历史收入</HeaderButton>
         )
       }
-      question={request}
+      request={request}
       panelsOf={(income) => [
         createTotalIncomePanel(income),
         createMyShopMyCommissionPanel(income, isRetailer),

@@ -5,5 +5,5 @@ import { shopPanels } from './shopPanels';
 /** The income of who owns a partner shop. */
 export default function O2OShopIncomes() {
   const request = useActionRequest({ type: 'wallet/getO2OShopIncomesStatistics' }, { refetchOn: 'focus' });
-  return <IncomePage title="我的收入" question={request} panelsOf={(income) => shopPanels(income)} />;
+  return <IncomePage title="我的收入" request={request} panelsOf={(income) => shopPanels(income)} />;
 }

@@ -77,7 +77,7 @@ export function PaidMonth<Income extends { finalCommission?: Fen }>({
           )}
         </View>
       }
-      question={request}
+      request={request}
       panelsOf={(income) => [panelOf(income)]}
     />
   );

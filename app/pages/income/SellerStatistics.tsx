@@ -55,5 +55,5 @@ function statisticsPanels(income: SettleStatistic, now = new Date()): Panel[] {
 /** The income of the user's shop. */
 export default function SellerStatistics() {
   const request = useActionRequest({ type: 'wallet/getO2OShopIncomesStatistics' }, { refetchOn: 'focus' });
-  return <IncomePage title="我的收入" question={request} panelsOf={(income) => statisticsPanels(income)} />;
+  return <IncomePage title="我的收入" request={request} panelsOf={(income) => statisticsPanels(income)} />;
 }

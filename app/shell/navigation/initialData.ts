@@ -16,7 +16,10 @@ const loadCart = (dispatch: Dispatch) => {
   dispatch({ type: 'system/appConfig' });
 };
 
-/** The first data of a screen, asked for when it comes on top. Going back never loads again. */
+/**
+ * Requests that start as soon as the user opens a screen, before it renders. A screen that loads its data with
+ * `useStoreRequest` needs an entry only if it is slow; the action must then be the same in both places.
+ */
 const entries: { [Name in RouteName]?: Load<Name> } = {
   Home(dispatch, { shareId, action, date, isCsd }) {
     dispatch({ type: 'user/setTrackShare', payload: isWeb ? { shareId, action, date, isCsd } : {} });
@@ -58,16 +61,11 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
     dispatch({ type: 'order/getOrderDetail', param: { orderId: orderId as Id } }),
   SellerOrderDetail: (dispatch, { orderId }) =>
     dispatch({ type: 'seller/getSellerOrderDetail', payload: { orderId } }),
-  SellerOrderNote: (dispatch, { orderId }) =>
-    dispatch({ type: 'seller/getSellerOrderDetail', payload: { orderId } }),
   SellerRefundDetail: (dispatch, { id }) =>
     dispatch({ type: 'seller/getRefundDetail', payload: { afterSaleId: id as Id } }),
   EvaluationPublish: (dispatch, { itemId }) =>
     dispatch({ type: 'order/getCommentsTagsList', payload: { itemId: itemId as Id } }),
   News: (dispatch) => dispatch({ type: 'news/getNewTypes' }),
-  CityList: (dispatch) => dispatch({ type: 'specialityStores/getCities' }),
-  HelpCenter: (dispatch) => dispatch({ type: 'help/getMenuList' }),
-  ArticleCenters: (dispatch) => dispatch({ type: 'article/getMenuListAll' }),
   RefundDetail: (dispatch, { afterSaleId }) =>
     dispatch({ type: 'refund/getRefundDetail', afterSaleId: afterSaleId as Id }),
   ArbitrageList(dispatch) {
@@ -84,16 +82,11 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
     dispatch({ type: 'member/getUserMemberInfo' });
     dispatch({ type: 'retailer/loadRetailerInfo' });
   },
-  DataCenter: (dispatch) => dispatch({ type: 'dataCenter/getAll' }),
   SecKilling(dispatch, { times }) {
     dispatch({ type: 'seckilling/resetListModelState' });
     dispatch({ type: 'seckilling/getSeckillingList', payload: { times } });
   },
-  FullBusiness: (dispatch) => dispatch({ type: 'user/getFullBusinessInfo' }),
-  CentralNotif: (dispatch) => dispatch({ type: 'seller/getSellerNoticeMenus', payload: { menuId: 135 } }),
   RuleDesc: (dispatch) => dispatch({ type: 'user/getFullBusinessRuleDescImgs' }),
-  MicroCollege: (dispatch) => dispatch({ type: 'search/getCustomArticles', payload: 'ec.activity.rule' }),
-  O2OCenter: (dispatch) => dispatch({ type: 'user/getO2OStatisticsInfo' }),
   ActivityList: (dispatch) => dispatch({ type: 'activity/getActivitCount' }),
 };
 

@@ -122,14 +122,17 @@ test('going back loads nothing again, new parameters do', async () => {
 test('in a new window each screen asks again, once it is seen', async () => {
   const { store, open, navigation, dispatched } = start();
   await open('OrderDetail', { orderId: 1 });
-  await open('HelpCenter');
+  await open('SecKilling');
   dispatched.length = 0;
   reloadOpenScreens(store);
-  expect(dispatched).toEqual([{ type: 'help/getMenuList' }]);
+  expect(dispatched).toEqual([
+    { type: 'seckilling/resetListModelState' },
+    { type: 'seckilling/getSeckillingList', payload: {} },
+  ]);
   await navigation.dispatch(goBack());
   await open('SearchList');
   await navigation.dispatch(goBack());
-  expect(dispatched.slice(1)).toEqual([{ type: 'order/getOrderDetail', param: { orderId: 1 } }]);
+  expect(dispatched.slice(2)).toEqual([{ type: 'order/getOrderDetail', param: { orderId: 1 } }]);
 });
 
 test('a guest gets the login in place of the orders', async () => {

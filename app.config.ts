@@ -57,12 +57,12 @@ const config: ExpoConfig = {
       'expo-splash-screen',
       { image: './app/images/app/splash.png', imageWidth: 180, backgroundColor: '#FFFFFF' },
     ],
-    './native/withRootName.ts',
-    './native/withLightColours.ts',
+    './native/withRootProjectName.ts',
+    './native/withLightColors.ts',
     './native/withPortraitTablets.ts',
     './native/withGradleSettings.ts',
     './native/withReleaseRules.ts',
-    './native/withSteadyNetwork.ts',
+    './native/withReliableNetwork.ts',
   ],
 };
 

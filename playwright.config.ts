@@ -4,7 +4,7 @@ import './scripts/testClock';
 
 export default defineConfig({
   testDir: 'e2e',
-  globalSetup: './e2e/build.ts',
+  globalSetup: './e2e/globalSetup.ts',
   outputDir: 'dist/journeys',
   fullyParallel: true,
   // Half of its time a journey waits for what moves: more of them than a machine has processors end sooner.

@@ -1,6 +1,6 @@
 // Lists the pages, before anything asks for one.
 import './pages';
-import { followBrowser } from 'app/shell/browser/followBrowser';
+import { syncBrowserHistory } from 'app/shell/browser/syncBrowserHistory';
 import { createNavigationMiddleware } from 'app/shell/navigation/navigationMiddleware';
 import { AppRouter } from './AppRouter';
 import { isWeb } from './core/edition';
@@ -9,24 +9,24 @@ import { type AppStore, createApp } from './core/store/createApp';
 import { StoreProvider } from './core/store/StoreProvider';
 import { models } from './models';
 import { onError } from './onError';
-import { beginSession } from './session';
+import { startSession } from './session';
 
 export interface RunningApp {
   store: AppStore;
   navigation: Navigation;
   /** Shows what the page's address asks for; only the web edition has one. */
-  arrive?: () => Promise<void>;
+  showInitialScreen?: () => Promise<void>;
 }
 
 /** Starts the app: its store with all models, and its way from screen to screen. */
 export function startApp(): RunningApp {
-  const browser = isWeb ? followBrowser() : undefined;
+  const browser = isWeb ? syncBrowserHistory() : undefined;
   const middleware = [createNavigationMiddleware(), ...(browser ? [browser.middleware] : [])];
   const { store, start } = createApp({ models, onError, middleware });
   const navigation = createNavigation(store.dispatch);
   start();
-  beginSession(store.dispatch);
-  return { store, navigation, arrive: browser?.arrive };
+  startSession(store.dispatch);
+  return { store, navigation, showInitialScreen: browser?.arrive };
 }
 
 /** The root component. */

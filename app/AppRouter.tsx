@@ -1,14 +1,14 @@
 import { AppNavigator } from 'app/shell/navigation/AppNavigator';
-import { TapShield } from 'app/shell/navigation/TapShield';
+import { TransitionTouchBlocker } from 'app/shell/navigation/TransitionTouchBlocker';
 import { useEffect } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, type Metrics, SafeAreaProvider } from 'react-native-safe-area-context';
-import { AppDownloadBanner } from './components/AppDownloadBanner';
-import { alert } from './components/dialog/alert';
+import { alert } from './components/dialog/alertDialog';
 import { TextScaleProvider } from './components/kit/textScale';
 import { BehindOverlays } from './components/overlay/BehindOverlays';
 import { handleBackKey } from './components/overlay/layers';
 import { Overlays } from './components/overlay/Overlays';
+import { AppDownloadBanner } from './components/screen/AppDownloadBanner';
 import { colors } from './components/style/theme';
 import { AppStatusBar } from './core/device/AppStatusBar';
 import { exitApp, onBackKey } from './core/device/backKey';
@@ -18,7 +18,7 @@ import { NavigationContext } from './core/navigation/NavigationContext';
 import type { Navigation } from './core/navigation/navigation';
 import { getCurrentScreen, type NavigationState } from './core/navigation/state';
 import { useDispatch, useStore } from './core/store/hooks';
-import { noteTouch } from './core/tap';
+import { recordTouch } from './core/tap';
 import { restoreRegion } from './session';
 
 /** The root of everything drawn: the screens, and over them the sheet, the dialogs and the short messages. */
@@ -31,20 +31,20 @@ export function AppRouter({ navigation }: { navigation: Navigation }) {
     void deviceId();
   }, [dispatch]);
   useEffect(
-    () => onBackKey(() => handleBackKey() || leaveScreen(getState().router, navigation)),
+    () => onBackKey(() => handleBackKey() || handleScreenBackKey(getState().router, navigation)),
     [getState, navigation],
   );
 
   return (
-    <SafeAreaProvider initialMetrics={initialWindowMetrics ?? plainWindow()}>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics ?? getFallbackMetrics()}>
       <NavigationContext.Provider value={navigation}>
         <AppStatusBar />
         <TextScaleProvider>
-          <View style={styles.root} onStartShouldSetResponderCapture={seeTouch}>
+          <View style={styles.root} onStartShouldSetResponderCapture={observeTouch}>
             <BehindOverlays>
               <AppDownloadBanner />
               <AppNavigator />
-              <TapShield />
+              <TransitionTouchBlocker />
             </BehindOverlays>
             <Overlays />
           </View>
@@ -55,18 +55,18 @@ export function AppRouter({ navigation }: { navigation: Navigation }) {
 }
 
 /** Sees every touch, and leaves it to what it hits. */
-function seeTouch() {
-  noteTouch();
+function observeTouch() {
+  recordTouch();
   return false;
 }
 
 /** Until a browser has told more: nothing is drawn before there are measures. */
-const plainWindow = (): Metrics => ({
+const getFallbackMetrics = (): Metrics => ({
   frame: { x: 0, y: 0, ...Dimensions.get('window') },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 });
 
-function leaveScreen(router: NavigationState, navigation: Navigation) {
+function handleScreenBackKey(router: NavigationState, navigation: Navigation) {
   const { routeName, key } = getCurrentScreen(router);
   if (routeName === 'Login') return;
   if (routeName === 'Home') {
@@ -76,4 +76,4 @@ function leaveScreen(router: NavigationState, navigation: Navigation) {
   (getNavigationBackHandle(key) ?? navigation.goBack)();
 }
 
-const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: colors.ground } });
+const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: colors.background } });

@@ -3,19 +3,19 @@ import { createAtom, useAtom } from './core/atom';
 
 /** The windows that are there, the oldest first. */
 const windows = createAtom<readonly object[]>([]);
-let hasDrawn = false;
+let hasRendered = false;
 
-interface OnlyWindowProps {
+interface SingleWindowProps {
   children: ReactNode;
   /** Called when the app is drawn anew. Answers a function that ends what it began. */
-  onRedraw: () => () => void;
+  onRecreate: () => () => void;
 }
 
 /**
  * Android ends a window while the app goes on, and draws it anew when somebody comes back. A new size of the phone's font
  * makes the new one before the old one ends, which would clear up after both.
  */
-export function SingleWindow({ children, onRedraw }: OnlyWindowProps) {
+export function SingleWindow({ children, onRecreate }: SingleWindowProps) {
   const [own] = useState({});
   useLayoutEffect(() => {
     windows.set([...windows.get(), own]);
@@ -26,8 +26,8 @@ export function SingleWindow({ children, onRedraw }: OnlyWindowProps) {
 
   useEffect(() => {
     if (!isOnly) return;
-    if (hasDrawn) return onRedraw();
-    hasDrawn = true;
-  }, [isOnly, onRedraw]);
+    if (hasRendered) return onRecreate();
+    hasRendered = true;
+  }, [isOnly, onRecreate]);
   return isOnly && children;
 }

@@ -1,11 +1,11 @@
 import { dialogStack, showDialog } from './components/dialog/dialogStack';
-import { Toast } from './components/kit/Toast';
+import { Toast } from './components/overlay/Toast';
 import { RequestError } from './core/http/httpClient';
 import { fetchLoginStatus } from './core/http/loginStatus';
 import { handleUnknownOutcome } from './core/http/unknownOutcome';
-import { newOrigin } from './core/store/account';
+import { createOrigin } from './core/store/account';
 import type { Dispatch } from './core/store/action';
-import { noteTouch } from './core/tap';
+import { recordTouch } from './core/tap';
 import { onError } from './onError';
 
 jest.mock('./core/http/loginStatus', () => ({ fetchLoginStatus: jest.fn() }));
@@ -58,14 +58,14 @@ test.each([
   ['no answer', new RequestError('offline', 'GET /api/cart'), [NETWORK_TEXT]],
   ['a fault of the app', new TypeError('x is undefined'), [NETWORK_TEXT]],
 ])('a guest reads %s', async (_, failure, shown) => {
-  noteTouch();
+  recordTouch();
   expect(await after(failure)).toEqual([]);
   expect(toast.mock.calls).toEqual([shown]);
 });
 
 test('an answer that got lost is told by whoever waits for that very one, or else here', async () => {
-  noteTouch();
-  const lost = () => new RequestError('', 'POST http://mall.test/api/cart', undefined, newOrigin(), true);
+  recordTouch();
+  const lost = () => new RequestError('', 'POST http://mall.test/api/cart', undefined, createOrigin(), true);
   const awaited = lost();
   const send = async () => {
     void after(awaited);

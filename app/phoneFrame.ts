@@ -1,7 +1,7 @@
-import { takeUrlLogin } from 'app/core/http/urlLogin';
+import { extractUrlLogin } from 'app/core/http/urlLogin';
 
 /** From this width on a browser window is no phone: the app then stands in a frame of a phone's size. */
-const WIDE_PX = 600;
+const MIN_FRAME_WIDTH_PX = 600;
 
 const STYLE = `
   body { margin: 0; height: 100vh; height: 100dvh; display: flex; align-items: center; justify-content: center; background: #e9ecef; }
@@ -10,7 +10,7 @@ const STYLE = `
   .phone iframe { flex: 1; border: 0; border-radius: 28px 28px 0 0; background: #fff; }
   .phone button { height: 48px; border: 0; background: none; color: #fff; cursor: pointer; }
   .phone button:active { opacity: 0.6; }
-  @media (max-width: ${WIDE_PX - 1}px) {
+  @media (max-width: ${MIN_FRAME_WIDTH_PX - 1}px) {
     .phone { width: 100%; height: 100%; border: 0; border-radius: 0; }
     .phone iframe { border-radius: 0; }
     .phone button { display: none; }
@@ -20,9 +20,10 @@ const BACK_KEY =
   '<svg width="20" height="20"><path d="M15 3 5 10l10 7z" fill="none" stroke="currentColor" stroke-width="2" stroke-linejoin="round"/></svg>';
 
 /** A phone that is held sideways has a wide window too, and no wide screen. */
-const isPhone = () => Math.min(window.screen.width, window.screen.height) < WIDE_PX;
+const isPhone = () => Math.min(window.screen.width, window.screen.height) < MIN_FRAME_WIDTH_PX;
 
-export const needsPhoneFrame = () => window.self === window.top && window.innerWidth >= WIDE_PX && !isPhone();
+export const needsPhoneFrame = () =>
+  window.self === window.top && window.innerWidth >= MIN_FRAME_WIDTH_PX && !isPhone();
 
 /** The same address once more inside a frame: there the window's width is the phone's, for layouts and overlays too. */
 export function showPhoneFrame() {
@@ -31,7 +32,7 @@ export function showPhoneFrame() {
 
   const screen = document.createElement('iframe');
   screen.src = window.location.href;
-  takeUrlLogin();
+  extractUrlLogin();
   screen.title = document.title;
 
   const backKey = document.createElement('button');

@@ -12,24 +12,24 @@ jest.mock('expo-secure-store', () => ({
 const { getItemAsync, deleteItemAsync } = jest.mocked(SecureStore);
 
 /** Of a shop's customer. */
-const kept = { baseUser: { id: 1005 }, shopIdToken: '57' };
+const stored = { baseUser: { id: 1005 }, shopIdToken: '57' };
 
 // The first start: a key that has been read is known from then on.
 test('a login whose key is out of reach at the start is there once the key can be read', async () => {
   getItemAsync.mockRejectedValue(new Error('KeyStore'));
-  const { store, press, mall } = await openTestApp({ kept });
-  await waitFor(() => expect(store.getState().user.visitor).toBe('guest'));
+  const { store, press, backend } = await openTestApp({ stored });
+  await waitFor(() => expect(store.getState().user.authStatus).toBe('guest'));
   expect(deleteItemAsync).not.toHaveBeenCalled();
 
-  mall.state.sessions.set('former', { personId: 1005, accessToken: 'key' });
+  backend.state.sessions.set('former', { personId: 1005, accessToken: 'key' });
   getItemAsync.mockResolvedValue('"key"');
   await press('分类');
   await waitFor(() => expect(store.getState().user.userId).toBe(1005));
 });
 
 test('whose login ended while the app was closed is a guest of the mall, and of no shop', async () => {
-  const { store } = await openTestApp({ kept });
-  expect(store.getState()).toMatchObject({ user: { visitor: 'guest' }, system: { shopIdToken: null } });
+  const { store } = await openTestApp({ stored });
+  expect(store.getState()).toMatchObject({ user: { authStatus: 'guest' }, system: { shopIdToken: null } });
   expect([getShopId(), await getStore('shopIdToken'), await getStore('baseUser')]).toEqual([null, null, '']);
 });
 

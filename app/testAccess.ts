@@ -1,6 +1,6 @@
 import type { RunningApp } from './App';
 import type { Navigation } from './core/navigation/navigation';
-import { isRouteName } from './core/navigation/pages';
+import { isRouteName } from './core/navigation/pageRegistry';
 import type { AppStore } from './core/store/createApp';
 
 /** What the screenshot command and the browser tests reach the app by, in the local build only. */
@@ -17,7 +17,7 @@ declare global {
   }
 }
 
-export function openTestAccess({ store, navigation }: RunningApp) {
+export function exposeTestAccess({ store, navigation }: RunningApp) {
   const open: Navigation['navigate'] = async (name, ...params) => {
     if (!isRouteName(name)) throw new Error(`There is no screen ${name}`);
     return navigation.navigate(name, ...params);

@@ -1,10 +1,10 @@
 /** @jest-environment node */
 
 import { createTestClient } from './createTestClient';
-import { createMall } from './server';
+import { createBackend } from './server';
 
 test("words find what stands below a menu; the headquarters' notices only from their own", async () => {
-  const owner = await createTestClient(createMall(), '13800000005');
+  const owner = await createTestClient(createBackend(), '13800000005');
   const found = async (query: string) =>
     (await owner.get(`/api/quorvel/article/search?content=${encodeURIComponent('送装')}${query}`)).body.total;
   expect([await found('&menuId=135'), await found('')]).toEqual([2, 0]);

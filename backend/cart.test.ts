@@ -1,10 +1,10 @@
 /** @jest-environment node */
 import type { ShopOrderDetail } from 'app/records/order';
-import { buy } from './buy';
 import { createTestClient } from './createTestClient';
-import { CASES } from './records/cases';
-import { SALE_CASES } from './records/ledger/saleCases';
-import { createMall } from './server';
+import { TEST_ITEMS } from './domain/catalog/testItems';
+import { TEST_SELLER_ORDERS } from './domain/seedOrders/testSellerOrders';
+import { placeTestOrder } from './placeTestOrder';
+import { createBackend } from './server';
 
 const NEWCOMER = '13800000008';
 const PAN = 1710901;
@@ -18,21 +18,21 @@ const guestCart = (...lines: [skuId: number, quantity: number][]) => ({
 
 test.each([
   ['the limit of one order', PAN, 6, '您的购买数量超出限购数量'],
-  ['the stock', CASES.lastPiece * 100 + 1, 2, '库存不足'],
-  ['the limit of a company price', CASES.companyPurchase * 100 + 1, 3, '您的购买数量超出限购数量'],
-  ['goods off the shelf', CASES.offShelf * 100 + 1, 1, '商品已下架'],
-  ['a gift', CASES.gift * 100 + 1, 1, '赠品不支持购买'],
+  ['the stock', TEST_ITEMS.lastPiece * 100 + 1, 2, '库存不足'],
+  ['the limit of a company price', TEST_ITEMS.companyPurchase * 100 + 1, 3, '您的购买数量超出限购数量'],
+  ['goods off the shelf', TEST_ITEMS.offShelf * 100 + 1, 1, '商品已下架'],
+  ['a gift', TEST_ITEMS.gift * 100 + 1, 1, '赠品不支持购买'],
   ['less than one piece', PAN, -1, '商品数量不能小于1'],
 ])('the cart refuses more than %s', async (_what, skuId, quantity, message) => {
-  const shopper = await createTestClient(createMall(), NEWCOMER);
-  const answer = await shopper.form('/api/quorvel/carts', { skuId, quantity });
-  expect(answer).toEqual({ status: 400, body: { message, status: 400 } });
+  const shopper = await createTestClient(createBackend(), NEWCOMER);
+  const response = await shopper.form('/api/quorvel/carts', { skuId, quantity });
+  expect(response).toEqual({ status: 400, body: { message, status: 400 } });
   expect((await shopper.get('/api/quorvel/carts/count')).body).toBe(0);
 });
 
 test("a guest's lines join the account's as far as they may be bought, at the mall's own prices", async () => {
-  const mall = createMall();
-  const shopper = await createTestClient(mall, NEWCOMER);
+  const backend = createBackend();
+  const shopper = await createTestClient(backend, NEWCOMER);
   await shopper.form('/api/quorvel/carts', { skuId: PAN, quantity: 3 });
   const merged = await shopper.form('/api/quorvel/offline/cart/change', guestCart([PAN, 4], [KETTLE, 1]));
   expect(merged.body).toBe(true);
@@ -46,22 +46,24 @@ test("a guest's lines join the account's as far as they may be bought, at the ma
 });
 
 test("a partner shop's cart is another cart", async () => {
-  const shopper = await createTestClient(createMall(), NEWCOMER);
+  const shopper = await createTestClient(createBackend(), NEWCOMER);
   await shopper.form('/api/quorvel/carts/o2o?shopId=57', { skuId: PAN, quantity: 2 });
   expect((await shopper.get('/api/quorvel/carts/count/o2o?shopId=57')).body).toBe(2);
   expect((await shopper.get('/api/quorvel/carts/count')).body).toBe(0);
 });
 
 test('a customer of a partner shop has its cart and its orders where a call names no shop', async () => {
-  const mall = createMall();
-  const { addresses } = mall.state;
+  const backend = createBackend();
+  const { addresses } = backend.state;
   addresses.push({ ...addresses[0], id: 599, personId: 1017 });
-  const customer = await createTestClient(mall, '13800000017');
+  const customer = await createTestClient(backend, '13800000017');
   const count = async () => (await customer.get('/api/quorvel/carts/count/o2o?shopId=57')).body;
   await customer.form('/api/quorvel/offline/cart/change', guestCart([KETTLE, 1]));
   expect(await count()).toBe(1);
-  await buy(customer, [{ skuId: KETTLE, quantity: 1 }]);
+  await placeTestOrder(customer, [{ skuId: KETTLE, quantity: 1 }]);
   expect(await count()).toBe(0);
   const { body } = await customer.get('/api/quorvel/buyer/order/paging/o2o?pageNo=1&size=10&statusStr=0');
-  expect(body.data.map(({ shopOrder }: ShopOrderDetail) => shopOrder.id)).toContain(SALE_CASES.unpaid);
+  expect(body.data.map(({ shopOrder }: ShopOrderDetail) => shopOrder.id)).toContain(
+    TEST_SELLER_ORDERS.unpaid,
+  );
 });

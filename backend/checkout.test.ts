@@ -3,42 +3,42 @@
 import type { PreOrderPreview } from 'app/records/checkout';
 import { OrderStatus } from 'app/records/order';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
-import { buy, previewPath, submissionOf } from './buy';
 import { createTestClient } from './createTestClient';
-import { CASES } from './records/cases';
-import { skuById } from './records/catalogue';
-import { orderById, paymentsOf } from './records/ledger/book';
-import { balanceOf } from './records/ledger/movements';
-import { standingOf } from './records/ledger/orderStatus';
-import { combinationPrice } from './records/offers';
-import { DAY, MINUTE } from './records/seeded';
-import { createMall } from './server';
+import { findSku } from './domain/catalog/catalog';
+import { TEST_ITEMS } from './domain/catalog/testItems';
+import { findOrder, getPayments } from './domain/ledger';
+import { getOrderStatus } from './domain/orders/orderStatus';
+import { getCombinationPrice } from './domain/promotions/offers';
+import { DAY, MINUTE } from './domain/seededRandom';
+import { getBalance } from './domain/wallet/transactions';
+import { checkoutPreviewPath, placeTestOrder, toOrderSubmission } from './placeTestOrder';
+import { createBackend } from './server';
 
 const SHOPPER = '13800000001';
 const EMPLOYEE = '13800000002';
 const sku = (itemId: number) => itemId * 100 + 1;
 const one = (itemId: number) => [{ skuId: sku(itemId), quantity: 1 }];
 
-const priceOf = ({ state }: ReturnType<typeof createMall>, itemId: number) =>
-  skuById(state.catalogue, sku(itemId)).sku.price;
+const priceOf = ({ state }: ReturnType<typeof createBackend>, itemId: number) =>
+  findSku(state.catalog, sku(itemId)).sku.price;
 
 const payInfo = (orderIds: number[]) => `/api/quorvel/order/info?orderIds=${orderIds}`;
 const payment = (orderIds: number[], channel = 'mockpay') => ({ orderIds, channel });
 
 async function open(mobile = SHOPPER) {
-  const mall = createMall();
-  const shopper = await createTestClient(mall, mobile);
+  const backend = createBackend();
+  const shopper = await createTestClient(backend, mobile);
   const preview = async (lines: object[], more = ''): Promise<PreOrderPreview> =>
-    (await shopper.get(previewPath(lines as never, more))).body;
-  return { mall, shopper, preview };
+    (await shopper.get(checkoutPreviewPath(lines as never, more))).body;
+  return { mall: backend, shopper, preview };
 }
 
 test.each([
-  ['a reduction', CASES.reduction, PromotionType.reduction],
-  ['a flash sale', CASES.flashSale, PromotionType.flashSale],
-  ['a pledge', CASES.pledge, PromotionType.pledge],
-  ['a presale', CASES.presale, PromotionType.presale],
-  ['a booking on sale', CASES.bookingSale, PromotionType.booking],
+  ['a reduction', TEST_ITEMS.reduction, PromotionType.reduction],
+  ['a flash sale', TEST_ITEMS.flashSale, PromotionType.flashSale],
+  ['a pledge', TEST_ITEMS.pledge, PromotionType.pledge],
+  ['a presale', TEST_ITEMS.presale, PromotionType.presale],
+  ['a booking on sale', TEST_ITEMS.bookingSale, PromotionType.booking],
 ] as const)(
   '%s is applied by itself, and the amount at the cashier is that of the preview',
   async (_, itemId, type) => {
@@ -48,7 +48,7 @@ test.each([
     const [line] = richSkus;
     expect(line.skuPromotions.find(({ id }) => id === line.promotionId)?.type).toBe(type);
     const extra = { preSaleNotifyMobile: SHOPPER };
-    const order = await shopper.post('/api/quorvel/order', submissionOf(shown, { extra }));
+    const order = await shopper.post('/api/quorvel/order', toOrderSubmission(shown, { extra }));
     const due = (await shopper.get(payInfo(order.body))).body;
     expect(due.fee).toBe(type === PromotionType.presale ? depositFee : shown.fee);
     expect(due.fee).toBeGreaterThan(0);
@@ -59,14 +59,14 @@ test("pricing again level by level ends on the preview's price, services aside",
   const { shopper, preview } = await open();
   const shown = await preview([
     {
-      skuId: sku(CASES.spendAndSave),
+      skuId: sku(TEST_ITEMS.spendAndSave),
       quantity: 2,
       valueAddRelations: [{ valueAddSkuId: 9020101, valueAddQuantity: 2 }],
     },
-    { skuId: sku(CASES.reduction), quantity: 1 },
-    { skuId: sku(CASES.otherShop), quantity: 3 },
+    { skuId: sku(TEST_ITEMS.reduction), quantity: 1 },
+    { skuId: sku(TEST_ITEMS.otherShop), quantity: 3 },
   ]);
-  const shops = submissionOf(shown).quorvelSubmittedSkusByShops.map((shop) => ({
+  const shops = toOrderSubmission(shown).quorvelSubmittedSkusByShops.map((shop) => ({
     ...shop,
     quorvelSubmittedSkus: shop.quorvelSubmittedSkus.filter(({ promotionId }) => promotionId !== undefined),
   }));
@@ -94,8 +94,8 @@ test("pricing again level by level ends on the preview's price, services aside",
 });
 
 test('one small order shows in the stock, the cart and the points; when it expires all of it comes back', async () => {
-  const { shopper, mall } = await open();
-  const itemId = CASES.spendAndSave;
+  const { shopper, mall: backend } = await open();
+  const itemId = TEST_ITEMS.spendAndSave;
   const seen = async () => {
     const { skus } = (await shopper.get(`/api/quorvel/item/${itemId}/for-view`)).body;
     const { score } = (await shopper.post('/api/quorvel/point/buyer/order', one(itemId))).body;
@@ -106,13 +106,13 @@ test('one small order shows in the stock, the cart and the points; when it expir
     };
   };
   const before = await seen();
-  const orderIds = await buy(shopper, one(itemId), { points: 300 });
+  const orderIds = await placeTestOrder(shopper, one(itemId), { points: 300 });
   expect(await seen()).toEqual({
     stock: before.stock - 1,
     score: before.score - 300,
     count: before.count - 1,
   });
-  expect(mall.state.book.orders.find(({ id }) => id === orderIds[0])?.lines[0].cuts.points).toBe(300);
+  expect(backend.state.ledger.orders.find(({ id }) => id === orderIds[0])?.lines[0].cuts.points).toBe(300);
 
   await shopper.post('/_mall/clock', { pass: 31 * MINUTE });
   expect((await shopper.post('/api/quorvel/order/pay', payment(orderIds))).body).toEqual({
@@ -128,19 +128,19 @@ test.each([
   ['more than it costs', 3901, 400],
 ])('points for %s', async (_, points, status) => {
   const { shopper, preview } = await open();
-  const order = submissionOf(await preview(one(CASES.paidByPoints)), { points });
+  const order = toOrderSubmission(await preview(one(TEST_ITEMS.paidByPoints)), { points });
   expect((await shopper.post('/api/quorvel/order', order)).status).toBe(status);
 });
 
 test('an order is refused when price, promotion or gift are no longer what was shown', async () => {
-  const { shopper, preview, mall } = await open();
+  const { shopper, preview, mall: backend } = await open();
   const gift = { giftSkuId: sku(90101) };
-  const shown = await preview(one(CASES.giftPromotion));
-  const order = submissionOf(shown, { extra: gift });
-  const [offer] = mall.state.giftOffers;
+  const shown = await preview(one(TEST_ITEMS.giftPromotion));
+  const order = toOrderSubmission(shown, { extra: gift });
+  const [offer] = backend.state.giftOffers;
   const refusal = async (sent = order) => (await shopper.post('/api/quorvel/order', sent)).body.message;
 
-  const before = mall.state.book.orders.length;
+  const before = backend.state.ledger.orders.length;
   offer.isOutOfStock = true;
   expect(await refusal()).toBe('赠品已领完，请重新选择');
   offer.isOutOfStock = false;
@@ -151,28 +151,28 @@ test('an order is refused when price, promotion or gift are no longer what was s
   ).toBe('商品价格已变化，请重新确认订单');
   await shopper.post('/_mall/clock', { pass: 31 * DAY });
   expect(await refusal()).toBe('所选优惠已失效，请重新选择');
-  expect(mall.state.book.orders).toHaveLength(before);
+  expect(backend.state.ledger.orders).toHaveLength(before);
 });
 
 test("a pledge gives its coupon once it is paid, and the coupon takes the place of the platform's promotion", async () => {
   const { shopper, preview } = await open();
   const fridge = one(10103);
   expect((await preview(fridge)).superGlobalCoupons).toEqual([]);
-  const pledge = await buy(shopper, one(CASES.pledge));
-  await expect(buy(shopper, one(CASES.pledge))).rejects.toThrow('您已参与过该活动');
+  const pledge = await placeTestOrder(shopper, one(TEST_ITEMS.pledge));
+  await expect(placeTestOrder(shopper, one(TEST_ITEMS.pledge))).rejects.toThrow('您已参与过该活动');
   expect((await shopper.post('/api/quorvel/order/pay', payment(pledge))).body).toMatchObject({
     itemType: '8',
   });
 
   const shown = await preview(fridge);
   expect(shown).toMatchObject({ defaultSuperGlobalCouponId: 7101, promotionId: null });
-  await shopper.post('/api/quorvel/order', submissionOf(shown));
+  await shopper.post('/api/quorvel/order', toOrderSubmission(shown));
   expect((await preview(fridge)).superGlobalCoupons).toEqual([]);
 });
 
 test('a presale: the deposit now, the rest in its time with a promotion of its own', async () => {
-  const { shopper, mall } = await open();
-  const orderIds = await buy(shopper, one(CASES.presaleExpanding), {
+  const { shopper, mall: backend } = await open();
+  const orderIds = await placeTestOrder(shopper, one(TEST_ITEMS.presaleExpanding), {
     extra: { preSaleNotifyMobile: SHOPPER },
   });
   await shopper.post('/api/quorvel/order/pay', { ...payment(orderIds), stage: 1 });
@@ -183,7 +183,7 @@ test('a presale: the deposit now, the rest in its time with a promotion of its o
   const [offer] = (
     await shopper.get(`/api/quorvel/presale-promotion/final-pay/promotion?orderId=${orderIds}&channel=4`)
   ).body;
-  const { id, lines } = orderById(mall.state.book, orderIds[0]);
+  const { id, lines } = findOrder(backend.state.ledger, orderIds[0]);
   const agreed = {
     promotionId: offer.id,
     quorvelSubmittedSkusByShops: [{ id, quorvelSubmittedSkus: [{ id: lines[0].id }] }],
@@ -200,8 +200,8 @@ test('a presale: the deposit now, the rest in its time with a promotion of its o
 });
 
 test("the gateway's page settles the order once, under another name than the app's", async () => {
-  const { shopper, mall } = await open();
-  const orderIds = await buy(shopper, one(CASES.reduction));
+  const { shopper, mall: backend } = await open();
+  const orderIds = await placeTestOrder(shopper, one(TEST_ITEMS.reduction));
   const begun = (await shopper.post('/api/quorvel/order/pay', payment(orderIds, 'alipay-wap'))).body;
   const page = new URL(begun.result.redirectUrl);
   expect(page.hostname).toBe('127.0.0.1');
@@ -209,16 +209,19 @@ test("the gateway's page settles the order once, under another name than the app
     (await shopper.get(`/api/order/pay_status/${orderIds}/${begun.paymentId}`)).body.status;
   expect(await status()).toBe(0);
   for (const _ of ['tapped', 'tapped again'])
-    expect((await mall.inject({ method: 'POST', url: page.href })).headers.location).toBe(
+    expect((await backend.inject({ method: 'POST', url: page.href })).headers.location).toBe(
       'http://localhost:80/',
     );
   expect(await status()).toBe(1);
-  expect(paymentsOf(mall.state.book, orderIds[0]).filter(({ paidAt }) => paidAt)).toHaveLength(1);
+  expect(getPayments(backend.state.ledger, orderIds[0]).filter(({ paidAt }) => paidAt)).toHaveLength(1);
 });
 
 test("two shops make two orders that one bank card pays with the bank's code", async () => {
-  const { shopper, mall } = await open();
-  const orderIds = await buy(shopper, [...one(CASES.reduction), ...one(CASES.otherShop)]);
+  const { shopper, mall: backend } = await open();
+  const orderIds = await placeTestOrder(shopper, [
+    ...one(TEST_ITEMS.reduction),
+    ...one(TEST_ITEMS.otherShop),
+  ]);
   expect(orderIds).toHaveLength(2);
   const orders = { orderIds: [orderIds.join('、')], stage: null };
   const code = await shopper.post('/api/quorvel/order/pay/cpcn/quick/1302', {
@@ -239,74 +242,76 @@ test("two shops make two orders that one bank card pays with the bank's code", a
     shopper.post('/api/quorvel/order/pay/cpcn/quick/1303', { ...orders, smsValidationCode });
   expect((await pay('000000')).body.success).toBe(false);
   expect((await pay('123456')).body.success).toBe(true);
-  expect(mall.state.book.payments.at(-1)?.orderIds).toEqual(orderIds);
+  expect(backend.state.ledger.payments.at(-1)?.orderIds).toEqual(orderIds);
 });
 
 test('an order that points have paid for is paid, and its purchase costs what the other one does', async () => {
-  const { shopper, preview, mall } = await open();
-  const shown = await preview([...one(CASES.paidByPoints), ...one(CASES.otherShop)]);
-  const ids = (await shopper.post('/api/quorvel/order', submissionOf(shown, { points: 3900 }))).body;
-  const stands = () => ids.map((id: number) => standingOf(mall.state, orderById(mall.state.book, id)).status);
+  const { shopper, preview, mall: backend } = await open();
+  const shown = await preview([...one(TEST_ITEMS.paidByPoints), ...one(TEST_ITEMS.otherShop)]);
+  const ids = (await shopper.post('/api/quorvel/order', toOrderSubmission(shown, { points: 3900 }))).body;
+  const stands = () =>
+    ids.map((id: number) => getOrderStatus(backend.state, findOrder(backend.state.ledger, id)).status);
   expect(stands()).toEqual([OrderStatus.paid, OrderStatus.unpaid]);
-  expect((await shopper.get(payInfo(ids))).body.fee).toBe(priceOf(mall, CASES.otherShop));
+  expect((await shopper.get(payInfo(ids))).body.fee).toBe(priceOf(backend, TEST_ITEMS.otherShop));
   await shopper.post('/api/quorvel/order/pay', payment(ids));
   expect(stands()).toEqual([OrderStatus.paid, OrderStatus.paid]);
 
-  const points = balanceOf(mall.state, 1001, 'points');
+  const points = getBalance(backend.state, 1001, 'points');
   await shopper.form('/api/buyer/order/refund', { orderIds: ids[0], orderType: 1, type: 1, reasonType: 1 });
-  const afterSaleId = mall.state.book.afterSales.at(-1)?.id;
+  const afterSaleId = backend.state.ledger.afterSales.at(-1)?.id;
   for (const right of ['refundApplyAgree', 'refund'])
     await shopper.post('/_mall/play/decide', { afterSaleId, right });
-  expect(balanceOf(mall.state, 1001, 'points') - points).toBe(3900);
+  expect(getBalance(backend.state, 1001, 'points') - points).toBe(3900);
 });
 
 test("somebody else's order can't be paid or looked at", async () => {
-  const { shopper, mall } = await open();
-  const orderIds = await buy(shopper, one(CASES.reduction));
-  const other = await createTestClient(mall, EMPLOYEE);
+  const { shopper, mall: backend } = await open();
+  const orderIds = await placeTestOrder(shopper, one(TEST_ITEMS.reduction));
+  const other = await createTestClient(backend, EMPLOYEE);
   expect((await other.get(payInfo(orderIds))).status).toBe(404);
   expect((await other.post('/api/quorvel/order/pay', payment(orderIds))).status).toBe(404);
 });
 
 test('a combination costs its own price, and its lines have no promotion beside it', async () => {
-  const { shopper, preview, mall } = await open();
-  const [{ promotion, itemIds }] = mall.state.combinations;
+  const { shopper, preview, mall: backend } = await open();
+  const [{ promotion, itemIds }] = backend.state.combinations;
   const lines = itemIds.map((itemId) => ({ skuId: sku(itemId), quantity: 2, shopPromotionId: promotion.id }));
   const shown = await preview(lines);
   const [{ richSkus, shopPromotions }] = shown.richSkusByShops;
   const together = itemIds.map(
-    (itemId) => combinationPrice(mall.state.combinations[0], priceOf(mall, itemId)) * 2,
+    (itemId) => getCombinationPrice(backend.state.combinations[0], priceOf(backend, itemId)) * 2,
   );
   expect([shopPromotions.length, richSkus.flatMap(({ skuPromotions }) => skuPromotions).length]).toEqual([
     1, 0,
   ]);
   expect(shown.originFee).toBe(together.reduce((sum, price) => sum + price));
-  const order = await shopper.post('/api/quorvel/order', submissionOf(shown));
+  const order = await shopper.post('/api/quorvel/order', toOrderSubmission(shown));
   expect((await shopper.get(payInfo(order.body))).body.fee).toBe(shown.fee);
   expect((await preview(lines.slice(1))).shopPromotions).toBeUndefined();
 });
 
 test('an offer for other regions says so, and nobody here can order it', async () => {
-  const { shopper, preview, mall } = await open();
-  const id = mall.state.campaigns.find(({ covers }) => covers[0] === CASES.flashSaleElsewhere)?.promotion.id;
-  const shown = await preview([{ skuId: sku(CASES.flashSaleElsewhere), quantity: 1, promotionId: id }]);
+  const { shopper, preview, mall: backend } = await open();
+  const id = backend.state.campaigns.find(({ coveredIds }) => coveredIds[0] === TEST_ITEMS.flashSaleElsewhere)
+    ?.promotion.id;
+  const shown = await preview([{ skuId: sku(TEST_ITEMS.flashSaleElsewhere), quantity: 1, promotionId: id }]);
   expect(shown.richSkusByShops[0].richSkus[0].skuPromotions[0].extra?.areaLimited).toBe('true');
-  expect((await shopper.post('/api/quorvel/order', submissionOf(shown))).body.message).toBe(
+  expect((await shopper.post('/api/quorvel/order', toOrderSubmission(shown))).body.message).toBe(
     '该地区不在活动范围内',
   );
   expect(
-    (await preview(one(CASES.flashSaleElsewhere))).richSkusByShops[0].richSkus[0].promotionId,
+    (await preview(one(TEST_ITEMS.flashSaleElsewhere))).richSkusByShops[0].richSkus[0].promotionId,
   ).toBeNull();
 });
 
 test('one coupon helps one line, and an order of a partner shop is its own', async () => {
-  const { shopper, mall } = await open();
+  const { shopper, mall: backend } = await open();
   const washers = [sku(11101), sku(11103)].map((skuId) => ({ skuId, quantity: 1 }));
-  const path = previewPath(washers).replace('preview?', 'preview/o2o?shopId=57&');
+  const path = checkoutPreviewPath(washers).replace('preview?', 'preview/o2o?shopId=57&');
   const shown: PreOrderPreview = (await shopper.get(path)).body;
   const [{ shop, richSkus }] = shown.richSkusByShops;
   expect(shop).toEqual({ id: 57, name: '海峰家电生活馆' });
   expect(richSkus.filter(({ promotionId }) => promotionId === 7003)).toHaveLength(1);
-  const { body } = await shopper.post('/api/quorvel/order/o2o', submissionOf(shown));
-  expect(orderById(mall.state.book, body[0])).toMatchObject({ shopId: 57, isInPartnerShop: true });
+  const { body } = await shopper.post('/api/quorvel/order/o2o', toOrderSubmission(shown));
+  expect(findOrder(backend.state.ledger, body[0])).toMatchObject({ shopId: 57, isInPartnerShop: true });
 });

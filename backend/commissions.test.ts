@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import type { CommissionStatistics, MemberReward, ShareOrder } from 'app/records/commission';
 import { createTestClient } from './createTestClient';
-import { createMall } from './server';
+import { createBackend } from './server';
 
 const SALES = ['commission', 'lastMonthCommission', 'waitCommission'] as const;
 const REWARDS = ['recommendCommission', 'lastMonthRecommendCommission', 'waitRecommendCommission'] as const;
@@ -13,8 +13,8 @@ test.each([
 ])(
   'the figures of %s are the sums of the lists they open',
   async (_, mobile, orders, statistics, rewards) => {
-    const mall = createMall();
-    const seller = await createTestClient(mall, mobile);
+    const backend = createBackend();
+    const seller = await createTestClient(backend, mobile);
     const get = async (path: string) => (await seller.get(`/api/quorvel${path}`)).body;
     const sumOf = async (path: string, filterType: number) => {
       const { data } = await get(`${path}?pageNo=1&pageSize=999&filterType=${filterType}`);
@@ -29,8 +29,8 @@ test.each([
 );
 
 test('an order and what refunds took of it make what it first earned', async () => {
-  const mall = createMall();
-  const employee = await createTestClient(mall, '13800000002');
+  const backend = createBackend();
+  const employee = await createTestClient(backend, '13800000002');
   const rows = async (path: string): Promise<ShareOrder[]> =>
     (await employee.get(`/api/quorvel/share/${path}?pageNo=1&pageSize=999`)).body.data;
   const refunds = await rows('refunds');
@@ -47,7 +47,7 @@ test('an order and what refunds took of it make what it first earned', async () 
 test.each(['13800000003', '13800000004', '13800000014'])(
   'an item page promises %s the same commission as the list of products',
   async (mobile) => {
-    const seller = await createTestClient(createMall(), mobile);
+    const seller = await createTestClient(createBackend(), mobile);
     const get = async (path: string) => (await seller.get(`/api/quorvel/${path}`)).body;
     const [{ itemId, commission, commissionRate }] = (
       await get(`commission/${mobile === '13800000003' ? '' : 'push/'}paging?pageNo=1&pageSize=1`)

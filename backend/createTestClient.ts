@@ -6,13 +6,13 @@ type Body = object | undefined;
  * Somebody who uses the mall in a test: keeps the cookie and sends the token as the app does. Every call answers
  * with the status and the parsed body.
  */
-export async function createTestClient(mall: FastifyInstance, mobile?: string) {
+export async function createTestClient(backend: FastifyInstance, mobile?: string) {
   let cookie = '';
   let token = '';
 
   const ask = async (method: 'GET' | 'POST' | 'PUT' | 'DELETE', url: string, payload?: Body | string) => {
     const isForm = typeof payload === 'string';
-    const answer = await mall.inject({
+    const response = await backend.inject({
       method,
       url,
       payload,
@@ -23,11 +23,11 @@ export async function createTestClient(mall: FastifyInstance, mobile?: string) {
         ...(isForm && { 'content-type': 'application/x-www-form-urlencoded' }),
       },
     });
-    cookie = String(answer.headers['set-cookie'] ?? cookie).split(';')[0];
-    return { status: answer.statusCode, body: answer.body && JSON.parse(answer.body) };
+    cookie = String(response.headers['set-cookie'] ?? cookie).split(';')[0];
+    return { status: response.statusCode, body: response.body && JSON.parse(response.body) };
   };
 
-  const visitor = {
+  const client = {
     /** The session's cookie, for a browser or a device that goes on in this person's name. */
     cookie: () => cookie,
     get: (url: string) => ask('GET', url),
@@ -42,9 +42,9 @@ export async function createTestClient(mall: FastifyInstance, mobile?: string) {
         new URLSearchParams(Object.entries(body).map(([key, value]) => [key, String(value)])).toString(),
       ),
   };
-  token = (await visitor.get('/api/user/hasLogin?type=checkUserIsLogin')).body._csrf;
-  if (!mobile) return visitor;
-  const login = await visitor.post('/api/user/quick/login', { mobile, code: '123456' });
+  token = (await client.get('/api/user/hasLogin?type=checkUserIsLogin')).body._csrf;
+  if (!mobile) return client;
+  const login = await client.post('/api/user/quick/login', { mobile, code: '123456' });
   if (login.status !== 200) throw new Error(`${mobile} can't log in: ${login.body.message}`);
-  return visitor;
+  return client;
 }

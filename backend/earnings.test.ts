@@ -1,34 +1,34 @@
 /** @jest-environment node */
 import { OrderStatus } from 'app/records/order';
-import { buy } from './buy';
 import { createTestClient } from './createTestClient';
-import { CASES } from './records/cases';
-import { earningsOf } from './records/ledger/earnings';
-import { balanceOf, movementsOf, unsettledOf } from './records/ledger/movements';
-import { monthOf, payoutOf } from './records/months';
-import { DAY } from './records/seeded';
-import { createMall } from './server';
+import { TEST_ITEMS } from './domain/catalog/testItems';
+import { getEarnings } from './domain/commissions/earnings';
+import { getPayoutDate, toMonth } from './domain/months';
+import { DAY } from './domain/seededRandom';
+import { getBalance, getTransactions, getUnsettledAmount } from './domain/wallet/transactions';
+import { placeTestOrder } from './placeTestOrder';
+import { createBackend } from './server';
 
 const [SHOPPER, PROMOTER, MASTER] = [1001, 1004, 1003];
-const FRIDGE = CASES.reduction * 100 + 1;
+const FRIDGE = TEST_ITEMS.reduction * 100 + 1;
 
 async function soldByPromoter(quantity = 2) {
-  const mall = createMall();
-  const shopper = await createTestClient(mall, '13800000001');
+  const backend = createBackend();
+  const shopper = await createTestClient(backend, '13800000001');
   await shopper.post(`/api/quorvel/share/track/v2?shareId=U${PROMOTER}`);
-  const waiting = unsettledOf(mall.state, PROMOTER);
-  const [orderId] = await buy(shopper, [{ skuId: FRIDGE, quantity }]);
+  const waiting = getUnsettledAmount(backend.state, PROMOTER);
+  const [orderId] = await placeTestOrder(shopper, [{ skuId: FRIDGE, quantity }]);
   const play = async (name: string, body: object) => {
-    const answer = await shopper.post(`/_mall/play/${name}`, body);
-    if (answer.status !== 200) throw new Error(answer.body.message);
+    const response = await shopper.post(`/_mall/play/${name}`, body);
+    if (response.status !== 200) throw new Error(response.body.message);
   };
   const earned = (personId: number) =>
-    earningsOf(mall.state, personId)
+    getEarnings(backend.state, personId)
       .filter(({ order }) => order.id === orderId)
-      .map(({ part, amount, takenBack, status }) => ({ part, amount, takenBack, status }));
+      .map(({ kind, amount, takenBack, status }) => ({ part: kind, amount, takenBack, status }));
   await play('pay', { orderId });
   return {
-    mall,
+    mall: backend,
     shopper,
     orderId,
     /** What the promoter waited for before it. */
@@ -36,48 +36,48 @@ async function soldByPromoter(quantity = 2) {
     play,
     earned,
     pass: (days: number) => shopper.post('/_mall/clock', { pass: Math.round(days * DAY) }),
-    order: () => mall.state.book.orders.find(({ id }) => id === orderId),
+    order: () => backend.state.ledger.orders.find(({ id }) => id === orderId),
   };
 }
 
 test('a sale earns the promoter and their master, from the payment to the payout', async () => {
-  const { mall, shopper, earned, play, pass, orderId, waiting } = await soldByPromoter();
+  const { mall: backend, shopper, earned, play, pass, orderId, waiting } = await soldByPromoter();
   const [own] = earned(PROMOTER);
   const [theirs] = earned(MASTER);
   expect(own).toMatchObject({ part: 'promoter', status: 2, takenBack: 0 });
   expect(theirs).toMatchObject({ part: 'contribution', status: 2 });
   expect(own.amount).toBeGreaterThan(theirs.amount);
-  expect(unsettledOf(mall.state, PROMOTER)).toBe(waiting + own.amount);
+  expect(getUnsettledAmount(backend.state, PROMOTER)).toBe(waiting + own.amount);
 
   await play('ship', { orderId });
   await pass(1);
   await shopper.form('/api/buyer/confirm', { orderId, orderType: 1 });
   expect(earned(PROMOTER)).toMatchObject([{ status: 2 }]);
-  const before = balanceOf(mall.state, PROMOTER, 'money');
+  const before = getBalance(backend.state, PROMOTER, 'money');
   await pass(31);
   expect(earned(PROMOTER)).toMatchObject([{ status: 3, amount: own.amount }]);
-  const payout = payoutOf(monthOf(mall.state.now()));
-  await pass((payout - mall.state.now()) / DAY + 1);
+  const payout = getPayoutDate(toMonth(backend.state.now()));
+  await pass((payout - backend.state.now()) / DAY + 1);
   expect(earned(PROMOTER)).toMatchObject([{ status: 4 }]);
-  expect(balanceOf(mall.state, PROMOTER, 'money')).toBeGreaterThanOrEqual(before + own.amount);
+  expect(getBalance(backend.state, PROMOTER, 'money')).toBeGreaterThanOrEqual(before + own.amount);
 });
 
 test('a paid deposit earns nothing yet', async () => {
-  const { mall, shopper, play, waiting } = await soldByPromoter(1);
-  const paid = unsettledOf(mall.state, PROMOTER);
-  const [orderId] = await buy(shopper, [{ skuId: CASES.presale * 100 + 1, quantity: 1 }], {
+  const { mall: backend, shopper, play, waiting } = await soldByPromoter(1);
+  const paid = getUnsettledAmount(backend.state, PROMOTER);
+  const [orderId] = await placeTestOrder(shopper, [{ skuId: TEST_ITEMS.presale * 100 + 1, quantity: 1 }], {
     extra: { preSaleNotifyMobile: '13800000001' },
   });
   await play('pay', { orderId });
   expect(paid).toBeGreaterThan(waiting);
-  expect(unsettledOf(mall.state, PROMOTER)).toBe(paid);
-  expect(earningsOf(mall.state, PROMOTER).find(({ order }) => order.id === orderId)?.status).toBe(1);
+  expect(getUnsettledAmount(backend.state, PROMOTER)).toBe(paid);
+  expect(getEarnings(backend.state, PROMOTER).find(({ order }) => order.id === orderId)?.status).toBe(1);
 });
 
 test('what goes back takes its commission, points and growth with it', async () => {
-  const { mall, shopper, earned, play, pass, orderId, order } = await soldByPromoter();
+  const { mall: backend, shopper, earned, play, pass, orderId, order } = await soldByPromoter();
   const [{ amount }] = earned(PROMOTER);
-  const points = () => balanceOf(mall.state, SHOPPER, 'points');
+  const points = () => getBalance(backend.state, SHOPPER, 'points');
   const before = points();
   await play('ship', { orderId });
   await pass(1);
@@ -94,7 +94,7 @@ test('what goes back takes its commission, points and growth with it', async () 
       reasonType: 1,
       quantity,
     });
-    const afterSaleId = mall.state.book.afterSales.at(-1)?.id;
+    const afterSaleId = backend.state.ledger.afterSales.at(-1)?.id;
     await play('decide', { afterSaleId, right: 'returnApplyAgree' });
     for (const step of ['buyerReturnedAt', 'sellerConfirmedAt'])
       await play('afterSale', { afterSaleId, step });
@@ -115,10 +115,10 @@ test('what goes back takes its commission, points and growth with it', async () 
 });
 
 test('a year of sales has been paid out, and nobody took out more than they had', async () => {
-  const mall = createMall();
+  const backend = createBackend();
   for (const seller of [1002, MASTER, PROMOTER, 1005, 1014]) {
-    const movements = movementsOf(mall.state, seller, 'money');
-    const kinds = new Set(movements.map(({ why }) => why.kind));
+    const movements = getTransactions(backend.state, seller, 'money');
+    const kinds = new Set(movements.map(({ reason }) => reason.kind));
     expect([...kinds].sort()).toEqual(['payout', 'tax', 'withdrawal']);
     let balance = 0;
     for (const { amount } of movements.reverse()) {

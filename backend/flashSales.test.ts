@@ -1,21 +1,21 @@
 /** @jest-environment node */
 import type { SeckillShow } from 'app/records/flashSale';
 import { createTestClient } from './createTestClient';
-import { HOUR } from './records/seeded';
-import { timeOfDay } from './records/wallClock';
-import { createMall } from './server';
+import { formatTime } from './domain/beijingTime';
+import { HOUR } from './domain/seededRandom';
+import { createBackend } from './server';
 
 test('a flash sale ends on its page when it ends everywhere; other hours name the next one', async () => {
-  const mall = createMall();
-  const guest = await createTestClient(mall);
+  const backend = createBackend();
+  const guest = await createTestClient(backend);
   const current = async (...times: number[]): Promise<SeckillShow> =>
     (await guest.get(`/api/quorvel/seckill-promotion/shows/current?channel=4&times=${times}`)).body;
-  const hour = Number(timeOfDay(mall.state.now()).slice(0, 2));
+  const hour = Number(formatTime(backend.state.now()).slice(0, 2));
   const began = hour - (hour % 2);
   const show = await current(began, (began + 2) % 24);
   expect(show.isCurrent).toBe(true);
   for (const { promotion } of show.items ?? [])
-    expect(mall.state.campaigns.find((one) => one.promotion.id === promotion?.id)?.promotion.endAt).toBe(
+    expect(backend.state.campaigns.find((one) => one.promotion.id === promotion?.id)?.promotion.endAt).toBe(
       show.firstEndAt,
     );
   const next = await current((began + 2) % 24);
@@ -25,9 +25,9 @@ test('a flash sale ends on its page when it ends everywhere; other hours name th
 
 test("tomorrow's sale is none of those by the hour, also when the mall opens at a full hour", async () => {
   const guest = await createTestClient(
-    createMall({ machine: () => Date.parse('2027-01-02T17:00:30+08:00') }),
+    createBackend({ machine: () => Date.parse('2027-01-02T17:00:30+08:00') }),
   );
   const hours = Array.from({ length: 24 }, (_, hour) => hour);
   const { body } = await guest.get(`/api/quorvel/seckill-promotion/shows?channel=4&times=${hours}`);
-  expect(body.map(({ time }: SeckillShow) => timeOfDay(time))).toEqual(['16:00', '18:00', '20:00']);
+  expect(body.map(({ time }: SeckillShow) => formatTime(time))).toEqual(['16:00', '18:00', '20:00']);
 });

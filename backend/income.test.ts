@@ -1,20 +1,20 @@
 /** @jest-environment node */
 import type { Bill } from 'app/records/bill';
-import { billText } from 'app/records/bill/billText';
-import { lastMonth, monthPeriod } from 'app/records/bill/months';
+import { getBillText } from 'app/records/bill/getBillText';
+import { getMonthPeriod, getPreviousMonth } from 'app/records/bill/months';
 import type { ShareOrder } from 'app/records/commission';
-import type { SellerOrder, SoldRequestRow } from 'app/records/sale';
+import type { SellerOrder, SellerRefundRow } from 'app/records/sellerOrder';
 import { createTestClient } from './createTestClient';
-import { SALE_CASES } from './records/ledger/saleCases';
-import { monthOf, nextMonth, startOf } from './records/months';
-import { DAY, HOUR } from './records/seeded';
-import { createMall } from './server';
+import { getMonthStart, getNextMonth, toMonth } from './domain/months';
+import { DAY, HOUR } from './domain/seededRandom';
+import { TEST_SELLER_ORDERS } from './domain/seedOrders/testSellerOrders';
+import { createBackend } from './server';
 
 const sum = (bills: Bill[]): number =>
   bills.reduce((total, { fee = 0, deductionDtos = [] }) => total + fee - sum(deductionDtos), 0);
 
 test("a shop's figures are the sums of the bills they open", async () => {
-  const owner = await createTestClient(createMall(), '13800000005');
+  const owner = await createTestClient(createBackend(), '13800000005');
   const billed = async (typeStr: string, period: object = {}) => {
     const query = new URLSearchParams({ pageNo: '1', pageSize: '999', typeStr, ...period });
     return sum((await owner.get(`/api/quorvel/o2o/settle/new/paging?${query}`)).body.data);
@@ -25,7 +25,7 @@ test("a shop's figures are the sums of the bills they open", async () => {
     return data.reduce((total: number, { shopOrder }: SellerOrder) => total + shopOrder.fee, 0);
   };
   const { body } = await owner.get('/api/quorvel/settle/statistic');
-  const [last, current] = [monthPeriod(lastMonth()), monthPeriod(new Date())];
+  const [last, current] = [getMonthPeriod(getPreviousMonth()), getMonthPeriod(new Date())];
   expect(body.sumAlreadyRebateFee).toBeGreaterThan(0);
   expect(body).toMatchObject({
     lastMonthTotalFee: await billed('111110', last),
@@ -40,8 +40,8 @@ test("a shop's figures are the sums of the bills they open", async () => {
 });
 
 test("a shop's bill of a month holds what its figures count", async () => {
-  const owner = await createTestClient(createMall(), '13800000005');
-  const { startAt, endAt } = monthPeriod(lastMonth());
+  const owner = await createTestClient(createBackend(), '13800000005');
+  const { startAt, endAt } = getMonthPeriod(getPreviousMonth());
   const flowed = async (path: string, flowTypes?: string) => {
     const query = new URLSearchParams({ pageNo: '1', pageSize: '999', happenedAtStart: startAt });
     query.set('happenedAtEnd', endAt);
@@ -59,11 +59,11 @@ test("a shop's bill of a month holds what its figures count", async () => {
 });
 
 test('on the first of a month its bills tell what has happened, and its estimate the whole month', async () => {
-  const mall = createMall();
-  const owner = await createTestClient(mall, '13800000005');
-  const month = nextMonth(monthOf(mall.state.now()));
-  await owner.post('/_mall/clock', { pass: startOf(month) + HOUR - mall.state.now() });
-  const [startAt, until] = [`${month}-01`, `${nextMonth(month)}-01`];
+  const backend = createBackend();
+  const owner = await createTestClient(backend, '13800000005');
+  const month = getNextMonth(toMonth(backend.state.now()));
+  await owner.post('/_mall/clock', { pass: getMonthStart(month) + HOUR - backend.state.now() });
+  const [startAt, until] = [`${month}-01`, `${getNextMonth(month)}-01`];
   const rowsOf = async (path: string, query: string): Promise<Bill[]> =>
     (await owner.get(`/api/quorvel/${path}?pageNo=1&${query}`)).body.data;
   const settled = `startAt=${startAt}&endAt=${until}`;
@@ -81,18 +81,18 @@ test('on the first of a month its bills tell what has happened, and its estimate
   for (const rows of estimates) expect(rows.length).toBeGreaterThan(0);
   expect(bills.length).toBeLessThan(estimates.flat().length);
   for (const bill of [...bills, ...estimates.flat()])
-    expect(bill.createdAt ?? bill.happenedAt).toBeLessThanOrEqual(mall.state.now());
+    expect(bill.createdAt ?? bill.happenedAt).toBeLessThanOrEqual(backend.state.now());
 });
 
 test.each(['13800000004', '13800000005'])(
   'what %s gets for a month arrives in the wallet, less the tax on it',
   async (mobile) => {
-    const seller = await createTestClient(createMall(), mobile);
+    const seller = await createTestClient(createBackend(), mobile);
     await seller.post('/_mall/clock', { pass: 15 * DAY });
-    const month = monthPeriod(lastMonth()).startAt.slice(0, 7);
+    const month = getMonthPeriod(getPreviousMonth()).startAt.slice(0, 7);
     const { body } = await seller.get(`/api/quorvel/share/orders/statistics?month=${month}`);
     const log = await seller.get(
-      `/api/quorvel/Wallet/Log/paging?pageNo=1&pageSize=10&type=1&happenedAtStart=${monthPeriod(new Date()).startAt}`,
+      `/api/quorvel/Wallet/Log/paging?pageNo=1&pageSize=10&type=1&happenedAtStart=${getMonthPeriod(new Date()).startAt}`,
     );
     const [tax, payout]: Bill[] = log.body.data;
     expect(body.taxAmount).toBeGreaterThan(0);
@@ -104,7 +104,7 @@ test.each(['13800000004', '13800000005'])(
 );
 
 test('a shop sees what it pays its promoters as taken from it, and what comes back as given', async () => {
-  const owner = await createTestClient(createMall(), '13800000005');
+  const owner = await createTestClient(createBackend(), '13800000005');
   const { body } = await owner.get(
     '/api/quorvel/o2o/settle/new/payCommision/paging?pageNo=1&pageSize=999&typeStr=011010&source=2',
   );
@@ -112,15 +112,15 @@ test('a shop sees what it pays its promoters as taken from it, and what comes ba
   const returned = paid.flatMap(({ deductionDtos = [] }) => deductionDtos);
   expect(returned.length).toBeGreaterThan(0);
   for (const bill of paid) {
-    expect(billText(bill, {}).isDeduction).toBe(true);
-    expect(billText(bill, { kind: 'goods', isPayers: true }).isDeduction).toBe(true);
+    expect(getBillText(bill, {}).isDeduction).toBe(true);
+    expect(getBillText(bill, { kind: 'goods', isPayerView: true }).isDeduction).toBe(true);
   }
-  for (const bill of returned) expect(billText(bill, { isDeducted: true }).isDeduction).toBe(false);
+  for (const bill of returned) expect(getBillText(bill, { isDeducted: true }).isDeduction).toBe(false);
 });
 
 test('an order brings its shop what it promised before it was paid', async () => {
-  const owner = await createTestClient(createMall(), '13800000005');
-  const orderId = SALE_CASES.unpaid;
+  const owner = await createTestClient(createBackend(), '13800000005');
+  const orderId = TEST_SELLER_ORDERS.unpaid;
   const payment = async () => {
     const { body } = await owner.get(`/api/quorvel/seller/order/${orderId}/detail`);
     return body.quorvelSkuOrderAndOperationReforms[0].skuOrderAndOperations[0].skuOrder.paymentFee;
@@ -131,14 +131,14 @@ test('an order brings its shop what it promised before it was paid', async () =>
 });
 
 test('a shop and its promoter read the same commission on what went back', async () => {
-  const mall = createMall();
+  const backend = createBackend();
   const [owner, promoter] = [
-    await createTestClient(mall, '13800000005'),
-    await createTestClient(mall, '13800000014'),
+    await createTestClient(backend, '13800000005'),
+    await createTestClient(backend, '13800000014'),
   ];
-  const rows = async (visitor: typeof owner, path: string) =>
-    (await visitor.get(`/api/quorvel/${path}?pageNo=1&pageSize=999`)).body.data;
-  const requests: SoldRequestRow[] = await rows(owner, 'seller/refund/paging');
+  const rows = async (client: typeof owner, path: string) =>
+    (await client.get(`/api/quorvel/${path}?pageNo=1&pageSize=999`)).body.data;
+  const requests: SellerRefundRow[] = await rows(owner, 'seller/refund/paging');
   const refunds: ShareOrder[] = await rows(promoter, 'share/refunds');
   const paidBack = requests.flatMap(({ skuOrders }) =>
     skuOrders.flatMap(({ id, quorvelSkuRefundCommissionInfo = [] }) =>

@@ -1,10 +1,10 @@
-import { createMall } from './server';
+import { createBackend } from './server';
 
 const { PORT = '4010', HOST = '127.0.0.1', APP_DIR, BUNDLER } = process.env;
 
-createMall({ appDir: APP_DIR, bundler: BUNDLER })
+createBackend({ appDir: APP_DIR, bundler: BUNDLER })
   .listen({ port: Number(PORT), host: HOST })
-  .then((address) => console.log(`The mall is open at ${address}`))
+  .then((address) => console.log(`The local backend listens at ${address}`))
   .catch((error) => {
     console.error(error.message);
     process.exitCode = 1;

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 
 import { createTestClient } from './createTestClient';
-import { createMall } from './server';
+import { createBackend } from './server';
 
 const SHOP = 58;
 const OWNER = 1006;
@@ -42,7 +42,7 @@ const update = (isOpenAccount: 0 | 1) => ({
 });
 
 test('the account says how far a merchant has come', async () => {
-  const owner = await createTestClient(createMall(), '13800000006');
+  const owner = await createTestClient(createBackend(), '13800000006');
   const states = async () => {
     const { isSign, customerStatus, checkStatus, walletAccountStatus } = (
       await owner.get(`/api/quorvel/user/${OWNER}`)
@@ -77,13 +77,13 @@ test('the account says how far a merchant has come', async () => {
 });
 
 test('nobody sees or changes the data of another shop', async () => {
-  const other = await createTestClient(createMall(), '13800000006');
+  const other = await createTestClient(createBackend(), '13800000006');
   expect((await other.get('/api/quorvel/o2o/customer/detail/57')).status).toBe(403);
   expect((await other.put('/api/quorvel/o2o/shops/renewal?id=57')).status).toBe(403);
 });
 
 test('three wrong amounts use up the tries until the platform sends again', async () => {
-  const owner = await createTestClient(createMall(), '13800000006');
+  const owner = await createTestClient(createBackend(), '13800000006');
   await owner.put('/api/quorvel/o2o/customer/detail/confirm', update(0));
   await owner.post('/_mall/play/audit', { shopId: SHOP });
   await owner.put('/api/quorvel/o2o/customer/detail/confirm', update(1));

@@ -1,28 +1,28 @@
 /** @jest-environment node */
 import type { AfterSaleRecord, RefundPreview } from 'app/records/afterSale';
 import { OrderStatus, type ShopOrderDetail } from 'app/records/order';
-import { buy } from './buy';
 import { createTestClient } from './createTestClient';
-import { CASES } from './records/cases';
-import { ORDER_CASES } from './records/ledger/cases';
-import { DAY } from './records/seeded';
-import { createMall } from './server';
+import { TEST_ITEMS } from './domain/catalog/testItems';
+import { DAY } from './domain/seededRandom';
+import { TEST_ORDERS } from './domain/seedOrders/testOrders';
+import { placeTestOrder } from './placeTestOrder';
+import { createBackend } from './server';
 
 const SHOPPER = '13800000001';
 const MERCHANT = '13800000005';
 const OLD_SHOPPER = '13800000013';
 
 async function open(mobile = SHOPPER) {
-  const mall = createMall();
-  const shopper = await createTestClient(mall, mobile);
+  const backend = createBackend();
+  const shopper = await createTestClient(backend, mobile);
   return {
-    mall,
+    mall: backend,
     shopper,
     order: async (id: number): Promise<ShopOrderDetail> =>
       (await shopper.get(`/api/quorvel/order/${id}/detail`)).body,
     play: async (name: string, body: object) => {
-      const answer = await shopper.post(`/_mall/play/${name}`, body);
-      if (answer.status !== 200) throw new Error(answer.body.message);
+      const response = await shopper.post(`/_mall/play/${name}`, body);
+      if (response.status !== 200) throw new Error(response.body.message);
     },
     pass: (days: number) => shopper.post('/_mall/clock', { pass: days * DAY }),
   };
@@ -41,9 +41,9 @@ const rightsOf = ({ shopOrderOperations = [], quorvelSkuOrderAndOperationReforms
   return forBuyer.map(({ text }) => text).join(' ');
 };
 
-test.each<[keyof typeof ORDER_CASES, number, string]>([
+test.each<[keyof typeof TEST_ORDERS, number, string]>([
   ['unpaid', OrderStatus.unpaid, 'pay buyerCancel'],
-  ['unheard', OrderStatus.unpaid, ''],
+  ['paymentUnconfirmed', OrderStatus.unpaid, ''],
   ['twoParcels', OrderStatus.sent, 'returnApply returnApply refundApply'],
   ['received', OrderStatus.received, 'returnApplyConfirmed returnApplyConfirmed'],
   ['expired', OrderStatus.expired, 'orderDelete'],
@@ -57,16 +57,16 @@ test.each<[keyof typeof ORDER_CASES, number, string]>([
   ['cardCodes', OrderStatus.sent, 'confirm'],
 ])('the order "%s" has its status and its rights', async (name, status, rights) => {
   const { order } = await open();
-  const shown = await order(ORDER_CASES[name]);
+  const shown = await order(TEST_ORDERS[name]);
   expect([shown.shopOrder.status, rightsOf(shown)]).toEqual([status, rights]);
 });
 
 test('an order from payment to the end of its after-sales', async () => {
   const { shopper, order, play, pass } = await open();
-  const [id] = await buy(shopper, [{ skuId: CASES.reduction * 100 + 1, quantity: 1 }]);
+  const [id] = await placeTestOrder(shopper, [{ skuId: TEST_ITEMS.reduction * 100 + 1, quantity: 1 }]);
   const status = async () => (await order(id)).shopOrder.status;
 
-  await play('pay', { orderId: id, isHeard: false });
+  await play('pay', { orderId: id, isConfirmed: false });
   expect((await order(id)).shopOrder).toMatchObject({ status: 0, extra: { showSearchButton: 'true' } });
   await shopper.get(`/api/quorvel/order/pay/refresh?orderId=${id}&orderType=1`);
   expect(await status()).toBe(OrderStatus.paid);
@@ -90,8 +90,8 @@ test('an order from payment to the end of its after-sales', async () => {
 });
 
 test('pieces go back one by one, and never more money than was paid', async () => {
-  const { shopper, order, play, mall } = await open();
-  const line = ORDER_CASES.received * 10 + 2;
+  const { shopper, order, play, mall: backend } = await open();
+  const line = TEST_ORDERS.received * 10 + 2;
   const preview = async (type = 3): Promise<RefundPreview> =>
     (await shopper.get(`/api/quorvel/refund/preview?orderIds=${line}&orderType=2&type=${type}`)).body;
   const give = (quantity: number, refundFee: number) =>
@@ -110,7 +110,7 @@ test('pieces go back one by one, and never more money than was paid', async () =
   expect((await give(1, maxCanRefundFee / 2)).status).toBe(200);
   expect(await preview()).toMatchObject({ maxCanRefundFee: maxCanRefundFee / 2, maxRefundQuantity: 1 });
 
-  const { id: afterSaleId } = mall.state.book.afterSales.at(-1) ?? { id: 0 };
+  const { id: afterSaleId } = backend.state.ledger.afterSales.at(-1) ?? { id: 0 };
   const detail = async (): Promise<AfterSaleRecord> =>
     (await shopper.get(`/api/buyer/refund/${afterSaleId}/detail`)).body;
   await play('decide', { afterSaleId, right: 'returnApplyAgree' });
@@ -120,19 +120,19 @@ test('pieces go back one by one, and never more money than was paid', async () =
   expect((await detail()).afterSale.status).toBe(6);
   await play('decide', { afterSaleId, right: 'refund' });
   expect((await detail()).afterSale).toMatchObject({ status: 7, orderType: 2, extra: { quantity: 1 } });
-  expect(statusesOf(await order(ORDER_CASES.received))).toEqual([3, 3]);
+  expect(statusesOf(await order(TEST_ORDERS.received))).toEqual([3, 3]);
 });
 
 test('what was earned goes back with its money: with a part of it, and with services too', async () => {
-  const { shopper, play, pass, mall } = await open();
+  const { shopper, play, pass, mall: backend } = await open();
   await pass(11);
   const score = async () => (await shopper.get('/api/quorvel/member')).body.score;
   const earned = await score();
   const giveBack = async (type: 2 | 3, more: object) => {
-    const line = ORDER_CASES.giftAndServices * 10 + 1;
+    const line = TEST_ORDERS.giftAndServices * 10 + 1;
     const asked = { orderIds: line, orderType: 2, type, reasonType: 5, ...more };
     expect((await shopper.form('/api/quorvel/buyer/order/return/confirmed', asked)).status).toBe(200);
-    const { id: afterSaleId } = mall.state.book.afterSales.at(-1) ?? { id: 0 };
+    const { id: afterSaleId } = backend.state.ledger.afterSales.at(-1) ?? { id: 0 };
     await play('decide', { afterSaleId, right: type === 3 ? 'returnApplyAgree' : 'refundApplyAgree' });
     await play('afterSale', { afterSaleId, step: 'quorvelAgreedAt' });
     if (type === 3)
@@ -147,12 +147,12 @@ test('what was earned goes back with its money: with a part of it, and with serv
 });
 
 test("a merchant acts on the orders of their own shop; a new price is the cashier's", async () => {
-  const { shopper, mall } = await open();
-  const merchant = await createTestClient(mall, MERCHANT);
-  const ids = await buy(shopper, [{ skuId: CASES.reduction * 100 + 1, quantity: 1 }]);
+  const { shopper, mall: backend } = await open();
+  const merchant = await createTestClient(backend, MERCHANT);
+  const ids = await placeTestOrder(shopper, [{ skuId: TEST_ITEMS.reduction * 100 + 1, quantity: 1 }]);
   expect((await merchant.post(`/api/quorvel/seller/order/cancel?orderId=${ids}`)).status).toBe(404);
 
-  const order = mall.state.book.orders.find(({ id }) => id === ids[0]);
+  const order = backend.state.ledger.orders.find(({ id }) => id === ids[0]);
   if (order) order.shopId = 57;
   const lineId = order?.lines[0].id;
   const { body } = await merchant.get(`/api/order/allocation?skuOrderId=${lineId}`);

@@ -3,14 +3,14 @@ import { mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createTestClient } from './createTestClient';
-import { CALLS } from './minimalResponses/calls';
-import { createMall } from './server';
+import { MINIMAL_RESPONSES } from './minimalResponses/index';
+import { createBackend } from './server';
 
 const reversed = (password: string) => [...Buffer.from(password).toString('base64')].reverse().join('');
 
 test('a write needs the token of the login check, and a login its password', async () => {
-  const mall = createMall();
-  const guest = await createTestClient(mall);
+  const backend = createBackend();
+  const guest = await createTestClient(backend);
   const logIn = (password: string, captcha = '') =>
     guest.post('/api/user/login/v2', {
       loginBy: '13800000001',
@@ -19,7 +19,7 @@ test('a write needs the token of the login check, and a login its password', asy
       captcha,
     });
 
-  const foreign = await mall.inject({ method: 'POST', url: '/api/user/login/v2', payload: {} });
+  const foreign = await backend.inject({ method: 'POST', url: '/api/user/login/v2', payload: {} });
   expect(foreign.statusCode).toBe(403);
   expect((await guest.get('/api/user')).status).toBe(401);
   expect(await logIn('wrong')).toMatchObject({ status: 400, body: { message: '用户名或密码错误' } });
@@ -29,8 +29,8 @@ test('a write needs the token of the login check, and a login its password', asy
 });
 
 test('faults last as long as they are meant to, and everything that was asked is listed', async () => {
-  const mall = createMall();
-  const guest = await createTestClient(mall);
+  const backend = createBackend();
+  const guest = await createTestClient(backend);
   await guest.post('/_mall/reset');
   await guest.post('/_mall/faults', { path: '/api/system/*', status: 503, times: 1 });
   expect((await guest.get('/api/system/time-millis')).status).toBe(503);
@@ -44,17 +44,17 @@ test('faults last as long as they are meant to, and everything that was asked is
 });
 
 test('the terse mall speaks of calls that there are', () => {
-  const mall = createMall();
-  const unknown = Object.keys(CALLS).filter((call) => {
+  const backend = createBackend();
+  const unknown = Object.keys(MINIMAL_RESPONSES).filter((call) => {
     const [method, url] = call.split(' ');
-    return !mall.hasRoute({ method: method as 'GET', url });
+    return !backend.hasRoute({ method: method as 'GET', url });
   });
   expect(unknown).toEqual([]);
 });
 
 test('time passes when it is told to, and never goes back', async () => {
-  const mall = createMall();
-  const guest = await createTestClient(mall);
+  const backend = createBackend();
+  const guest = await createTestClient(backend);
   const before = (await guest.get('/api/system/time-millis')).body;
   expect((await guest.post('/_mall/clock', { pass: 86_400_000 })).status).toBe(200);
   expect((await guest.post('/_mall/clock', { pass: -1 })).status).toBe(400);
@@ -64,7 +64,7 @@ test('time passes when it is told to, and never goes back', async () => {
 });
 
 test('a field that no call reads is refused by name', async () => {
-  const guest = await createTestClient(createMall());
+  const guest = await createTestClient(createBackend());
   expect((await guest.get('/api/app/config?key=x')).body.message).toContain('"key"');
 });
 
@@ -73,14 +73,14 @@ test('pages open the app; its files are packed, lasting where their name holds t
   const script = 'index-0123456789abcdef0123456789abcdef.js';
   writeFileSync(join(appDir, 'index.html'), 'the app');
   writeFileSync(join(appDir, script), 'run()');
-  const mall = createMall({ appDir });
+  const backend = createBackend({ appDir });
 
-  expect((await mall.inject('/goods/17')).body).toBe('the app');
-  const packed = await mall.inject({ url: `/${script}`, headers: { 'accept-encoding': 'gzip' } });
+  expect((await backend.inject('/goods/17')).body).toBe('the app');
+  const packed = await backend.inject({ url: `/${script}`, headers: { 'accept-encoding': 'gzip' } });
   expect(packed.headers).toMatchObject({
     'content-encoding': 'gzip',
     'cache-control': expect.stringContaining('immutable'),
   });
   for (const url of ['/missing.js', '/api/missing', '/..%2f..%2fetc%2fhosts.txt'])
-    expect((await mall.inject(url)).statusCode).toBe(404);
+    expect((await backend.inject(url)).statusCode).toBe(404);
 });

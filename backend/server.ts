@@ -1,134 +1,134 @@
 import Fastify, { type FastifyInstance } from 'fastify';
-import { control } from './control';
 import { HttpError } from './httpError';
-import { playing } from './play';
-import { accountCalls } from './routes/account';
-import { activityCalls } from './routes/activities';
-import { addressCalls } from './routes/addresses';
-import { afterSaleCalls } from './routes/afterSales';
-import { articleCalls } from './routes/articles';
-import { bankCardCalls } from './routes/bankCards';
-import { browsingCalls } from './routes/browsing';
-import { cardCodeCalls } from './routes/cardCodes';
-import { cardPaymentCalls } from './routes/cardPayment';
-import { cartCalls } from './routes/cart';
-import { checkoutCalls } from './routes/checkout';
-import { commissionCalls } from './routes/commissions';
-import { couponCalls } from './routes/coupons';
-import { designCalls } from './routes/designs';
-import { exchangeCalls } from './routes/exchanges';
-import { feedbackCalls } from './routes/feedback';
-import { finalPaymentCalls } from './routes/finalPayments';
-import { flashSaleCalls } from './routes/flashSales';
-import { gatewayCalls } from './routes/gateway';
-import { heldCouponCalls } from './routes/heldCoupons';
-import { incomeCalls } from './routes/income';
-import { invoiceCalls } from './routes/invoices';
-import { itemCalls } from './routes/items';
-import { loginCalls } from './routes/login';
-import { lotteryCalls } from './routes/lotteries';
-import { materialCalls } from './routes/materials';
-import { membershipCalls } from './routes/membership';
-import { merchantCalls } from './routes/merchants';
-import { messageCalls } from './routes/messages';
-import { orderCalls } from './routes/orders';
-import { ownReviewCalls } from './routes/ownReviews';
-import { paymentCalls } from './routes/payment';
-import { pictureCalls } from './routes/pictures';
-import { pricingCalls } from './routes/pricing';
-import { promoterCalls } from './routes/promoters';
-import { promotionCalls } from './routes/promotions';
-import { regionCalls } from './routes/regions';
-import { registrationCalls } from './routes/registration';
-import { reminderCalls } from './routes/reminders';
-import { reportCalls } from './routes/reports';
-import { reviewCalls } from './routes/reviews';
-import { salesCalls } from './routes/sales';
-import { searchCalls } from './routes/search';
-import { settingCalls } from './routes/settings';
-import { sharingCalls } from './routes/sharing';
-import { shopCalls } from './routes/shops';
-import { systemCalls } from './routes/system';
-import { trackingCalls } from './routes/tracking';
-import { uploadCalls } from './routes/uploads';
-import { verificationCalls } from './routes/verification';
-import { walletCalls } from './routes/wallet';
-import { websiteCalls } from './routes/website';
-import { demandToken, inAppBranch, withoutPartnerShop } from './session';
-import { passToBundler, sendNotFound, serveBuild } from './site';
-import { createState, type MallState } from './state';
+import { accountRoutes } from './routes/account';
+import { addressRoutes } from './routes/addresses';
+import { afterSaleRoutes } from './routes/afterSales';
+import { articleRoutes } from './routes/articles';
+import { bankCardRoutes } from './routes/bankCards';
+import { browsingHistoryRoutes } from './routes/browsingHistory';
+import { buyerReviewRoutes } from './routes/buyerReviews';
+import { cardCodeRoutes } from './routes/cardCodes';
+import { cardPaymentRoutes } from './routes/cardPayment';
+import { cartRoutes } from './routes/cart';
+import { checkoutRoutes } from './routes/checkout';
+import { cmsPageRoutes } from './routes/cmsPages';
+import { commissionRoutes } from './routes/commissions';
+import { couponRoutes } from './routes/coupons';
+import { exchangeRoutes } from './routes/exchanges';
+import { feedbackRoutes } from './routes/feedback';
+import { finalPaymentRoutes } from './routes/finalPayments';
+import { flashSaleRoutes } from './routes/flashSales';
+import { imageRoutes } from './routes/images';
+import { incomeRoutes } from './routes/income';
+import { invoiceRoutes } from './routes/invoices';
+import { itemReviewRoutes } from './routes/itemReviews';
+import { itemRoutes } from './routes/items';
+import { joinedPromotionRoutes } from './routes/joinedPromotions';
+import { legacyWebsiteRoutes } from './routes/legacyWebsite';
+import { loginRoutes } from './routes/login';
+import { lotteryRoutes } from './routes/lotteries';
+import { materialRoutes } from './routes/materials';
+import { membershipRoutes } from './routes/membership';
+import { messageRoutes } from './routes/messages';
+import { orderRoutes } from './routes/orders';
+import { paymentGatewayRoutes } from './routes/paymentGateway';
+import { paymentRoutes } from './routes/payments';
+import { pricingRoutes } from './routes/pricing';
+import { promoterRoutes } from './routes/promoters';
+import { promotionRoutes } from './routes/promotions';
+import { regionRoutes } from './routes/regions';
+import { registrationRoutes } from './routes/registration';
+import { reminderRoutes } from './routes/reminders';
+import { reportRoutes } from './routes/reports';
+import { searchRoutes } from './routes/search';
+import { sellerOnboardingRoutes } from './routes/sellerOnboarding';
+import { sellerOrderRoutes } from './routes/sellerOrders';
+import { sharingRoutes } from './routes/sharing';
+import { shopRoutes } from './routes/shops';
+import { systemRoutes } from './routes/system';
+import { trackingRoutes } from './routes/tracking';
+import { uploadRoutes } from './routes/uploads';
+import { userCouponRoutes } from './routes/userCoupons';
+import { userSettingRoutes } from './routes/userSettings';
+import { verificationCodeRoutes } from './routes/verificationCodes';
+import { walletRoutes } from './routes/wallet';
+import { proxyToBundler, sendNotFound, serveBuild } from './serveWebApp';
+import { requireCsrfToken, rewritePartnerShopUrl, rewriteWebAccountUrl } from './session';
+import { registerSimulatedEvents } from './simulatedEvents';
+import { type BackendState, createState } from './state';
+import { registerTestControls } from './testControls';
 
 declare module 'fastify' {
   interface FastifyInstance {
-    readonly state: MallState;
+    readonly state: BackendState;
   }
 }
 
-const FAMILIES = [
-  systemCalls,
-  loginCalls,
-  accountCalls,
-  verificationCalls,
-  registrationCalls,
-  settingCalls,
-  uploadCalls,
-  activityCalls,
-  addressCalls,
-  merchantCalls,
-  shopCalls,
-  regionCalls,
-  searchCalls,
-  itemCalls,
-  promotionCalls,
-  couponCalls,
-  heldCouponCalls,
-  reportCalls,
-  reviewCalls,
-  reminderCalls,
-  browsingCalls,
-  cartCalls,
-  checkoutCalls,
-  pricingCalls,
-  finalPaymentCalls,
-  paymentCalls,
-  cardPaymentCalls,
-  gatewayCalls,
-  incomeCalls,
-  commissionCalls,
-  invoiceCalls,
-  orderCalls,
-  afterSaleCalls,
-  salesCalls,
-  trackingCalls,
-  cardCodeCalls,
-  exchangeCalls,
-  membershipCalls,
-  walletCalls,
-  bankCardCalls,
-  promoterCalls,
-  ownReviewCalls,
-  pictureCalls,
-  sharingCalls,
-  designCalls,
-  flashSaleCalls,
-  feedbackCalls,
-  messageCalls,
-  lotteryCalls,
-  articleCalls,
-  materialCalls,
-  websiteCalls,
+const ROUTES = [
+  systemRoutes,
+  loginRoutes,
+  accountRoutes,
+  verificationCodeRoutes,
+  registrationRoutes,
+  userSettingRoutes,
+  uploadRoutes,
+  joinedPromotionRoutes,
+  addressRoutes,
+  sellerOnboardingRoutes,
+  shopRoutes,
+  regionRoutes,
+  searchRoutes,
+  itemRoutes,
+  promotionRoutes,
+  couponRoutes,
+  userCouponRoutes,
+  reportRoutes,
+  itemReviewRoutes,
+  reminderRoutes,
+  browsingHistoryRoutes,
+  cartRoutes,
+  checkoutRoutes,
+  pricingRoutes,
+  finalPaymentRoutes,
+  paymentRoutes,
+  cardPaymentRoutes,
+  paymentGatewayRoutes,
+  incomeRoutes,
+  commissionRoutes,
+  invoiceRoutes,
+  orderRoutes,
+  afterSaleRoutes,
+  sellerOrderRoutes,
+  trackingRoutes,
+  cardCodeRoutes,
+  exchangeRoutes,
+  membershipRoutes,
+  walletRoutes,
+  bankCardRoutes,
+  promoterRoutes,
+  buyerReviewRoutes,
+  imageRoutes,
+  sharingRoutes,
+  cmsPageRoutes,
+  flashSaleRoutes,
+  feedbackRoutes,
+  messageRoutes,
+  lotteryRoutes,
+  articleRoutes,
+  materialRoutes,
+  legacyWebsiteRoutes,
 ];
 
-interface MallOptions {
+interface BackendOptions {
   appDir?: string;
   bundler?: string;
   /** The clock of the machine that it runs on. */
   machine?: () => number;
 }
 
-export function createMall({ appDir, bundler, machine }: MallOptions = {}): FastifyInstance {
+export function createBackend({ appDir, bundler, machine }: BackendOptions = {}): FastifyInstance {
   const app = Fastify({
-    rewriteUrl: (request) => inAppBranch(withoutPartnerShop(request)),
+    rewriteUrl: (request) => rewriteWebAccountUrl(rewritePartnerShopUrl(request)),
     bodyLimit: 50 * 1024 * 1024,
     forceCloseConnections: true,
   });
@@ -142,7 +142,7 @@ export function createMall({ appDir, bundler, machine }: MallOptions = {}): Fast
       return (await handler.call(this, request, reply)) ?? '';
     };
   });
-  readBodies(app);
+  registerBodyParsers(app);
   app.setErrorHandler((error, _request, reply) => {
     const isRefusal = error instanceof HttpError;
     const status = isRefusal ? error.status : ((error as { statusCode?: number }).statusCode ?? 500);
@@ -151,18 +151,18 @@ export function createMall({ appDir, bundler, machine }: MallOptions = {}): Fast
   });
   app.setNotFoundHandler(appDir && !bundler ? serveBuild(appDir) : sendNotFound);
 
-  control(app, () => {
+  registerTestControls(app, () => {
     state = createState(machine);
   });
-  playing(app);
-  demandToken(app);
-  for (const family of FAMILIES) family(app);
+  registerSimulatedEvents(app);
+  requireCsrfToken(app);
+  for (const family of ROUTES) family(app);
 
-  if (bundler) passToBundler(app, bundler);
+  if (bundler) proxyToBundler(app, bundler);
   return app;
 }
 
-function readBodies(app: FastifyInstance) {
+function registerBodyParsers(app: FastifyInstance) {
   app.removeAllContentTypeParsers();
   app.addContentTypeParser(
     'application/json',

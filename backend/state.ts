@@ -1,44 +1,44 @@
 import { createClock } from './clock';
-import type { Asked, Fault } from './control';
-import { createAddresses } from './records/addresses';
-import { createAgreements, createEntryAgreement } from './records/agreements';
-import { createArticles } from './records/articles';
-import type { BankProof } from './records/bankProofs';
-import { createCampaigns } from './records/campaigns';
-import { type CardBinding, createCards } from './records/cards';
-import { createCarts } from './records/cart';
-import { createCatalogue } from './records/catalogue';
-import { createConfiguration } from './records/configuration';
-import { createCoupons } from './records/coupons';
-import { createDesigns } from './records/designs/index';
-import { createInvoiceTitles } from './records/invoiceTitles';
-import { createBook } from './records/ledger/book';
-import { writeCases } from './records/ledger/cases';
-import { writeTies } from './records/ledger/past';
-import { writeExchanges } from './records/ledger/pastExchanges';
-import { writeSaleCases } from './records/ledger/saleCases';
-import { createLotteries } from './records/lotteries';
-import { createMaterials } from './records/materials';
-import { createMerchants } from './records/merchants';
-import { createMessages } from './records/messages';
+import { createAddresses } from './domain/accounts/addresses';
+import { createInvoiceTitles } from './domain/accounts/invoiceTitles';
+import { createPeople } from './domain/accounts/people';
+import { createAppConfiguration } from './domain/appConfiguration';
+import { createCatalog } from './domain/catalog/catalog';
+import type { Review } from './domain/catalog/reviews';
+import { createCarts } from './domain/checkout/cart';
+import { createAgreements, createSellerAgreement } from './domain/content/agreements';
+import { createArticles } from './domain/content/articles';
+import { createCmsPages } from './domain/content/cmsPages/index';
+import { createMaterials } from './domain/content/materials';
+import { createMessages } from './domain/content/messages';
+import { createLedger } from './domain/ledger';
+import { type CardBinding, createPaymentCards } from './domain/payments/paymentCards';
+import { createCampaigns } from './domain/promotions/campaigns';
+import { createCoupons } from './domain/promotions/coupons';
+import { createLotteries } from './domain/promotions/lotteries';
 import {
   createCombinations,
   createGiftOffers,
   createPlatformOffers,
   createShopOffers,
-} from './records/offers';
-import { createPeople } from './records/people';
-import type { Review } from './records/reviews';
-import { createPartnerShops } from './records/shops';
-import { createWallets } from './records/wallets';
+} from './domain/promotions/offers';
+import { createPastExchanges } from './domain/seedOrders/pastExchanges';
+import { createPromoterAssignments } from './domain/seedOrders/randomPastOrders';
+import { createTestOrders } from './domain/seedOrders/testOrders';
+import { createTestSellerOrders } from './domain/seedOrders/testSellerOrders';
+import { createSellerAccounts } from './domain/shops/sellerOnboarding';
+import { createPartnerShops } from './domain/shops/shops';
+import type { BankVerification } from './domain/wallet/bankVerification';
+import { createWallets } from './domain/wallet/wallets';
 import type { Session } from './session';
+import type { Fault, RecordedRequest } from './testControls';
 
-function openingState(machine: () => number) {
+function createInitialState(machine: () => number) {
   const clock = createClock(machine);
   const now = clock.now();
-  const goods = createCatalogue();
+  const goods = createCatalog();
   const people = createPeople(now);
-  const merchants = createMerchants();
+  const merchants = createSellerAccounts();
   return {
     ...clock,
     startedAt: now,
@@ -52,14 +52,14 @@ function openingState(machine: () => number) {
     /** Whose share brought a visitor, by their cookie. */
     referers: new Map<string, number>(),
     /** Names under which somebody gave a wrong password: their next login needs a picture captcha. */
-    suspects: new Set<string>(),
-    asked: [] as Asked[],
+    loginsNeedingCaptcha: new Set<string>(),
+    recordedRequests: [] as RecordedRequest[],
     faults: [] as Fault[],
 
-    configuration: createConfiguration(),
+    configuration: createAppConfiguration(),
     agreements: createAgreements(),
-    entryAgreement: createEntryAgreement(now),
-    catalogue: goods,
+    sellerAgreement: createSellerAgreement(now),
+    catalog: goods,
     campaigns: createCampaigns(goods, now),
     shopOffers: createShopOffers(now),
     platformOffers: createPlatformOffers(now),
@@ -68,47 +68,47 @@ function openingState(machine: () => number) {
     coupons: createCoupons(now),
     carts: createCarts(),
     /** The real mall may count the lines of a cart or their pieces. */
-    countsCartLines: false,
-    book: createBook(),
+    isCartCountedByLine: false,
+    ledger: createLedger(),
     addresses: createAddresses(now),
     invoiceTitles: createInvoiceTitles(now),
-    cards: createCards(),
+    paymentCards: createPaymentCards(),
     wallets: createWallets(people, merchants),
     partnerShops: createPartnerShops(now),
     merchants,
     /** Bank accounts to be proven, by whose they are. */
-    bankProofs: new Map<number, BankProof>(),
+    bankVerifications: new Map<number, BankVerification>(),
     /** Codes that a bank has sent for a card, by the orders to pay. */
-    cardCodes: new Map<string, CardBinding>(),
+    pendingCardBindings: new Map<string, CardBinding>(),
     /** Who has shown on which device that the account's mobile phone is theirs. */
     trustedDevices: new Set<string>(),
     reviews: new Map<number, Review[]>(),
     /** Recent words by device. */
-    searches: new Map<string, string[]>(),
+    recentSearches: new Map<string, string[]>(),
     uploads: new Map<string, Buffer>(),
     /** Those taken of the drawings so far, by format and address. */
-    photographs: new Map<string, Promise<Buffer>>(),
+    rasterizedImages: new Map<string, Promise<Buffer>>(),
     /** Off, a browser gets photographs too. */
-    handsOutDrawings: true,
-    designs: createDesigns(goods, now),
+    canSendSvg: true,
+    cmsPages: createCmsPages(goods, now),
     reminders: [] as object[],
     /** Item pages that people opened, the last one first. */
-    views: [] as { personId: number; itemId: number; at: number }[],
+    itemViews: [] as { personId: number; itemId: number; at: number }[],
     /** Articles that people opened. */
-    reads: [] as { personId: number; articleId: number }[],
+    articleReads: [] as { personId: number; articleId: number }[],
     /** The same of promotion materials. */
     materialReads: [] as { personId: number; materialId: number }[],
   };
 }
 
-export type MallState = ReturnType<typeof openingState>;
+export type BackendState = ReturnType<typeof createInitialState>;
 
 /** Everything the mall knows, made anew at each reset. */
-export function createState(machine = () => Date.now()): MallState {
-  const state = openingState(machine);
-  writeCases(state);
-  writeSaleCases(state);
-  writeTies(state);
-  writeExchanges(state);
+export function createState(machine = () => Date.now()): BackendState {
+  const state = createInitialState(machine);
+  createTestOrders(state);
+  createTestSellerOrders(state);
+  createPromoterAssignments(state);
+  createPastExchanges(state);
   return state;
 }

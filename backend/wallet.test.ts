@@ -1,19 +1,19 @@
 /** @jest-environment node */
 
 import { createTestClient } from './createTestClient';
-import { balanceOf } from './records/ledger/movements';
-import { createMall } from './server';
+import { getBalance } from './domain/wallet/transactions';
+import { createBackend } from './server';
 
 const EMPLOYEE = 1002;
 const WALLET = '/api/quorvel/newretail/wallet/accounts';
 
 async function openWallet(mobile = '13800000002') {
-  const mall = createMall();
-  const owner = await createTestClient(mall, mobile);
+  const backend = createBackend();
+  const owner = await createTestClient(backend, mobile);
   return {
-    mall,
+    mall: backend,
     owner,
-    balance: () => balanceOf(mall.state, EMPLOYEE, 'money'),
+    balance: () => getBalance(backend.state, EMPLOYEE, 'money'),
     check: async (password: string) => (await owner.post(`${WALLET}/check/pay`, { password })).body,
     withdraw: async (amount: number) =>
       (await owner.post(`${WALLET}/withdrawal?amount=${amount}&remark=`)).body,

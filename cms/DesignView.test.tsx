@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { wait } from 'app/core/wait';
-import { phoneTells } from 'app/testing/phoneTells';
+import { simulateDevice } from 'app/testing/simulateDevice';
 import { openTestApp } from 'app/testing/testApp';
 import { useState } from 'react';
 import { DesignView } from './DesignView';
@@ -31,8 +31,8 @@ function Host({ first }: { first: string }) {
 
 async function open(path: string, data?: string, fault?: string) {
   const app = await openTestApp({ show: <Host first="" /> });
-  if (data) app.mall.state.designs.push({ id: 901, path, name: '活动', data });
-  if (fault) app.mall.addFault(fault);
+  if (data) app.backend.state.cmsPages.push({ id: 901, path, name: '活动', data });
+  if (fault) app.backend.addFault(fault);
   return app;
 }
 
@@ -42,14 +42,14 @@ beforeEach(() => {
 });
 
 test('a page seen before shows at once, then as the server has it now', async () => {
-  const { mall } = await open('/sale', layout('新的'));
-  const answer = mall.hold('GET /wechat/api/design/path');
+  const { backend } = await open('/sale', layout('新的'));
+  const response = backend.holdResponse('GET /wechat/api/design/path');
   await designStorage.setItem('/sale', seen('旧的'));
   act(() => show('/sale'));
   await screen.findByText('旧的');
-  const asked = mall.asked('GET /wechat/api/design/path').map(({ query }) => query);
+  const asked = backend.requestsTo('GET /wechat/api/design/path').map(({ query }) => query);
   expect(asked).toContainEqual({ path: '/sale', release: '1' });
-  answer();
+  response();
   await screen.findByText('新的');
   expect(screen.queryByText('旧的')).toBeNull();
   await waitFor(async () => expect((await designStorage.getItem('/sale'))?.data).toBe(layout('新的')));
@@ -65,10 +65,10 @@ test('a page that is gone disappears, also from the device', async () => {
 });
 
 test('a page that was seen stays while the server is down', async () => {
-  const { mall } = await open('/sale', layout('新的'), 'GET /wechat/api/design/path 502');
+  const { backend } = await open('/sale', layout('新的'), 'GET /wechat/api/design/path 502');
   await designStorage.setItem('/sale', seen('旧的'));
   act(() => show('/sale'));
-  await waitFor(() => expect(mall.asked('GET /wechat/api/design/path').at(-1)?.status).toBe(502));
+  await waitFor(() => expect(backend.requestsTo('GET /wechat/api/design/path').at(-1)?.status).toBe(502));
   await act(() => wait(100));
   expect(screen.getByText('旧的')).toBeTruthy();
   expect(await designStorage.getItem('/sale')).toBeDefined();
@@ -85,26 +85,26 @@ test('without a network a page that was seen stays, and is new with the next one
   expect(await designStorage.getItem('/sale')).toBeDefined();
   expect(onLoadError).not.toHaveBeenCalled();
   offline.mockRestore();
-  act(() => phoneTells.network(false));
-  act(() => phoneTells.network(true));
+  act(() => simulateDevice.setOnline(false));
+  act(() => simulateDevice.setOnline(true));
   await screen.findByText('新的');
 });
 
 test("the home page shows today's campaign to a user who returns to the app the next day", async () => {
-  const { mall, passTime } = await openTestApp();
-  const home = mall.state.designs.find(({ path }) => path === '/homeIndex');
+  const { backend, advanceTime } = await openTestApp();
+  const home = backend.state.cmsPages.find(({ path }) => path === '/homeIndex');
   Object.assign(home ?? {}, { data: layout('今日特惠') });
-  passTime(24 * 3_600_000);
-  phoneTells.appState('active');
+  advanceTime(24 * 3_600_000);
+  simulateDevice.setAppState('active');
   expect(await screen.findByText('今日特惠')).toBeOnTheScreen();
 });
 
 test('a late answer is neither drawn nor stored over the page that is shown now', async () => {
-  const { mall } = await open('/slow', layout('慢的'), 'GET /wechat/api/design/path 300ms');
-  mall.state.designs.push({ id: 902, path: '/quick', name: '快', data: layout('快的') });
+  const { backend } = await open('/slow', layout('慢的'), 'GET /wechat/api/design/path 300ms');
+  backend.state.cmsPages.push({ id: 902, path: '/quick', name: '快', data: layout('快的') });
   act(() => show('/slow'));
-  await waitFor(() => expect(mall.asked('GET /wechat/api/design/path').length).toBeGreaterThan(1));
-  mall.state.faults.length = 0;
+  await waitFor(() => expect(backend.requestsTo('GET /wechat/api/design/path').length).toBeGreaterThan(1));
+  backend.state.faults.length = 0;
   act(() => show('/quick'));
   await screen.findByText('快的');
   await act(() => wait(400));
@@ -143,10 +143,10 @@ test('somebody stands on the first tab once the operators have taken theirs away
         tabs: names.map((name) => ({ name, q: name })),
       },
     ]);
-  const { mall, press } = await open('/sale', rankings('冰箱', '空调', '洗衣机'));
+  const { backend, press } = await open('/sale', rankings('冰箱', '空调', '洗衣机'));
   act(() => show('/sale'));
   await press('空调');
-  Object.assign(mall.state.designs.at(-1) ?? {}, { data: rankings('冰箱', '洗衣机') });
+  Object.assign(backend.state.cmsPages.at(-1) ?? {}, { data: rankings('冰箱', '洗衣机') });
   act(refresh);
   await waitFor(() => expect(screen.queryByText('空调')).toBeNull());
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('冰箱');
@@ -159,11 +159,11 @@ test('what stands below a list comes into sight with it, and stays while another
     type: 'component',
     tabs: ['冰箱', '空调'].map((name) => ({ name, q: name })),
   };
-  const { mall, settled } = await open('/sale', JSON.stringify([rankings, words('下')]));
-  const answer = mall.hold('GET /api/search');
+  const { backend, settled } = await open('/sale', JSON.stringify([rankings, words('下')]));
+  const response = backend.holdResponse('GET /api/search');
   act(() => show('/sale'));
   expect(await screen.findByText('下')).not.toBeVisible();
-  answer();
+  response();
   await waitFor(() => expect(screen.getByText('下')).toBeVisible());
   await act(() => wait(100));
   fireEvent.press(screen.getByText('空调'));

@@ -1,20 +1,20 @@
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
 import { memo, type ReactNode, useMemo, useRef } from 'react';
-import { DesignContext, type DesignInputs } from './DesignContext';
 import { navigateAction, type ScrollToKey } from './links';
-import type { DesignPageHost } from './PageLoad';
+import type { DesignPageProps } from './PageLoader';
 import { PagePlaceholder } from './PagePlaceholder';
 import type { Layout } from './records';
 import { useDesignPage } from './useDesignPage';
 import { Widget } from './Widget';
+import { type WidgetHost, WidgetHostContext } from './WidgetHostContext';
 import { WidgetPage } from './WidgetPage';
 
-export interface DesignViewProps extends DesignPageHost {
+export interface DesignViewProps extends DesignPageProps {
   /** Stands at the top of the scrolled content. */
   renderHeader?: () => ReactNode;
   /** Tells when the page is on its way, lost or empty. A part of a screen that can do without it keeps quiet. */
-  tellsProgress?: boolean;
+  showProgress?: boolean;
   /** The page scrolls itself; otherwise it is a plain column in its host's scrolling. */
   useScrollView?: boolean;
   /** The height of what stands above the first widget in the scrolled content. */
@@ -25,25 +25,25 @@ export interface DesignViewProps extends DesignPageHost {
 }
 
 /** A page embeds itself when its id already stands among those around it. */
-const embedsItself = (pageRoute = '') => {
+const isEmbeddedInItself = (pageRoute = '') => {
   const ids = pageRoute.split(',');
   return ids.indexOf(ids[ids.length - 1]) < ids.length - 1;
 };
 
-const nothing: Layout = [];
+const emptyLayout: Layout = [];
 
 /** Draws a page that the mall's operators laid out, by its path or its id. */
 export const DesignView = memo(function DesignView(props: DesignViewProps) {
-  const { path, pageId, useScrollView, tellsProgress = useScrollView } = props;
+  const { path, pageId, useScrollView, showProgress = useScrollView } = props;
   const { page, ...progress } = useDesignPage(props);
-  const { layout = nothing, pageRoute } = page ?? {};
+  const { layout = emptyLayout, pageRoute } = page ?? {};
   const navigation = useNavigation();
   const isLogin = useAppState(({ user }) => user.isLogin);
   const isLoggedIn = useRef(isLogin);
   isLoggedIn.current = isLogin;
   const anchors = useRef<ScrollToKey>(undefined);
 
-  const inputs = useMemo<DesignInputs>(() => {
+  const inputs = useMemo<WidgetHost>(() => {
     const scrollToKey: ScrollToKey = (...target) => anchors.current?.(...target);
     return {
       pagePath: path,
@@ -54,17 +54,23 @@ export const DesignView = memo(function DesignView(props: DesignViewProps) {
     };
   }, [path, pageId, pageRoute, navigation]);
 
-  if (embedsItself(pageRoute)) return null;
-  const standIn = tellsProgress && <PagePlaceholder {...progress} />;
+  if (isEmbeddedInItself(pageRoute)) return null;
+  const placeholder = showProgress && <PagePlaceholder {...progress} />;
   return (
-    <DesignContext.Provider value={inputs}>
+    <WidgetHostContext.Provider value={inputs}>
       {Array.isArray(layout) ? (
-        <WidgetPage key={path ?? pageId} {...props} layout={layout} standIn={standIn} anchors={anchors} />
+        <WidgetPage
+          key={path ?? pageId}
+          {...props}
+          layout={layout}
+          placeholder={placeholder}
+          anchors={anchors}
+        />
       ) : layout.categories === undefined ? (
-        standIn
+        placeholder
       ) : (
         <Widget record={layout} />
       )}
-    </DesignContext.Provider>
+    </WidgetHostContext.Provider>
   );
 });

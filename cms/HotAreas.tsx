@@ -1,7 +1,7 @@
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { useWidgetHost } from './DesignContext';
 import type { DesignLink } from './records';
 import { transformPointScale } from './styles';
+import { useWidgetHost } from './WidgetHostContext';
 
 /** A place on a picture that leads somewhere, in the designer's units. */
 export interface HotArea {

@@ -1,28 +1,28 @@
+import { LoadError } from 'app/components/errors/LoadError';
 import { Button } from 'app/components/kit/Button';
-import { DelayedSpinner } from 'app/components/kit/DelayedSpinner';
-import { LoadFailure } from 'app/components/LoadFailure';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { ListEmpty } from 'app/components/list/ListEmpty';
+import { DelayedSpinner } from 'app/components/loading/DelayedSpinner';
 import { useAppState } from 'app/core/store/hooks';
-import type { PageProgress } from './useDesignPage';
+import type { PageLoadState } from './useDesignPage';
 
-interface PageStandInProps extends PageProgress {
+interface PagePlaceholderProps extends PageLoadState {
   reload: () => void;
-  dareAgain: () => void;
+  retryAfterCrash: () => void;
 }
 
 /** Takes the place of a page's widgets while there are none: they come, are lost or don't exist. */
-export function PagePlaceholder({ isLoading, failure, reload, dareAgain }: PageStandInProps) {
+export function PagePlaceholder({ isLoading, error, reload, retryAfterCrash }: PagePlaceholderProps) {
   const isAtHome = useAppState(({ router }) => router.isTabNav && router.currentTab === 'Home');
   if (isLoading) return <DelayedSpinner />;
-  if (!failure) return <EmptyState text="暂无数据" />;
+  if (!error) return <EmptyState text="暂无数据" />;
   // The button leads to the home page.
-  if (failure.status === 404) return <ListEmpty text="未找到该页" hideButton={isAtHome} />;
-  if (!failure.hasEndedApp) return <LoadFailure text="载入出错" onRetry={reload} />;
+  if (error.status === 404) return <ListEmpty text="未找到该页" hideButton={isAtHome} />;
+  if (!error.hasCrashedApp) return <LoadError text="载入出错" onRetry={reload} />;
   // Nothing but a tap may bring it back.
   return (
     <EmptyState text="载入出错">
-      <Button type="ghost" size="middleSmall" onClick={dareAgain}>
+      <Button type="ghost" size="middleSmall" onClick={retryAfterCrash}>
         重新加载
       </Button>
     </EmptyState>

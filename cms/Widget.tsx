@@ -1,38 +1,38 @@
-import { ErrorBoundary } from 'app/components/ErrorBoundary';
-import { HoldContext } from 'app/components/kit/useHeightPending';
+import { ErrorBoundary } from 'app/components/errors/ErrorBoundary';
+import { HeightPendingContext } from 'app/components/loading/useHeightPending';
 import { createStyles } from 'app/components/style/createStyles';
-import { useScale } from 'app/components/style/window';
+import { useScale } from 'app/components/style/windowSize';
 import { memo, type ReactNode, useCallback, useRef } from 'react';
 import { type LayoutChangeEvent, View, type ViewStyle } from 'react-native';
 import type { DesignWidgetRecord } from './records';
 import { canUnmountOffscreen, getComponent } from './registry';
 import { convertStyle } from './styles';
-import type { Extent } from './useAnchors';
+import type { WidgetExtent } from './useAnchors';
 import { useOffscreenHeight } from './useOffscreenHeight';
 import { useWasSeen } from './useWasSeen';
 
-function extentOf(height: number, style: ViewStyle): Extent {
+function getExtent(height: number, style: ViewStyle): WidgetExtent {
   const { margin = 0, marginVertical = margin, marginTop, marginBottom } = style;
   return {
-    above: Number(marginTop ?? marginVertical),
+    marginTop: Number(marginTop ?? marginVertical),
     height,
-    below: Number(marginBottom ?? marginVertical),
+    marginBottom: Number(marginBottom ?? marginVertical),
   };
 }
 
 interface WidgetBoxProps {
   record: DesignWidgetRecord;
-  onExtent?: (key: string, extent: Extent) => void;
+  onExtent?: (key: string, extent: WidgetExtent) => void;
   /** Ends the page at this widget for as long as it is to find its height. */
-  hold?: (key: string) => () => void;
+  markHeightPending?: (key: string) => () => void;
   /** A widget above is still to find its height. What has been in sight stays there. */
-  isHeld?: boolean;
+  isBelowPending?: boolean;
 }
 
 /** A widget in its box. One that can't be drawn is left out, and so is one that this app doesn't know. */
 export const Widget = memo(function Widget(props: WidgetBoxProps) {
   return (
-    <ErrorBoundary name={String(props.record.component)} subject={props.record}>
+    <ErrorBoundary name={String(props.record.component)} resetKey={props.record}>
       <BoxedWidget {...props} />
     </ErrorBoundary>
   );
@@ -59,25 +59,33 @@ function BoxedWidget(props: WidgetBoxProps) {
   );
 }
 
-function Box({ record, onExtent, hold, isHeld = false, children }: WidgetBoxProps & { children: ReactNode }) {
+function Box({
+  record,
+  onExtent,
+  markHeightPending,
+  isBelowPending = false,
+  children,
+}: WidgetBoxProps & { children: ReactNode }) {
   const { key, component, __styles } = record;
   const box = useRef<View>(null);
-  const heightAtRest = useOffscreenHeight(box, canUnmountOffscreen(component));
+  const offscreenHeight = useOffscreenHeight(box, canUnmountOffscreen(component));
   const style = convertStyle(__styles);
   const measure = ({ nativeEvent }: LayoutChangeEvent) =>
-    onExtent?.(key, extentOf(nativeEvent.layout.height, style));
-  const isResting = heightAtRest !== undefined;
-  const wasSeen = useWasSeen(!isHeld);
-  const holdHere = useCallback(() => hold?.(key) ?? (() => {}), [hold, key]);
+    onExtent?.(key, getExtent(nativeEvent.layout.height, style));
+  const isUnmounted = offscreenHeight !== undefined;
+  const wasSeen = useWasSeen(!isBelowPending);
+  const markThisPending = useCallback(() => markHeightPending?.(key) ?? (() => {}), [markHeightPending, key]);
   return (
     <View
       ref={box}
       // Android takes apart what isn't kept together when it comes into sight.
       collapsable={false}
-      style={[style, isResting && { height: heightAtRest }, isHeld && !wasSeen && styles.unseen]}
+      style={[style, isUnmounted && { height: offscreenHeight }, isBelowPending && !wasSeen && styles.unseen]}
       onLayout={measure}
     >
-      <HoldContext.Provider value={holdHere}>{!isResting && children}</HoldContext.Provider>
+      <HeightPendingContext.Provider value={markThisPending}>
+        {!isUnmounted && children}
+      </HeightPendingContext.Provider>
     </View>
   );
 }

@@ -1,5 +1,5 @@
-import { Toast } from 'app/components/kit/Toast';
 import { jumpToLink } from 'app/components/links/jumpToLink';
+import { Toast } from 'app/components/overlay/Toast';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { navigateAction } from './links';
 import type { DesignLink } from './records';

@@ -1,6 +1,6 @@
-import { Toast } from 'app/components/kit/Toast';
 import { jumpToLink } from 'app/components/links/jumpToLink';
-import { errorMessageOf } from 'app/core/http/errorMessageOf';
+import { Toast } from 'app/components/overlay/Toast';
+import { getErrorMessage } from 'app/core/http/getErrorMessage';
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Navigation } from 'app/core/navigation/navigation';
@@ -9,13 +9,13 @@ import type { DesignLink } from './records';
 /** Scrolls the page to the widget of that key. */
 export type ScrollToKey = (key: string, extraOffset?: number, owner?: string) => void;
 
-const renamed = (query: string, name: string) => query.replace(/(^|&)id=/, `$1${name}=`);
+const renameIdParam = (query: string, name: string) => query.replace(/(^|&)id=/, `$1${name}=`);
 
 /** The designer's own pages and where they are in the app. */
 const appPaths: Record<string, (query: string) => string> = {
-  '/pages/goods': (query) => `/item?${renamed(query, 'itemId')}`,
+  '/pages/goods': (query) => `/item?${renameIdParam(query, 'itemId')}`,
   '/pages/index': () => '/home',
-  '/pages/design': (query) => `/special_activity_page?${renamed(query, 'pageId')}`,
+  '/pages/design': (query) => `/special_activity_page?${renameIdParam(query, 'pageId')}`,
   '/pages/article/article': (query) => `/ArticleDetail?${query}`,
   '/pages/promotion/seckill': (query) => `/Seckilling?${query}`,
   '/pages/o2o/map': (query) => `/nearby-stores?${query}`,
@@ -28,8 +28,8 @@ const appPaths: Record<string, (query: string) => string> = {
   '/pages/online-shop': () => '/online-shop',
 };
 
-const appPathOf = (page: string, query: string) =>
-  (appPaths[page] ?? ((rest: string) => (rest ? `${page}?${rest}` : page)))(query);
+const toAppPath = (page: string, query: string) =>
+  (appPaths[page] ?? ((pageQuery: string) => (pageQuery ? `${page}?${pageQuery}` : page)))(query);
 
 async function claimCoupon(couponId: string, isLoggedIn: boolean, navigation: Navigation) {
   if (!isLoggedIn) {
@@ -41,12 +41,12 @@ async function claimCoupon(couponId: string, isLoggedIn: boolean, navigation: Na
   try {
     await httpClient.post(url`/api/coupon/${couponId}/receive`);
     Toast.success('领取成功');
-  } catch (failure) {
-    Toast.fail(errorMessageOf(failure, '领劵失败'));
+  } catch (error) {
+    Toast.fail(getErrorMessage(error, '领劵失败'));
   }
 }
 
-interface Surroundings {
+interface LinkOptions {
   navigation: Navigation;
   isLoggedIn: boolean;
   scrollToKey?: ScrollToKey;
@@ -55,12 +55,12 @@ interface Surroundings {
 /** Follows a link that an operator set in the page designer. */
 export async function navigateAction(
   link: DesignLink | null | undefined,
-  { navigation, isLoggedIn, scrollToKey }: Surroundings,
+  { navigation, isLoggedIn, scrollToKey }: LinkOptions,
 ) {
   if (!link) return;
   const { page = '', query = '', type } = link;
   if (page === 'comp') return scrollToKey?.(query);
   if (page === 'coupons') return claimCoupon(query, isLoggedIn, navigation);
   if (type === 'navigateBack') return navigation.goBack();
-  if (page) await jumpToLink(appPathOf(page, query), navigation);
+  if (page) await jumpToLink(toAppPath(page, query), navigation);
 }

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { phoneTells } from 'app/testing/phoneTells';
+import { simulateDevice } from 'app/testing/simulateDevice';
 import { AppState } from 'react-native';
 import { pageCrashGuard } from './pageCrashGuard';
 
@@ -9,16 +9,16 @@ beforeAll(() => jest.useFakeTimers());
 afterAll(() => jest.useRealTimers());
 
 test('a page is noted before it is drawn, until the app has outlived it', async () => {
-  await pageCrashGuard.begin('/new');
+  await pageCrashGuard.startWatching('/new');
   expect(await noted()).toEqual({ '/new': 1 });
-  pageCrashGuard.watch('/new');
+  pageCrashGuard.stopWatchingSoon('/new');
   jest.advanceTimersByTime(3000);
   expect(await noted()).toEqual({});
 });
 
 test('a page has nothing to do with whoever leaves the app in its first second', async () => {
-  await pageCrashGuard.begin('/seen');
-  phoneTells.appState('background');
+  await pageCrashGuard.startWatching('/seen');
+  simulateDevice.setAppState('background');
   expect(await noted()).toEqual({});
 });
 
@@ -26,7 +26,7 @@ test('no page takes its turn while nobody looks: Android may end the app then at
   const { currentState } = AppState;
   AppState.currentState = 'background';
   const draw = jest.fn();
-  void pageCrashGuard.turn('/late').then(draw);
+  void pageCrashGuard.waitForTurn('/late').then(draw);
   await jest.advanceTimersByTimeAsync(1000);
   expect(draw).not.toHaveBeenCalled();
   AppState.currentState = currentState;

@@ -4,40 +4,41 @@ import { wait } from 'app/core/wait';
 import { AppState } from 'react-native';
 
 /** How often in a row the app has ended while it drew a page, by the page's key. */
-type Endings = Record<string, number>;
+type CrashCounts = Record<string, number>;
 
 /** So long the app runs on after it has drawn a page that doesn't end it. */
-const PROOF_MS = 2000;
-const LOOK_MS = 100;
+const WATCH_MS = 2000;
+const POLL_MS = 100;
 
 /** The pages on trial, with what ends that: each counts as an ending until the app has outlived it. */
-const trials = new Map<string, ReturnType<typeof setTimeout> | undefined>();
+const watchedPages = new Map<string, ReturnType<typeof setTimeout> | undefined>();
 
-const noted = () => peekStore<Endings>('pageEndings') || {};
+const getCrashCounts = () => peekStore<CrashCounts>('pageEndings') || {};
 /** Nothing speaks against a page that is on trial already. */
-const endingsAt = (key: string) => (trials.has(key) ? 0 : (noted()[key] ?? 0));
+const getCrashCount = (key: string) => (watchedPages.has(key) ? 0 : (getCrashCounts()[key] ?? 0));
 
 /** It is on trial, and the app has ended at it before. */
-const isSuspect = (key: string) => noted()[key] > 1;
+const isSuspect = (key: string) => getCrashCounts()[key] > 1;
 
 /** Nobody looks: Android draws nothing then, and ends the app when it likes, which is no page's fault. */
-const isAway = () => AppState.currentState === 'background';
+const isInBackground = () => AppState.currentState === 'background';
 
 /** Other pages have just been drawn, and one of them or this one is a suspect. */
 function mustWait(key: string): boolean {
-  const drawn = [...trials].flatMap(([other, timer]) => (timer && other !== key ? other : []));
-  return drawn.length > 0 && (endingsAt(key) > 0 || drawn.some(isSuspect));
+  const renderedPages = [...watchedPages].flatMap(([other, timer]) => (timer && other !== key ? other : []));
+  return renderedPages.length > 0 && (getCrashCount(key) > 0 || renderedPages.some(isSuspect));
 }
 
-async function note(key: string, endings: number) {
-  const { [key]: before = 0, ...others } = noted();
-  if (endings !== before) await setStore('pageEndings', endings ? { ...others, [key]: endings } : others);
+async function saveCrashCount(key: string, crashCount: number) {
+  const { [key]: previous = 0, ...others } = getCrashCounts();
+  if (crashCount !== previous)
+    await setStore('pageEndings', crashCount ? { ...others, [key]: crashCount } : others);
 }
 
-function end(key: string, endings: number) {
-  clearTimeout(trials.get(key));
-  trials.delete(key);
-  void note(key, endings);
+function stopWatching(key: string, crashCount: number) {
+  clearTimeout(watchedPages.get(key));
+  watchedPages.delete(key);
+  void saveCrashCount(key, crashCount);
 }
 
 /**
@@ -47,32 +48,32 @@ function end(key: string, endings: number) {
 export const pageCrashGuard = {
   /** Ends when the device has told of the starts before. */
   ready: () => getStore('pageEndings'),
-  endingsAt,
+  getCrashCount,
   /** Beside a suspect no other page is drawn: should the app end again, it is clear at which. */
-  async turn(key: string) {
-    while (isAway() || mustWait(key)) await wait(LOOK_MS);
+  async waitForTurn(key: string) {
+    while (isInBackground() || mustWait(key)) await wait(POLL_MS);
   },
   /** The page is about to be drawn. Ends when the device knows. */
-  async begin(key: string) {
-    if (trials.has(key)) return;
-    const endings = endingsAt(key) + 1;
-    trials.set(key, undefined);
-    await note(key, endings);
+  async startWatching(key: string) {
+    if (watchedPages.has(key)) return;
+    const crashCount = getCrashCount(key) + 1;
+    watchedPages.set(key, undefined);
+    await saveCrashCount(key, crashCount);
   },
   /** The page is drawn. */
-  watch(key: string) {
-    if (!trials.has(key)) return;
-    clearTimeout(trials.get(key));
-    trials.set(
+  stopWatchingSoon(key: string) {
+    if (!watchedPages.has(key)) return;
+    clearTimeout(watchedPages.get(key));
+    watchedPages.set(
       key,
-      setTimeout(() => end(key, 0), PROOF_MS),
+      setTimeout(() => stopWatching(key, 0), WATCH_MS),
     );
   },
   /** The page is to be drawn again, whatever comes of it. */
-  forgive: (key: string) => end(key, 0),
+  clearCrashes: (key: string) => stopWatching(key, 0),
 };
 
 /** Whoever leaves the app may swipe it away: that is no page's fault. One that was in doubt stays so. */
 onBackground(() => {
-  for (const key of trials.keys()) end(key, isSuspect(key) ? 1 : 0);
+  for (const key of watchedPages.keys()) stopWatching(key, isSuspect(key) ? 1 : 0);
 });

@@ -1,9 +1,9 @@
 /** What ends the app on a phone a browser forgives. */
 export const pageCrashGuard = {
   ready: async () => {},
-  endingsAt: (_key: string) => 0,
-  turn: async (_key: string) => {},
-  begin: async (_key: string) => {},
-  watch: (_key: string) => {},
-  forgive: (_key: string) => {},
+  getCrashCount: (_key: string) => 0,
+  waitForTurn: async (_key: string) => {},
+  startWatching: async (_key: string) => {},
+  stopWatchingSoon: (_key: string) => {},
+  clearCrashes: (_key: string) => {},
 };

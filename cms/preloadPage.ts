@@ -3,27 +3,27 @@ import { designStorage } from './designStorage';
 import { pageCrashGuard } from './pageCrashGuard';
 import type { DesignPageRecord } from './records';
 
-type Answer = ReturnType<typeof getDesignPage>;
+type PageRequest = ReturnType<typeof getDesignPage>;
 
-const early = new Map<string, Answer>();
+const preloads = new Map<string, PageRequest>();
 
 /** Fetches a page that is sure to be shown next: it may be there before its screen is. */
 export async function preloadPage(path: string) {
-  const answer = getDesignPage({ path });
-  early.set(path, answer);
+  const response = getDesignPage({ path });
+  preloads.set(path, response);
   try {
-    const seen = await designStorage.getItem(path);
-    const page = { ...seen, ...(await answer) } as DesignPageRecord;
-    if (pageCrashGuard.endingsAt(path) > 0) return;
-    if (page.data && page.data !== seen?.data) void designStorage.setItem(path, page).catch(() => {});
+    const cachedPage = await designStorage.getItem(path);
+    const page = { ...cachedPage, ...(await response) } as DesignPageRecord;
+    if (pageCrashGuard.getCrashCount(path) > 0) return;
+    if (page.data && page.data !== cachedPage?.data) void designStorage.setItem(path, page).catch(() => {});
   } catch {
     // Who shows the page asks for the same answer and deals with its failure.
   }
 }
 
 /** The answer that is on its way already, once. */
-export function takePreloaded(path = ''): Answer | undefined {
-  const answer = early.get(path);
-  early.delete(path);
-  return answer;
+export function takePreloadedPage(path = ''): PageRequest | undefined {
+  const response = preloads.get(path);
+  preloads.delete(path);
+  return response;
 }

@@ -45,12 +45,12 @@ const designComponentMap: Record<string, () => { default: Widget }> = {
 };
 
 /** These hold nothing of their own: far from the window they needn't be drawn. */
-const restful = new Set(
+const statelessWidgets = new Set(
   'text image swiper swiperThermalZone multipleImage thermalZone layout multiCoupon navigationBar noticeCard seckill goodsSlider goodsCard'.split(
     ' ',
   ),
 );
-export const canUnmountOffscreen = (name: string) => restful.has(name);
+export const canUnmountOffscreen = (name: string) => statelessWidgets.has(name);
 
 /** Nothing for a widget that this app doesn't know. */
 export const getComponent = (name: string): Widget | undefined =>

@@ -1,6 +1,9 @@
 import { convertStyle, getStyles, getStyleV2, transformScale } from './styles';
 
-jest.mock('app/components/style/window', () => ({ getScale: () => 414 / 375, getWindowWidth: () => 414 }));
+jest.mock('app/components/style/windowSize', () => ({
+  getScale: () => 414 / 375,
+  getWindowWidth: () => 414,
+}));
 
 test('the older format: groups of texts', () => {
   const groups = [

@@ -1,4 +1,4 @@
-import { getScale, getWindowWidth } from 'app/components/style/window';
+import { getScale, getWindowWidth } from 'app/components/style/windowSize';
 import type { TextStyle, ViewStyle } from 'react-native';
 import type { StyleGroups } from './records';
 
@@ -15,15 +15,15 @@ const ONLY_NUMBER =
 const ONLY_TEXT =
   /^(fontWeight|fontVariant|overflow|(border|outline)Style|textAlignVertical|backfaceVisibility|boxShadow|filter|transform\w*)$/;
 /** And at a word here that it doesn't know. */
-const NOT_TAKEN = /^(pointerEvents|mixBlendMode|includeFontPadding)$/;
+const UNSUPPORTED = /^(pointerEvents|mixBlendMode|includeFontPadding)$/;
 /** Corners of "50%": only some views take shares of themselves. */
-const ROUND = 999;
+const ROUND_RADIUS = 999;
 
 /** What a phone takes of a setting; the empty text when that is nothing. */
-function settingOf(name: string, value: StyleValue): StyleValue {
-  if (NOT_TAKEN.test(name)) return '';
+function toValidValue(name: string, value: StyleValue): StyleValue {
+  if (UNSUPPORTED.test(name)) return '';
   if (ONLY_TEXT.test(name)) return value === 'lighter' ? 'normal' : String(value);
-  if (value === '50%' && name.endsWith('Radius')) return ROUND;
+  if (value === '50%' && name.endsWith('Radius')) return ROUND_RADIUS;
   const setting = typeof value === 'string' && NUMBER.test(value) ? Number.parseFloat(value) : value;
   if (typeof setting !== 'number') return ONLY_NUMBER.test(name) ? '' : setting;
   // At a text without a size Android ends the app too.
@@ -31,10 +31,10 @@ function settingOf(name: string, value: StyleValue): StyleValue {
 }
 
 /** A style of what operators have set, as any view of a phone takes it. What they emptied counts as not set. */
-function styleOf(settings: Setting[]): DesignStyle {
+function toStyle(settings: Setting[]): DesignStyle {
   const style: Record<string, StyleValue> = {};
   for (const [name, value = ''] of settings) {
-    const setting = settingOf(name, value);
+    const setting = toValidValue(name, value);
     if (setting !== '') style[name] = setting;
   }
   return style;
@@ -42,14 +42,14 @@ function styleOf(settings: Setting[]): DesignStyle {
 
 /** The style of a widget's box. */
 export const convertStyle = (style: Record<string, StyleValue> = {}): DesignStyle =>
-  styleOf(Object.entries(style));
+  toStyle(Object.entries(style));
 
-const listOf = <Row>(rows: readonly Row[] | undefined) => (Array.isArray(rows) ? rows : []);
+const toList = <Row>(rows: readonly Row[] | undefined) => (Array.isArray(rows) ? rows : []);
 
 /** The style that the named groups of the older format make together. What isn't in that format makes none. */
 export function getStyles(groups: StyleGroups | undefined, names: string[]): DesignStyle {
-  const items = names.flatMap((name) => listOf(listOf(groups).find(({ key }) => key === name)?.items));
-  return styleOf(items.map(({ key, value }) => [key, value]));
+  const items = names.flatMap((name) => toList(toList(groups).find(({ key }) => key === name)?.items));
+  return toStyle(items.map(({ key, value }) => [key, value]));
 }
 
 const styleKeyMaps = {
@@ -67,7 +67,7 @@ const styleKeyMaps = {
   font: ['fontSize', 'lineHeight', 'fontWeight'],
 } as const;
 
-const groupOf = (name: string): readonly string[] | undefined =>
+const getStyleKeys = (name: string): readonly string[] | undefined =>
   styleKeyMaps[name as keyof typeof styleKeyMaps];
 
 /** The newer style format: a number, a text, the values of a group in order, or the values of a group by name. */
@@ -83,7 +83,7 @@ export function transformScale<Value>(value: Value): Value | number {
   return value;
 }
 
-const scaled = (style: DesignStyle): DesignStyle =>
+const scaleStyle = (style: DesignStyle): DesignStyle =>
   Object.fromEntries(
     Object.entries(style).map(([name, value]) => [
       name,
@@ -92,14 +92,14 @@ const scaled = (style: DesignStyle): DesignStyle =>
   );
 
 /** The style in the window's own units. */
-export const transformStyleScale = (style: DesignStyle) => scaled(styleOf(Object.entries(style)));
+export const transformStyleScale = (style: DesignStyle) => scaleStyle(toStyle(Object.entries(style)));
 
-function settingsOf(value: StyleV2[string], source: string, target = source): Setting[] {
-  const names = groupOf(target);
-  if (Array.isArray(value)) return (names ?? []).map((name, place) => [name, value[place]]);
+function toSettings(value: StyleV2[string], source: string, target = source): Setting[] {
+  const names = getStyleKeys(target);
+  if (Array.isArray(value)) return (names ?? []).map((name, index) => [name, value[index]]);
   if (typeof value !== 'object' || value === null) return [[target, value]];
-  const fields = groupOf(source) ?? names ?? [target];
-  return (names ?? [target]).map((name, place) => [name, value[fields[place]]]);
+  const fields = getStyleKeys(source) ?? names ?? [target];
+  return (names ?? [target]).map((name, index) => [name, value[fields[index]]]);
 }
 
 /** The style that these entries of the newer format make, scaled to the window. Later records win. */
@@ -107,13 +107,13 @@ export function getStyleV2(styles: StyleV2 | StyleV2[] | undefined, entries: Ent
   const settings = [styles ?? []].flat().flatMap((style) =>
     entries.flatMap((entry) => {
       const [source, target] = typeof entry === 'string' ? [entry] : entry;
-      return settingsOf(style[source], source, target);
+      return toSettings(style[source], source, target);
     }),
   );
-  return scaled(styleOf(settings));
+  return scaleStyle(toStyle(settings));
 }
 
-interface PictureSize {
+interface ImageSize {
   width?: number;
   height?: number;
   targetWidth?: number;
@@ -130,9 +130,9 @@ export function transformSizeScale({
   targetWidth = getWindowWidth(),
   lessWidth = 0,
   isScale = false,
-}: PictureSize) {
-  const shown = targetWidth - (isScale ? Number(transformScale(lessWidth)) : lessWidth);
-  return { width: shown, height: (shown * height) / width };
+}: ImageSize) {
+  const shownWidth = targetWidth - (isScale ? Number(transformScale(lessWidth)) : lessWidth);
+  return { width: shownWidth, height: (shownWidth * height) / width };
 }
 
 interface Area {

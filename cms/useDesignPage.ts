@@ -3,86 +3,92 @@ import { useAutoRetry } from 'app/core/loading/useAutoRetry';
 import { useLatestRun } from 'app/core/loading/useLatestRun';
 import { useRefetchOn } from 'app/core/loading/useRefetchOn';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { loadHome } from 'app/shell/browser/loadHome';
+import { redirectToHome } from 'app/shell/browser/redirectToHome';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { designStorage } from './designStorage';
-import { type DesignPageHost, type DrawnPage, drawnPageOf, type PageFailure, PageLoad } from './PageLoad';
+import {
+  type DesignPageProps,
+  type PageError,
+  PageLoader,
+  type RenderedPage,
+  toRenderedPage,
+} from './PageLoader';
 import { pageCrashGuard } from './pageCrashGuard';
 
 /** What operators haven't released yet is kept apart. */
-const storageKeyOf = ({ path, pageId, isPreview }: DesignPageHost) => {
+const getStorageKey = ({ path, pageId, isPreview }: DesignPageProps) => {
   const key = path || (pageId ? `pageId_${pageId}` : undefined);
   return key && isPreview ? `preview:${key}` : key;
 };
 
 /** The page as this run of the app has seen it already. */
-function pageAtHand(key: string | undefined, pageRoute?: string): DrawnPage | undefined {
-  const seen = designStorage.peek(key);
+function getCachedPage(key: string | undefined, pageRoute?: string): RenderedPage | undefined {
+  const cachedPage = designStorage.peek(key);
   try {
-    return key && seen ? drawnPageOf(key, seen, pageRoute) : undefined;
+    return key && cachedPage ? toRenderedPage(key, cachedPage, pageRoute) : undefined;
   } catch {
     return undefined;
   }
 }
 
 /** How the newest load of a page goes. */
-export interface PageProgress {
+export interface PageLoadState {
   isLoading: boolean;
-  failure?: PageFailure;
+  error?: PageError;
 }
 
-const onItsWay: PageProgress = { isLoading: true };
+const LOADING: PageLoadState = { isLoading: true };
 
-interface LoadedPage extends PageProgress {
+interface LoadedPage extends PageLoadState {
   /** Nothing until the page as it was seen last, or as the server has it, is there. */
-  page?: DrawnPage;
+  page?: RenderedPage;
   reload: () => void;
   /** Loads the page that the app has ended at once more. */
-  dareAgain: () => void;
+  retryAfterCrash: () => void;
 }
 
 /** A page: at once as it was seen last, then as the server has it now. */
-export function useDesignPage(host: DesignPageHost): LoadedPage {
+export function useDesignPage(host: DesignPageProps): LoadedPage {
   const navigation = useNavigation();
   const { pageRoute, refreshCount = 0 } = host;
-  const key = storageKeyOf(host);
-  const atHand = useMemo(() => pageAtHand(key, pageRoute), [key, pageRoute]);
-  const [drawn, setDrawn] = useState<DrawnPage>();
-  const page = drawn?.storageKey === key ? drawn : atHand;
+  const key = getStorageKey(host);
+  const cachedPage = useMemo(() => getCachedPage(key, pageRoute), [key, pageRoute]);
+  const [renderedPage, setRenderedPage] = useState<RenderedPage>();
+  const page = renderedPage?.storageKey === key ? renderedPage : cachedPage;
 
-  const [load, setLoad] = useState<{ key?: string; progress: PageProgress }>({ progress: onItsWay });
+  const [load, setLoad] = useState<{ key?: string; progress: PageLoadState }>({ progress: LOADING });
   // How it went with another page says nothing about this one.
-  const progress = load.key === key ? load.progress : onItsWay;
+  const progress = load.key === key ? load.progress : LOADING;
   const [attempt, setAttempt] = useState(0);
   const reload = useCallback(() => setAttempt((count) => count + 1), []);
-  useAutoRetry(reload, progress.failure !== undefined);
+  useAutoRetry(reload, progress.error !== undefined);
   useRefetchOn('stale', async () => reload());
-  const dareAgain = () => {
-    if (key) pageCrashGuard.forgive(key);
+  const retryAfterCrash = () => {
+    if (key) pageCrashGuard.clearCrashes(key);
     reload();
   };
 
-  const newest = useRef({ host, page, goHome: () => {} });
-  const goHome = () => (isWeb ? loadHome() : void navigation.navigate('Home'));
-  newest.current = { host, page, goHome };
-  const begin = useLatestRun();
+  const latest = useRef({ host, page, goHome: () => {} });
+  const goHome = () => (isWeb ? redirectToHome() : void navigation.navigate('Home'));
+  latest.current = { host, page, goHome };
+  const startRun = useLatestRun();
 
   const refreshes = Math.max(0, refreshCount);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a raised count loads the page again
   useEffect(() => {
-    const setProgress = (now: PageProgress) => setLoad({ key, progress: now });
-    if (!key) return setProgress({ isLoading: false, failure: { status: 404 } });
-    const pageLoad = new PageLoad(key, {
-      isNewest: begin(),
-      getHost: () => newest.current.host,
-      getDrawn: () => newest.current.page,
-      draw: setDrawn,
-      goHome: () => newest.current.goHome(),
-      settle: (failure) => setProgress({ isLoading: false, failure }),
+    const setProgress = (now: PageLoadState) => setLoad({ key, progress: now });
+    if (!key) return setProgress({ isLoading: false, error: { status: 404 } });
+    const pageLoad = new PageLoader(key, {
+      isLatest: startRun(),
+      getProps: () => latest.current.host,
+      getRenderedPage: () => latest.current.page,
+      render: setRenderedPage,
+      goHome: () => latest.current.goHome(),
+      finish: (error) => setProgress({ isLoading: false, error }),
     });
-    setProgress(onItsWay);
+    setProgress(LOADING);
     void pageLoad.run();
-    return () => void begin();
+    return () => void startRun();
   }, [key, refreshes, attempt]);
-  return { ...progress, page, reload, dareAgain };
+  return { ...progress, page, reload, retryAfterCrash };
 }

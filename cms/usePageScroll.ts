@@ -6,24 +6,24 @@ const FIRST_WIDGETS = 3;
 /** Widgets are drawn until this many windows are filled below the one in view. */
 const WINDOWS_AHEAD = 1;
 /** As long as a widget takes to find its height. */
-const STEP_MS = 50;
+const RENDER_DELAY_MS = 50;
 /** Widgets look where they are when the page has moved so much of a window. */
-const WATCHED_SHARE = 0.25;
+const MIN_SCROLL_RATIO = 0.25;
 
 /** Draws one more widget; answers false when all are drawn. */
-type Grow = () => boolean;
+type RenderNext = () => boolean;
 /** Both answer a function that ends it. */
 interface PageScroll {
   /** A page inside a page that scrolls grows when that one asks for more. */
-  join: (grow: Grow) => () => void;
+  addInnerPage: (renderNext: RenderNext) => () => void;
   /** Calls back when the page has moved on. */
-  watch: (onMove: () => void) => () => void;
+  onScrolled: (onMove: () => void) => () => void;
 }
 
 /** The scrolling page around a widget. */
 export const PageScrollContext = createContext<PageScroll | undefined>(undefined);
 
-const leave =
+const remover =
   <Value>(values: Set<Value>, value: Value) =>
   () =>
     void values.delete(value);
@@ -34,49 +34,53 @@ const leave =
  */
 export function usePageScroll(count: number, isScroller: boolean) {
   const outer = useContext(PageScrollContext);
-  const [drawn, setDrawn] = useState(FIRST_WIDGETS);
-  const newest = useRef({ count, drawn });
-  newest.current = { count, drawn };
-  const inner = useRef(new Set<Grow>()).current;
+  const [renderedCount, setRenderedCount] = useState(FIRST_WIDGETS);
+  const latest = useRef({ count, renderedCount });
+  latest.current = { count, renderedCount };
+  const innerPages = useRef(new Set<RenderNext>()).current;
   const watchers = useRef(new Set<() => void>()).current;
-  const place = useRef({ content: 0, window: 0, offset: 0, watched: 0 }).current;
+  const metrics = useRef({ content: 0, window: 0, offset: 0, watched: 0 }).current;
   const next = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const grow = useCallback<Grow>(() => {
-    if (newest.current.drawn >= newest.current.count) return [...inner].some((growInner) => growInner());
-    setDrawn(newest.current.drawn + 1);
+  const renderNext = useCallback<RenderNext>(() => {
+    if (latest.current.renderedCount >= latest.current.count)
+      return [...innerPages].some((renderNextInner) => renderNextInner());
+    setRenderedCount(latest.current.renderedCount + 1);
     return true;
-  }, [inner]);
+  }, [innerPages]);
 
   const check = useCallback(() => {
     if (next.current) return;
-    const { content, window, offset } = place;
+    const { content, window, offset } = metrics;
     const isFilled = window > 0 && content - offset > window * (1 + WINDOWS_AHEAD);
-    if (isFilled || !grow()) return;
+    if (isFilled || !renderNext()) return;
     next.current = setTimeout(() => {
       next.current = undefined;
       check();
-    }, STEP_MS);
-  }, [grow, place]);
+    }, RENDER_DELAY_MS);
+  }, [renderNext, metrics]);
 
-  const own = useMemo<PageScroll>(
+  const ownScroll = useMemo<PageScroll>(
     () => ({
-      join(growInner) {
-        inner.add(growInner);
+      addInnerPage(renderNextInner) {
+        innerPages.add(renderNextInner);
         check();
-        return leave(inner, growInner);
+        return remover(innerPages, renderNextInner);
       },
-      watch(onMove) {
+      onScrolled(onMove) {
         watchers.add(onMove);
-        return leave(watchers, onMove);
+        return remover(watchers, onMove);
       },
     }),
-    [check, inner, watchers],
+    [check, innerPages, watchers],
   );
 
-  const joinOuter = isScroller ? undefined : outer?.join;
+  const addToOuterPage = isScroller ? undefined : outer?.addInnerPage;
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page with more widgets grows on
-  useEffect(() => (joinOuter ? joinOuter(grow) : check()), [joinOuter, grow, check, count]);
+  useEffect(
+    () => (addToOuterPage ? addToOuterPage(renderNext) : check()),
+    [addToOuterPage, renderNext, check, count],
+  );
   useEffect(
     () => () => {
       clearTimeout(next.current);
@@ -86,27 +90,27 @@ export function usePageScroll(count: number, isScroller: boolean) {
   );
 
   return {
-    drawn,
+    drawn: renderedCount,
     /** Draws all widgets up to this one, and enough below it to scroll there. */
-    growTo(position: number) {
-      const wanted = Math.min(position + FIRST_WIDGETS, count);
-      if (wanted > drawn) setDrawn(wanted);
+    renderUpTo(position: number) {
+      const targetCount = Math.min(position + FIRST_WIDGETS, count);
+      if (targetCount > renderedCount) setRenderedCount(targetCount);
     },
-    pageScroll: isScroller ? own : outer,
-    scrolledTo(offset: number) {
-      place.offset = offset;
+    pageScroll: isScroller ? ownScroll : outer,
+    reportScroll(offset: number) {
+      metrics.offset = offset;
       check();
-      if (Math.abs(offset - place.watched) < place.window * WATCHED_SHARE) return;
-      place.watched = offset;
+      if (Math.abs(offset - metrics.watched) < metrics.window * MIN_SCROLL_RATIO) return;
+      metrics.watched = offset;
       for (const onMove of watchers) onMove();
     },
     measure: {
       onLayout({ nativeEvent }: LayoutChangeEvent) {
-        place.window = nativeEvent.layout.height;
+        metrics.window = nativeEvent.layout.height;
         check();
       },
       onContentSizeChange(_width: number, height: number) {
-        place.content = height;
+        metrics.content = height;
         check();
       },
     },

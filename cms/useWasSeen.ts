@@ -1,17 +1,17 @@
 import { useEffect, useRef } from 'react';
 
 /** A widget may be drawn and held in the same frame: that long it has to be in sight before somebody has seen it. */
-const GLANCE_MS = 50;
+const MIN_VISIBLE_MS = 50;
 
 /** Whether somebody has seen what is in sight now, or was before. */
-export function useWasSeen(isInSight: boolean): boolean {
+export function useWasSeen(isVisible: boolean): boolean {
   const wasSeen = useRef(false);
   useEffect(() => {
-    if (!isInSight) return undefined;
+    if (!isVisible) return undefined;
     const timer = setTimeout(() => {
       wasSeen.current = true;
-    }, GLANCE_MS);
+    }, MIN_VISIBLE_MS);
     return () => clearTimeout(timer);
-  }, [isInSight]);
+  }, [isVisible]);
   return wasSeen.current;
 }

@@ -1,31 +1,31 @@
-import { buy } from 'backend/buy';
 import { createTestClient } from 'backend/createTestClient';
-import { orderById } from 'backend/records/ledger/book';
-import { ORDER_CASES } from 'backend/records/ledger/cases';
-import type { Mall } from '../scripts/browser/openMall';
-import { expect, journey } from './journey';
-import { play } from './play';
+import { findOrder } from 'backend/domain/ledger';
+import { TEST_ORDERS } from 'backend/domain/seedOrders/testOrders';
+import { placeTestOrder } from 'backend/placeTestOrder';
+import type { RunningBackend } from '../scripts/browser/startBackend';
+import { expect, test } from './fixtures';
+import { simulateEvent } from './simulateEvent';
 
 const SHOPPER = '13800000001';
-journey.use({ as: SHOPPER });
+test.use({ as: SHOPPER });
 
 /** The mall and its maker agree, the goods arrive back, and the money goes out. */
-async function takeBack(mall: Mall) {
-  const { id: afterSaleId } = mall.server.state.book.afterSales.at(-1) ?? { id: 0 };
-  await play(mall, 'decide', { afterSaleId, right: 'returnApplyAgree' });
+async function takeBack(backend: RunningBackend) {
+  const { id: afterSaleId } = backend.server.state.ledger.afterSales.at(-1) ?? { id: 0 };
+  await simulateEvent(backend, 'decide', { afterSaleId, right: 'returnApplyAgree' });
   for (const step of ['quorvelAgreedAt', 'buyerReturnedAt', 'sellerConfirmedAt'])
-    await play(mall, 'afterSale', { afterSaleId, step });
-  await play(mall, 'decide', { afterSaleId, right: 'refund' });
+    await simulateEvent(backend, 'afterSale', { afterSaleId, step });
+  await simulateEvent(backend, 'decide', { afterSaleId, right: 'refund' });
 }
 
 const lines = [{ skuId: 1110301, quantity: 2 }];
 const COUPON = '洗护专享券';
 
-journey('pieces go back with their points, and the coupon with the last of them', async ({ app, mall }) => {
-  const shopper = await createTestClient(mall.server, SHOPPER);
-  const [orderId] = await buy(shopper, lines, { points: 1000 });
-  await play(mall, 'pay', { orderId });
-  await play(mall, 'ship', { orderId });
+test('pieces go back with their points, and the coupon with the last of them', async ({ app, backend }) => {
+  const shopper = await createTestClient(backend.server, SHOPPER);
+  const [orderId] = await placeTestOrder(shopper, lines, { points: 1000 });
+  await simulateEvent(backend, 'pay', { orderId });
+  await simulateEvent(backend, 'ship', { orderId });
 
   await app.open('OrderList', { activeTabIndex: 3 });
   await app.tap('申请售后');
@@ -34,59 +34,59 @@ journey('pieces go back with their points, and the coupon with the last of them'
   await app.tap('请选择');
   await app.tap('质量问题');
   await app.tap('提交');
-  await app.sees('申请退货成功');
-  await app.sees('我的订单');
-  await takeBack(mall);
+  await app.waitForText('申请退货成功');
+  await app.waitForText('我的订单');
+  await takeBack(backend);
   await app.tap('退货款中心');
   await app.tap('查看详情');
-  await app.sees('¥1775.00');
+  await app.waitForText('¥1775.00');
   await app.tap('展开');
-  await app.sees('买家已退货');
+  await app.waitForText('买家已退货');
 
   const confirmation = { skuIdAndQuantity: lines };
   await app.open('PreOrder', confirmation);
-  await app.sees('您有4700积分');
+  await app.waitForText('您有4700积分');
   await expect(app.frame.getByText(COUPON)).toHaveCount(0);
   await app.back();
   await app.tap('确定离开');
 
-  const [line] = orderById(mall.server.state.book, orderId).lines;
+  const [line] = findOrder(backend.server.state.ledger, orderId).lines;
   await shopper.form('/api/quorvel/buyer/order/return', {
     orderIds: line.id,
     type: 3,
     reasonType: 4,
   });
-  await takeBack(mall);
+  await takeBack(backend);
   await app.open('PreOrder', confirmation);
-  await app.sees('您有5200积分');
-  await app.sees(COUPON);
+  await app.waitForText('您有5200积分');
+  await app.waitForText(COUPON);
 });
 
-journey('a refund can be changed by a tap on its amount', async ({ app }) => {
-  const orderId = ORDER_CASES.received * 10 + 2;
+test('a refund can be changed by a tap on its amount', async ({ app }) => {
+  const orderId = TEST_ORDERS.received * 10 + 2;
   await app.open('SaleService', { operate: 'returnApplyConfirmed', orderId });
   const amount = app.frame.getByRole('textbox', { name: '退款金额' });
   await amount.tap({ position: { x: 280, y: 20 }, timeout: 5000 });
   await expect(amount).toBeFocused();
 });
 
-journey('something bought is reviewed and added to, and the shop answers', async ({ app, mall }) => {
+test('something bought is reviewed and added to, and the shop answers', async ({ app, backend }) => {
   await app.open('EvaluationCenter');
   await app.tap('评价晒单');
   await app.type('请输入您的评价内容', '等开售了');
   await app.tap('提交');
-  await app.sees('评价成功');
+  await app.waitForText('评价成功');
   await app.tap('已评价(2)');
   await app.tap('查看评价');
   await app.tap('追评');
   await app.type('请输入您的评价内容', '券已到账');
   await app.tap('提交');
-  await app.sees('当天追评');
-  await app.sees('券已到账');
+  await app.waitForText('当天追评');
+  await app.waitForText('券已到账');
 
-  await play(mall, 'answerReview', { lineId: ORDER_CASES.pledge * 10 + 1, text: '欢迎到时选购' });
+  await simulateEvent(backend, 'answerReview', { lineId: TEST_ORDERS.pledge * 10 + 1, text: '欢迎到时选购' });
   await app.back();
   await app.tap('查看评价');
-  await app.sees('官方回复');
-  await app.sees('欢迎到时选购');
+  await app.waitForText('官方回复');
+  await app.waitForText('欢迎到时选购');
 });

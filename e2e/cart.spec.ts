@@ -1,58 +1,56 @@
 import { AppPage } from '../scripts/browser/AppPage';
-import { expect, journey } from './journey';
+import { expect, test } from './fixtures';
 import { logInByCode } from './logInByCode';
 
-journey(
-  "a guest's goods come along to the account, without the service that was removed",
-  async ({ app }) => {
-    await app.open('Item', { itemId: 10101 });
-    await app.tap('加入购物车');
-    await app.tap('一年期');
-    await app.tap('确定');
-    await app.tap('购物车');
-    await app.sees('延保一年期');
-    await app.tap('删除');
-    await expect(app.frame.getByText('延保一年期')).toHaveCount(0);
+test("a guest's goods come along to the account, without the service that was removed", async ({ app }) => {
+  await app.open('Item', { itemId: 10101 });
+  await app.tap('加入购物车');
+  await app.tap('一年期');
+  await app.tap('确定');
+  await app.tap('购物车');
+  await app.waitForText('延保一年期');
+  await app.tap('删除');
+  await expect(app.frame.getByText('延保一年期')).toHaveCount(0);
 
-    await app.tap('去结算');
-    await logInByCode(app, '13800000001');
-    await app.sees('合并购物车成功');
-    await app.sees('512升');
-  },
-);
+  await app.tap('去结算');
+  await logInByCode(app, '13800000001');
+  await app.waitForText('合并购物车成功');
+  await app.waitForText('512升');
+});
 
-journey.describe('in two pages of a browser', () => {
-  journey.use({ edition: 'web' });
+test.describe('in two pages of a browser', () => {
+  test.use({ edition: 'web' });
 
-  journey("a guest's goods come once into the account's cart", async ({ app, page, mall }) => {
-    const { state } = mall.server;
-    const merges = () => state.asked.filter(({ path }) => path === '/api/quorvel/offline/cart/change');
+  test("a guest's goods come once into the account's cart", async ({ app, page, backend }) => {
+    const { state } = backend.server;
+    const merges = () =>
+      state.recordedRequests.filter(({ path }) => path === '/api/quorvel/offline/cart/change');
     await app.open('Item', { itemId: 10101 });
     await app.tap('加入购物车');
     await app.tap('确定');
     await app.open('Login');
     await logInByCode(app, '13800000008');
-    const answer = mall.hold('POST /api/quorvel/offline/cart/change');
+    const response = backend.holdResponse('POST /api/quorvel/offline/cart/change');
     const stands = app.frame.evaluate(() => window.app.open('Cart'));
     await expect.poll(() => merges().length).toBe(1);
 
     const other = new AppPage(await page.context().newPage());
-    await other.start(`${mall.address}/cart`);
-    answer();
+    await other.start(`${backend.address}/cart`);
+    response();
     await stands;
-    await app.sees('512升');
+    await app.waitForText('512升');
     await other.reload();
-    await other.sees('512升');
+    await other.waitForText('512升');
     expect(merges()).toHaveLength(1);
   });
 });
 
-journey.describe('with a long cart', () => {
-  journey.use({ as: '13800000001' });
+test.describe('with a long cart', () => {
+  test.use({ as: '13800000001' });
 
-  journey('finds the line whose price has dropped, however far down', async ({ app, mall }) => {
-    const { carts, catalogue } = mall.server.state;
-    const goods = [...catalogue.values()].filter(({ item }) => item.status === 1 && item.type === 1);
+  test('finds the line whose price has dropped, however far down', async ({ app, backend }) => {
+    const { carts, catalog } = backend.server.state;
+    const goods = [...catalog.values()].filter(({ item }) => item.status === 1 && item.type === 1);
     const lines = goods
       .slice(0, 60)
       .map(({ skus: [{ id, price }] }) => ({ skuId: id, quantity: 1, snapshotPrice: price, services: [] }));
@@ -68,20 +66,20 @@ journey.describe('with a long cart', () => {
   });
 });
 
-journey.describe('a shopper', () => {
-  journey.use({ as: '13800000001' });
+test.describe('a shopper', () => {
+  test.use({ as: '13800000001' });
 
-  journey('who is back in the cart before the answer sees what they have added', async ({ app, mall }) => {
+  test('who is back in the cart before the answer sees what they have added', async ({ app, backend }) => {
     await app.open('Cart');
     await app.open('Item', { itemId: 10101 });
     await app.tap('加入购物车');
-    const answer = mall.hold('POST /api/quorvel/carts');
+    const response = backend.holdResponse('POST /api/quorvel/carts');
     await app.frame.getByText('确定', { exact: true }).click();
     // The back key closes the sheet, then leaves the item, while the sheet still slides out.
     await app.pressBack();
     await app.pressBack();
     await expect.poll(() => app.routes()).toEqual(['Cart']);
-    answer();
+    response();
     await expect(app.frame.getByText('曜石灰,512升')).toBeVisible();
   });
 });

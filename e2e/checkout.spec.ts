@@ -1,26 +1,26 @@
 import { formatPrice } from 'app/core/format/money';
-import { CASES } from 'backend/records/cases';
-import { amountsOf } from 'backend/records/ledger/amounts';
-import { DAY } from 'backend/records/seeded';
-import type { Mall } from '../scripts/browser/openMall';
-import { expect, journey } from './journey';
+import { TEST_ITEMS } from 'backend/domain/catalog/testItems';
+import { getOrderAmounts } from 'backend/domain/orders/amounts';
+import { DAY } from 'backend/domain/seededRandom';
+import type { RunningBackend } from '../scripts/browser/startBackend';
+import { expect, test } from './fixtures';
 
-journey.use({ as: '13800000001' });
+test.use({ as: '13800000001' });
 
 const one = (itemId: number) => ({ skuId: itemId * 100 + 1, quantity: 1 });
 
 /** The orders that the mall has taken since. */
-function watchOrders({ server }: Mall) {
-  const { orders } = server.state.book;
+function watchOrders({ server }: RunningBackend) {
+  const { orders } = server.state.ledger;
   const before = orders.length;
   return () => orders.slice(before);
 }
 
-journey('what was changed quickly on a slow line is ordered once, at one price', async ({ app, mall }) => {
-  const ordered = watchOrders(mall);
-  await app.open('PreOrder', { skuIdAndQuantity: [one(CASES.spendAndSave), one(CASES.otherShop)] });
+test('what was changed quickly on a slow line is ordered once, at one price', async ({ app, backend }) => {
+  const ordered = watchOrders(backend);
+  await app.open('PreOrder', { skuIdAndQuantity: [one(TEST_ITEMS.spendAndSave), one(TEST_ITEMS.otherShop)] });
   for (const path of ['GET /api/quorvel/order/preview', 'POST /api/*promotion*', 'POST /api/quorvel/order'])
-    mall.addFault(`${path} 400ms`);
+    backend.addFault(`${path} 400ms`);
   const quickly = (text: string) => app.frame.getByText(text).filter({ visible: true }).last().click();
   await quickly('平台优惠');
   await quickly('不使用优惠');
@@ -32,65 +32,66 @@ journey('what was changed quickly on a slow line is ordered once, at one price',
   await app.frame.getByText('提交订单').dblclick();
   await app.settled();
 
-  const total = ordered().reduce((sum, order) => sum + amountsOf(order).paidFee, 0);
+  const total = ordered().reduce((sum, order) => sum + getOrderAmounts(order).paidFee, 0);
   expect(ordered().map(({ receiver }) => receiver.receiveUserName)).toEqual(['林小满', '林小满']);
   expect(await app.routes()).toEqual(['Home', 'PreOrder', 'Cashier']);
-  await app.sees(`¥${formatPrice(total)}`);
-  await app.sees(
+  await app.waitForText(`¥${formatPrice(total)}`);
+  await app.waitForText(
     ordered()
       .map(({ id }) => id)
       .join('、'),
   );
 });
 
-journey('points pay for all but a fen', async ({ app }) => {
-  await app.open('PreOrder', { skuIdAndQuantity: [one(CASES.paidByPoints)] });
+test('points pay for all but a fen', async ({ app }) => {
+  await app.open('PreOrder', { skuIdAndQuantity: [one(TEST_ITEMS.paidByPoints)] });
   await app.type('使用积分', '99999');
   await app.tap('提交订单');
-  await app.sees('下单失败，订单总金额必须大于0');
+  await app.waitForText('下单失败，订单总金额必须大于0');
   await app.type('使用积分', '3899');
   await app.tap('提交订单');
-  await app.sees('收银台');
-  await app.sees('¥0.01');
+  await app.waitForText('收银台');
+  await app.waitForText('¥0.01');
 });
 
-journey(
-  'an order is paid although the network went just after it was placed',
-  async ({ app, mall, context }) => {
-    const ordered = watchOrders(mall);
-    await app.open('PreOrder', { skuIdAndQuantity: [one(CASES.reduction)] });
-    app.page.on('response', (response) => {
-      if (response.url().endsWith('/api/quorvel/order')) void context.setOffline(true);
-    });
-    await app.tap('提交订单');
-    await context.setOffline(false);
-    await app.sees(String(ordered()[0].id));
-    expect(ordered()).toHaveLength(1);
-  },
-);
+test('an order is paid although the network went just after it was placed', async ({
+  app,
+  backend,
+  context,
+}) => {
+  const ordered = watchOrders(backend);
+  await app.open('PreOrder', { skuIdAndQuantity: [one(TEST_ITEMS.reduction)] });
+  app.page.on('response', (response) => {
+    if (response.url().endsWith('/api/quorvel/order')) void context.setOffline(true);
+  });
+  await app.tap('提交订单');
+  await context.setOffline(false);
+  await app.waitForText(String(ordered()[0].id));
+  expect(ordered()).toHaveLength(1);
+});
 
-journey(
-  'a presale is ordered for its deposit, and its rest has a promotion of its own',
-  async ({ app, mall }) => {
-    const ordered = watchOrders(mall);
-    await app.open('Item', { itemId: CASES.presaleExpanding });
-    await app.tap('立即付定金');
-    await app.tap('立即付定金');
-    await app.tap('支付定金');
-    const [order] = ordered();
-    await app.sees(`¥${formatPrice(amountsOf(order).depositFee)}`);
-    await app.tap('模拟支付');
-    await app.advanceTime(2.1 * DAY);
-    const rest = amountsOf(order).paidFee - amountsOf(order).depositFee;
-    await app.open('PreSaleFinalPay', {
-      orderId: order.id,
-      fee: rest,
-      quorvelSubmittedSkus: [{ id: order.lines[0].id }],
-      orderType: 1,
-    });
-    await app.tap('支付尾款');
-    const { paidFee, depositFee, platform } = amountsOf(order);
-    expect(platform).toBeGreaterThan(0);
-    await app.sees(`¥${formatPrice(paidFee - depositFee)}`);
-  },
-);
+test('a presale is ordered for its deposit, and its rest has a promotion of its own', async ({
+  app,
+  backend,
+}) => {
+  const ordered = watchOrders(backend);
+  await app.open('Item', { itemId: TEST_ITEMS.presaleExpanding });
+  await app.tap('立即付定金');
+  await app.tap('立即付定金');
+  await app.tap('支付定金');
+  const [order] = ordered();
+  await app.waitForText(`¥${formatPrice(getOrderAmounts(order).depositFee)}`);
+  await app.tap('模拟支付');
+  await app.advanceTime(2.1 * DAY);
+  const rest = getOrderAmounts(order).paidFee - getOrderAmounts(order).depositFee;
+  await app.open('PreSaleFinalPay', {
+    orderId: order.id,
+    fee: rest,
+    quorvelSubmittedSkus: [{ id: order.lines[0].id }],
+    orderType: 1,
+  });
+  await app.tap('支付尾款');
+  const { paidFee, depositFee, platform } = getOrderAmounts(order);
+  expect(platform).toBeGreaterThan(0);
+  await app.waitForText(`¥${formatPrice(paidFee - depositFee)}`);
+});

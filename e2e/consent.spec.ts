@@ -1,16 +1,16 @@
-import { expect, journey } from './journey';
+import { expect, test } from './fixtures';
 
 const ACCEPT = '同意并接受';
 
-journey('the login asks for the consent once for each version of the agreements', async ({ app, mall }) => {
+test('the login asks for the consent once for each version of the agreements', async ({ app, backend }) => {
   const request = app.frame.getByText(ACCEPT, { exact: true });
   await app.open('LoginInner');
   await expect(request).toHaveCount(0);
   await app.back();
 
-  mall.server.state.agreements[6].take_effect_date = mall.server.state.now() - 1000;
+  backend.server.state.agreements[6].take_effect_date = backend.server.state.now() - 1000;
   await app.open('LoginInner');
-  await app.sees(ACCEPT);
+  await app.waitForText(ACCEPT);
   await app.tap('《隐私政策》');
   await expect(request).toBeHidden();
   await app.back();
@@ -21,19 +21,19 @@ journey('the login asks for the consent once for each version of the agreements'
   await expect(request).toHaveCount(0);
 });
 
-journey('who does not agree leaves the screen', async ({ app }) => {
+test('who does not agree leaves the screen', async ({ app }) => {
   await app.open('Register');
-  await app.sees(ACCEPT);
+  await app.waitForText(ACCEPT);
   await app.tap('取消');
   expect(await app.routes()).toEqual(['Home']);
   await expect(app.frame.getByText(ACCEPT, { exact: true })).toHaveCount(0);
 });
 
-journey('an agreement that the mall does not hand out can be asked for again', async ({ app, mall }) => {
-  mall.addFault('GET /api/quorvel/shop/agreements 500');
+test('an agreement that the mall does not hand out can be asked for again', async ({ app, backend }) => {
+  backend.addFault('GET /api/quorvel/shop/agreements 500');
   await app.open('Register');
-  await app.sees('当前网络异常，请稍后重试');
-  mall.server.state.faults.length = 0;
+  await app.waitForText('当前网络异常，请稍后重试');
+  backend.server.state.faults.length = 0;
   await app.tap('当前网络异常，请稍后重试');
   await expect(app.frame.frameLocator('iframe').getByText('服务内容')).toBeVisible();
 });

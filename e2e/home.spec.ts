@@ -1,52 +1,53 @@
-import { bannerPicture } from 'backend/pictures/address';
-import { expect, journey } from './journey';
+import { getBannerUrl } from 'backend/images/imageUrls';
+import { expect, test } from './fixtures';
 
-journey('from the home page to a campaign, to an item and back', async ({ app }) => {
-  await app.sees('限时秒杀');
+test('from the home page to a campaign, to an item and back', async ({ app }) => {
+  await app.waitForText('限时秒杀');
   await app.tap('冰箱');
   expect(await app.routes()).toEqual(['Home', 'SearchList']);
   await app.back();
   await app.tap('以旧换新');
-  await app.sees('以旧换新季');
+  await app.waitForText('以旧换新季');
   await app.tap('曜岑 512升十字对开门冰箱 一级能效双变频');
   expect(await app.routes()).toEqual(['Home', 'DesignPage', 'Item']);
   await app.back();
   await app.back();
-  await app.sees('限时秒杀');
+  await app.waitForText('限时秒杀');
   expect(await app.routes()).toEqual(['Home']);
 });
 
-journey(
-  'the home page stays without a network and is new when there is one again',
-  async ({ app, context, mall }) => {
-    await app.sees('新品首发');
-    await context.setOffline(true);
-    // The second return to the tab loads the page again.
-    for (const _ of [1, 2]) {
-      await app.tap('分类');
-      await app.tap('首页');
-    }
-    await app.sees('新品首发');
-    const home = mall.server.state.designs.find(({ path }) => path === '/homeIndex');
-    if (home) home.data = home.data.replace('新品首发', '刚刚上新');
-    await context.setOffline(false);
-    await app.sees('刚刚上新');
-  },
-);
+test('the home page stays without a network and is new when there is one again', async ({
+  app,
+  context,
+  backend,
+}) => {
+  await app.waitForText('新品首发');
+  await context.setOffline(true);
+  // The second return to the tab loads the page again.
+  for (const _ of [1, 2]) {
+    await app.tap('分类');
+    await app.tap('首页');
+  }
+  await app.waitForText('新品首发');
+  const home = backend.server.state.cmsPages.find(({ path }) => path === '/homeIndex');
+  if (home) home.data = home.data.replace('新品首发', '刚刚上新');
+  await context.setOffline(false);
+  await app.waitForText('刚刚上新');
+});
 
-journey('the tab strip sticks to the top and changes what is below it', async ({ app, page }) => {
-  await app.sees('新品首发');
+test('the tab strip sticks to the top and changes what is below it', async ({ app, page }) => {
+  await app.waitForText('新品首发');
   await page.mouse.move(195, 500);
   for (const _ of [1, 2, 3, 4]) {
     await page.mouse.wheel(0, 900);
     await app.settled();
   }
   await app.tap('洗护');
-  await app.sees('曜岑 10公斤滚筒洗衣机 超微净泡 智能投放');
+  await app.waitForText('曜岑 10公斤滚筒洗衣机 超微净泡 智能投放');
 });
 
-journey('a strip that sticks to the top again shows the tab that was chosen', async ({ app, page }) => {
-  await app.sees('新品首发');
+test('a strip that sticks to the top again shows the tab that was chosen', async ({ app, page }) => {
+  await app.waitForText('新品首发');
   await page.mouse.move(195, 500);
   const scroll = async (length: number) => {
     for (const _ of [1, 2, 3, 4]) {
@@ -62,24 +63,24 @@ journey('a strip that sticks to the top again shows the tab that was chosen', as
   await expect(app.frame.getByRole('tab', { name: '小家电' }).last()).toBeInViewport({ ratio: 1 });
 });
 
-journey('a tab that was left far down shows its goods when it is chosen again', async ({ app }) => {
+test('a tab that was left far down shows its goods when it is chosen again', async ({ app }) => {
   await app.scrollToEnd();
   await app.tap('洗护');
   await app.tap('为你推荐');
   await expect(app.frame.getByText('到期会提醒，自己就能换')).toBeInViewport();
 });
 
-journey('the categories follow the finger from one to the next, and lead to their goods', async ({ app }) => {
+test('the categories follow the finger from one to the next, and lead to their goods', async ({ app }) => {
   await app.tap('分类');
-  await app.sees('酒柜');
+  await app.waitForText('酒柜');
   await app.drag('继续上滑，看看洗衣机', [0, -300]);
   await app.tap('干衣机');
   expect(await app.routes()).toEqual(['Category', 'SearchList']);
   await app.back();
-  await app.sees('洗衣机频道');
+  await app.waitForText('洗衣机频道');
 });
 
-journey('an anchor brings its part of the page to the top, however far down it is', async ({ app, mall }) => {
+test('an anchor brings its part of the page to the top, however far down it is', async ({ app, backend }) => {
   const part = (key: string, title: string, url = {}) => ({
     key,
     component: 'text',
@@ -90,53 +91,54 @@ journey('an anchor brings its part of the page to the top, however far down it i
   const between = Array.from({ length: 12 }, (_, place) => part(`${place}`, `第${place}段`));
   const layout = [part('top', '看售后', { page: 'comp', query: 'service' }), ...between];
   const data = JSON.stringify([...layout, part('service', '售后说明'), part('a', '一'), part('b', '二')]);
-  mall.server.state.designs.push({ id: 900, path: '/special_activity_page/long', name: '长页', data });
+  backend.server.state.cmsPages.push({ id: 900, path: '/special_activity_page/long', name: '长页', data });
   await app.open('DesignPage', { pageSrc: 'long' });
   await app.tap('看售后');
   await expect.poll(async () => (await app.frame.getByText('售后说明').boundingBox())?.y).toBeLessThan(80);
 });
 
-journey(
-  'nothing on a page moves while its pictures and what it asks for arrive',
-  async ({ app, mall, page }) => {
-    const src = bannerPicture('750x400', 'dawn', 'giftBox', 'red', '活动', '图片');
-    const widgets = [
-      ['image', { src }],
-      ['multipleImage', { items: [{ src }] }],
-      ['richText', { html: `<p>说明</p><img src="${src}" width="100%">` }],
-      ['seckill', { times: Array.from({ length: 12 }, (_, place) => ({ hour: 2 * place })) }],
-      ['countdown', { images: { processing: { url: src, width: 750, height: 400 } } }],
-    ] as const;
-    const layout = widgets.flatMap(([component, data], place) => [
-      { key: `${place}`, component, type: 'component', content: { data } },
-      {
-        key: `text ${place}`,
-        component: 'text',
-        type: 'component',
-        content: { data: { title: `第${place}段` } },
-      },
-    ]);
-    const data = JSON.stringify(layout);
-    mall.server.state.designs.push({
-      id: 900,
-      path: '/special_activity_page/slow',
-      name: '曜岑商城活动',
-      data,
-    });
-    await page.route(/\/img\//, async (route) => {
-      await new Promise((resolve) => setTimeout(resolve, 300));
-      await route.continue();
-    });
-    const moved = await page.evaluateHandle(() => {
-      const texts: (string | null | undefined)[] = [];
-      new PerformanceObserver((list) => {
-        const entries = list.getEntries() as (PerformanceEntry & { sources: { node?: Node | null }[] })[];
-        for (const { node } of entries.flatMap(({ sources }) => sources)) texts.push(node?.textContent);
-      }).observe({ type: 'layout-shift' });
-      return texts;
-    });
-    await app.open('DesignPage', { pageSrc: 'slow' });
-    await app.sees('第2段');
-    expect(await moved.jsonValue()).toEqual([]);
-  },
-);
+test('nothing on a page moves while its pictures and what it asks for arrive', async ({
+  app,
+  backend,
+  page,
+}) => {
+  const src = getBannerUrl('750x400', 'dawn', 'giftBox', 'red', '活动', '图片');
+  const widgets = [
+    ['image', { src }],
+    ['multipleImage', { items: [{ src }] }],
+    ['richText', { html: `<p>说明</p><img src="${src}" width="100%">` }],
+    ['seckill', { times: Array.from({ length: 12 }, (_, place) => ({ hour: 2 * place })) }],
+    ['countdown', { images: { processing: { url: src, width: 750, height: 400 } } }],
+  ] as const;
+  const layout = widgets.flatMap(([component, data], place) => [
+    { key: `${place}`, component, type: 'component', content: { data } },
+    {
+      key: `text ${place}`,
+      component: 'text',
+      type: 'component',
+      content: { data: { title: `第${place}段` } },
+    },
+  ]);
+  const data = JSON.stringify(layout);
+  backend.server.state.cmsPages.push({
+    id: 900,
+    path: '/special_activity_page/slow',
+    name: '曜岑商城活动',
+    data,
+  });
+  await page.route(/\/img\//, async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    await route.continue();
+  });
+  const moved = await page.evaluateHandle(() => {
+    const texts: (string | null | undefined)[] = [];
+    new PerformanceObserver((list) => {
+      const entries = list.getEntries() as (PerformanceEntry & { sources: { node?: Node | null }[] })[];
+      for (const { node } of entries.flatMap(({ sources }) => sources)) texts.push(node?.textContent);
+    }).observe({ type: 'layout-shift' });
+    return texts;
+  });
+  await app.open('DesignPage', { pageSrc: 'slow' });
+  await app.waitForText('第2段');
+  expect(await moved.jsonValue()).toEqual([]);
+});

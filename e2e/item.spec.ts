@@ -1,36 +1,36 @@
-import { expect, journey } from './journey';
+import { expect, test } from './fixtures';
 
 const FRIDGE = 10102;
 const OTHER_FRIDGE = 10103;
-const WITH_FILM = 13101;
+const WITH_VIDEO = 13101;
 
-journey.describe('a shopper', () => {
-  journey.use({ as: '13800000001' });
+test.describe('a shopper', () => {
+  test.use({ as: '13800000001' });
 
-  journey('picks a variant, adds it and sees it in the cart', async ({ app, mall }) => {
+  test('picks a variant, adds it and sees it in the cart', async ({ app, backend }) => {
     await app.open('Item', { itemId: FRIDGE });
     await app.tap('加入购物车');
-    const { skus } = mall.server.state.catalogue.get(FRIDGE) ?? { skus: [] };
+    const { skus } = backend.server.state.catalog.get(FRIDGE) ?? { skus: [] };
     const last = skus[skus.length - 1];
     for (const { attrVal } of last.attrs) await app.tap(attrVal);
     await app.tap('确定');
-    await app.sees('加入购物车成功');
+    await app.waitForText('加入购物车成功');
     await app.tap('购物车');
     expect(await app.routes()).toEqual(['Home', 'Item', 'ItemCart']);
-    await app.sees(last.attrs.map(({ attrVal }) => attrVal).join(','));
+    await app.waitForText(last.attrs.map(({ attrVal }) => attrVal).join(','));
   });
 
-  journey('is told when the item sells out meanwhile', async ({ app, mall }) => {
+  test('is told when the item sells out meanwhile', async ({ app, backend }) => {
     await app.open('Item', { itemId: FRIDGE });
-    for (const sku of mall.server.state.catalogue.get(FRIDGE)?.skus ?? []) sku.stockQuantity = 0;
+    for (const sku of backend.server.state.catalog.get(FRIDGE)?.skus ?? []) sku.stockQuantity = 0;
     await app.tap('加入购物车');
     await app.tap('确定');
-    await app.sees('库存不足');
-    await app.sees('到货通知');
-    await app.sees('该地区暂时无货，非常抱歉！');
+    await app.waitForText('库存不足');
+    await app.waitForText('到货通知');
+    await app.waitForText('该地区暂时无货，非常抱歉！');
   });
 
-  journey('buys once with a double tap', async ({ app }) => {
+  test('buys once with a double tap', async ({ app }) => {
     await app.open('Item', { itemId: FRIDGE });
     await app.tap('立即购买');
     await app.frame.getByText('确定').dblclick();
@@ -39,7 +39,7 @@ journey.describe('a shopper', () => {
   });
 });
 
-journey('whoever picks a colour and then a size finds the size where it was', async ({ app, mall }) => {
+test('whoever picks a colour and then a size finds the size where it was', async ({ app, backend }) => {
   await app.open('Item', { itemId: OTHER_FRIDGE });
   await app.tap('已选');
   const size = app.frame.getByText('536升', { exact: true });
@@ -50,46 +50,43 @@ journey('whoever picks a colour and then a size finds the size where it was', as
     ['曜石灰', {}],
   ] as const) {
     const before = await size.boundingBox();
-    const answer = mall.hold('GET /api/quorvel/vas/strategies/sku/*', { ...services, times: 1 });
+    const response = backend.holdResponse('GET /api/quorvel/vas/strategies/sku/*', { ...services, times: 1 });
     await app.frame.getByText(colour, { exact: true }).click();
-    await app.sees(`${colour} 649升`);
+    await app.waitForText(`${colour} 649升`);
     expect(await size.boundingBox()).toEqual(before);
-    answer();
+    response();
     await app.settled();
   }
 });
 
-journey('another region has its own stock, for the items that open afterwards too', async ({ app }) => {
+test('another region has its own stock, for the items that open afterwards too', async ({ app }) => {
   await app.open('Item', { itemId: OTHER_FRIDGE });
   await app.tap('送至');
   await app.tap('山东省');
   await app.tap('西藏自治区');
   await app.tap('拉萨市');
   await app.tap('城关区');
-  await app.sees('西藏自治区拉萨市城关区');
-  await app.sees('到货通知');
+  await app.waitForText('西藏自治区拉萨市城关区');
+  await app.waitForText('到货通知');
   await app.open('Item', { itemId: FRIDGE });
-  await app.sees('该地区暂不支持配送');
+  await app.waitForText('该地区暂不支持配送');
 });
 
-journey(
-  "the top of an item's picture is tapped, and not what the header shows later",
-  async ({ app, page }) => {
-    await app.open('Item', { itemId: FRIDGE });
-    await page.touchscreen.tap(195, 22);
-    await expect(page.getByRole('dialog')).toBeVisible();
-  },
-);
+test("the top of an item's picture is tapped, and not what the header shows later", async ({ app, page }) => {
+  await app.open('Item', { itemId: FRIDGE });
+  await page.touchscreen.tap(195, 22);
+  await expect(page.getByRole('dialog')).toBeVisible();
+});
 
-journey('an item opens by itself once the network is back', async ({ app, context }) => {
+test('an item opens by itself once the network is back', async ({ app, context }) => {
   await context.setOffline(true);
   await app.open('Item', { itemId: FRIDGE });
-  await app.sees('当前网络异常，请稍后重试');
+  await app.waitForText('当前网络异常，请稍后重试');
   await context.setOffline(false);
-  await app.sees('已选');
+  await app.waitForText('已选');
 });
 
-journey('the second of two quick taps touches nothing on the screen that has just come', async ({ app }) => {
+test('the second of two quick taps touches nothing on the screen that has just come', async ({ app }) => {
   await app.open('SearchList', { q: '冰箱' });
   const { clock, touchscreen } = app.page;
   await clock.install({ time: await app.frame.evaluate(() => Date.now()) });
@@ -106,8 +103,8 @@ journey('the second of two quick taps touches nothing on the screen that has jus
   }
 });
 
-journey("an item's film and its pages rest under the next screen", async ({ app, page }) => {
-  await app.open('Item', { itemId: WITH_FILM });
+test("an item's film and its pages rest under the next screen", async ({ app, page }) => {
+  await app.open('Item', { itemId: WITH_VIDEO });
   await page.getByText('图片详情').last().scrollIntoViewIfNeeded();
   await expect(page.locator('iframe')).not.toHaveCount(0);
   await page.getByLabel('播放视频').click();
@@ -119,7 +116,7 @@ journey("an item's film and its pages rest under the next screen", async ({ app,
   await expect(page.locator('iframe')).toHaveCount(0);
 });
 
-journey('the parameters begin at their top, however far the pictures were scrolled', async ({ app }) => {
+test('the parameters begin at their top, however far the pictures were scrolled', async ({ app }) => {
   await app.open('Item', { itemId: FRIDGE });
   await app.tap('图片详情');
   const list = await app.list();

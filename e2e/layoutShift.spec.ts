@@ -1,14 +1,14 @@
-import { SALE_HOURS } from 'backend/records/campaignPlans';
-import { expect, journey } from './journey';
+import { SALE_START_HOURS } from 'backend/domain/promotions/campaignPlans';
+import { expect, test } from './fixtures';
 
-journey.use({ as: '13800000003' });
+test.use({ as: '13800000003' });
 
 const lines = [
   { skuId: 1010201, quantity: 1 },
   { skuId: 1710101, quantity: 1 },
 ];
 
-journey('nothing moves while answers come one after the other', async ({ app, page, mall }) => {
+test('nothing moves while answers come one after the other', async ({ app, page, backend }) => {
   let calls = 0;
   await page.route(/\/api\//, async (route) => {
     calls += 1;
@@ -27,14 +27,14 @@ journey('nothing moves while answers come one after the other', async ({ app, pa
     return found;
   });
   await app.open('PreOrder', { skuIdAndQuantity: lines });
-  await app.sees('送装服务');
+  await app.waitForText('送装服务');
   await app.open('HelpCenter');
-  await app.sees('购物指南');
+  await app.waitForText('购物指南');
   await app.open('Item', { itemId: 10102 });
-  await app.sees('立即购买');
+  await app.waitForText('立即购买');
   // What an answer puts in the middle of a screen.
-  await app.open('SecKilling', { times: SALE_HOURS });
-  await app.sees('精品秒杀');
+  await app.open('SecKilling', { times: SALE_START_HOURS });
+  await app.waitForText('精品秒杀');
   const skuOrder = {
     id: 1,
     itemId: 10102,
@@ -45,15 +45,15 @@ journey('nothing moves while answers come one after the other', async ({ app, pa
     quantity: 1,
   };
   await app.open('EvaluationPublish', { skuOrder, itemId: 10102 });
-  await app.sees('添加照片');
+  await app.waitForText('添加照片');
   await app.open('UserSetting');
-  await app.sees('工会福利模式');
+  await app.waitForText('工会福利模式');
   await app.open('RetailerList');
-  await app.sees('贡献佣金总额');
+  await app.waitForText('贡献佣金总额');
   // What was seen there before, with a notice over it.
   const line = { skuId: 1010201, quantity: 1, snapshotPrice: 10_000_000, services: [] };
-  mall.server.state.carts.set('1003 1', [line]);
+  backend.server.state.carts.set('1003 1', [line]);
   for (const screen of ['Cart', 'Home', 'Cart']) await app.open(screen);
-  await app.sees('购物车中有1件商品已降价，快去看看');
+  await app.waitForText('购物车中有1件商品已降价，快去看看');
   expect(await moved.jsonValue()).toEqual([]);
 });

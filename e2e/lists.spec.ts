@@ -1,34 +1,34 @@
-import { nextId, orderById } from 'backend/records/ledger/book';
-import { ORDER_CASES } from 'backend/records/ledger/cases';
-import { SALE_CASES } from 'backend/records/ledger/saleCases';
-import type { MallState } from 'backend/state';
-import { expect, journey } from './journey';
+import { findOrder, getNextId } from 'backend/domain/ledger';
+import { TEST_ORDERS } from 'backend/domain/seedOrders/testOrders';
+import { TEST_SELLER_ORDERS } from 'backend/domain/seedOrders/testSellerOrders';
+import type { BackendState } from 'backend/state';
+import { expect, test } from './fixtures';
 
-journey('a list that is pulled down loads again', async ({ app }) => {
+test('a list that is pulled down loads again', async ({ app }) => {
   await app.open('Gallery', { section: 'PagedLists' });
-  await app.sees('2  滚筒洗衣机');
-  await app.drag('2  滚筒洗衣机', [0, 100], () => app.sees('下拉刷新...'));
-  await app.drag('2  滚筒洗衣机', [0, 200], () => app.sees('松手刷新...'));
-  await app.sees('数据更新中...');
-  await app.sees('2  滚筒洗衣机');
+  await app.waitForText('2  滚筒洗衣机');
+  await app.drag('2  滚筒洗衣机', [0, 100], () => app.waitForText('下拉刷新...'));
+  await app.drag('2  滚筒洗衣机', [0, 200], () => app.waitForText('松手刷新...'));
+  await app.waitForText('数据更新中...');
+  await app.waitForText('2  滚筒洗衣机');
   await expect(app.frame.getByText('数据更新')).toHaveCount(0);
 });
 
 /** Somebody orders the same again, five times. */
-function orderAgain({ book, now }: MallState, id: number) {
-  const order = orderById(book, id);
+function orderAgain({ ledger, now }: BackendState, id: number) {
+  const order = findOrder(ledger, id);
   for (let count = 0; count < 5; count += 1)
-    book.orders.push({ ...order, id: nextId(book.orders, 1), at: now() });
+    ledger.orders.push({ ...order, id: getNextId(ledger.orders, 1), placedAt: now() });
 }
 
 for (const [as, route, ordered] of [
-  ['13800000001', 'OrderList', ORDER_CASES.paid],
-  ['13800000005', 'SellerOrderList', SALE_CASES.toShip],
-  ['13800000005', 'SellerRefundList', SALE_CASES.toShip],
+  ['13800000001', 'OrderList', TEST_ORDERS.paid],
+  ['13800000005', 'SellerOrderList', TEST_SELLER_ORDERS.toShip],
+  ['13800000005', 'SellerRefundList', TEST_SELLER_ORDERS.toShip],
 ] as const) {
-  journey.describe(`after an hour in the pocket ${route}`, () => {
-    journey.use({ as });
-    journey('is renewed where it stands, whatever is new at its top', async ({ app, mall }) => {
+  test.describe(`after an hour in the pocket ${route}`, () => {
+    test.use({ as });
+    test('is renewed where it stands, whatever is new at its top', async ({ app, backend }) => {
       await app.open(route);
       const list = await app.list();
       for (let page = 0; page < 3; page += 1) {
@@ -42,7 +42,7 @@ for (const [as, route, ordered] of [
           return [row?.textContent, row?.getBoundingClientRect().top];
         });
       const before = await rowInSight();
-      orderAgain(mall.server.state, ordered);
+      orderAgain(backend.server.state, ordered);
       const renewed = app.page.waitForResponse(/(order|refund).*paging/);
       await app.advanceTime(3_600_000);
       await renewed;
@@ -67,13 +67,13 @@ for (const [as, route, ordered] of [
   });
 }
 
-journey.describe('a shopper', () => {
-  journey.use({ as: '13800000001' });
-  journey('who scrolls down while the list is renewed stays where they are', async ({ app, mall }) => {
+test.describe('a shopper', () => {
+  test.use({ as: '13800000001' });
+  test('who scrolls down while the list is renewed stays where they are', async ({ app, backend }) => {
     await app.open('OrderList');
     const list = await app.list();
-    const answer = mall.hold('GET /api/quorvel/buyer/order/paging', { times: 1 });
-    orderAgain(mall.server.state, ORDER_CASES.paid);
+    const response = backend.holdResponse('GET /api/quorvel/buyer/order/paging', { times: 1 });
+    orderAgain(backend.server.state, TEST_ORDERS.paid);
     const asked = app.page.waitForRequest(/order.*paging/);
     await app.advanceTime(3_600_000);
     await asked;
@@ -81,12 +81,12 @@ journey.describe('a shopper', () => {
     await order.evaluate((element) => element.scrollIntoView({ block: 'center' }));
     await expect.poll(() => list.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(0);
     const before = await order.boundingBox();
-    answer();
+    response();
     await app.settled();
     expect(await order.boundingBox()).toEqual(before);
   });
 
-  journey('who scrolls down from the top passes the new orders there', async ({ app, mall }) => {
+  test('who scrolls down from the top passes the new orders there', async ({ app, backend }) => {
     await app.open('OrderList');
     const list = await app.list();
     const scroll = async (to: number) => {
@@ -104,7 +104,7 @@ journey.describe('a shopper', () => {
     await scroll(300);
     await comeBack();
     await scroll(0);
-    orderAgain(mall.server.state, ORDER_CASES.paid);
+    orderAgain(backend.server.state, TEST_ORDERS.paid);
     await comeBack();
     await scroll(100);
     expect(await list.evaluate(({ scrollTop }) => scrollTop)).toBe(100);

@@ -1,6 +1,6 @@
 import type { AppPage } from '../scripts/browser/AppPage';
 
-export const CONSENT = '您已阅读了解并同意';
+export const AGREEMENT_TEXT = '您已阅读了解并同意';
 
 /** Logs in with an SMS code, from the login's guide on. */
 export async function logInByCode(app: AppPage, mobile: string) {
@@ -11,6 +11,6 @@ export async function logInByCode(app: AppPage, mobile: string) {
 export async function fillLoginForm(app: AppPage, mobile: string) {
   await app.type('手机号', mobile);
   await app.type('短信验证码', '123456');
-  await app.tap(CONSENT);
+  await app.tap(AGREEMENT_TEXT);
   await app.tap('登录');
 }

@@ -1,35 +1,36 @@
-import { expect, journey } from './journey';
+import { expect, test } from './fixtures';
 
-journey.use({ as: '13800000003' });
+test.use({ as: '13800000003' });
 
-journey(
-  'a material is downloaded whole, what fails once too, and then is no longer new',
-  async ({ app, mall, page }) => {
-    const saved: string[] = [];
-    page.on('download', (file) => saved.push(file.suggestedFilename()));
-    await app.tap('我');
-    await app.tap('素材库');
-    const news = page.getByText('最新', { exact: true });
-    const newsBefore = await news.count();
-    await app.tap('清凉季全屋家电焕新');
-    mall.addFault('GET /img/goods/drumWasher/* 500');
-    await app.tap('全部下载');
-    await app.sees('下载失败');
-    await expect.poll(() => saved.length).toBe(4);
+test('a material is downloaded whole, what fails once too, and then is no longer new', async ({
+  app,
+  backend,
+  page,
+}) => {
+  const saved: string[] = [];
+  page.on('download', (file) => saved.push(file.suggestedFilename()));
+  await app.tap('我');
+  await app.tap('素材库');
+  const news = page.getByText('最新', { exact: true });
+  const newsBefore = await news.count();
+  await app.tap('清凉季全屋家电焕新');
+  backend.addFault('GET /img/goods/drumWasher/* 500');
+  await app.tap('全部下载');
+  await app.waitForText('下载失败');
+  await expect.poll(() => saved.length).toBe(4);
 
-    mall.server.state.faults.length = 0;
-    await app.tap('下载图片2');
-    await expect.poll(() => saved.length).toBe(5);
-    expect(new Set(saved).size).toBe(5);
-    expect(saved.filter((name) => name.endsWith('.mp4'))).toHaveLength(1);
-    await expect(page.getByText('下载失败')).toHaveCount(0);
+  backend.server.state.faults.length = 0;
+  await app.tap('下载图片2');
+  await expect.poll(() => saved.length).toBe(5);
+  expect(new Set(saved).size).toBe(5);
+  expect(saved.filter((name) => name.endsWith('.mp4'))).toHaveLength(1);
+  await expect(page.getByText('下载失败')).toHaveCount(0);
 
-    await app.back();
-    await expect(news).toHaveCount(newsBefore - 1);
-  },
-);
+  await app.back();
+  await expect(news).toHaveCount(newsBefore - 1);
+});
 
-journey('going back from a material far down keeps the place in the list', async ({ app, page }) => {
+test('going back from a material far down keeps the place in the list', async ({ app, page }) => {
   await app.open('Material');
   await app.tap('商品素材');
   await app.scrollToEnd();

@@ -1,7 +1,7 @@
 import type { Route } from '@playwright/test';
-import { expect, journey } from './journey';
+import { expect, test } from './fixtures';
 
-journey.use({ edition: 'web' });
+test.use({ edition: 'web' });
 
 /** Runs in the page: takes away what came to iPhones and to Chromium after 2021. */
 const forgetNews = () => {
@@ -19,12 +19,12 @@ const forgetNews = () => {
   for (const [owner, names] of news) for (const name of names) Reflect.deleteProperty(owner, name);
 };
 
-journey.describe('a phone whose browser is from 2021', () => {
-  journey.use({ as: '13800000002' });
+test.describe('a phone whose browser is from 2021', () => {
+  test.use({ as: '13800000002' });
 
-  journey('shares an item and buys it', async ({ app, mall, page }) => {
+  test('shares an item and buys it', async ({ app, backend, page }) => {
     await page.addInitScript(forgetNews);
-    await app.start(`${mall.address}/item?itemId=10102`);
+    await app.start(`${backend.address}/item?itemId=10102`);
     await app.tap('分享');
     await app.tap('生成海报');
     await expect(app.frame.getByLabel('海报', { exact: true })).toBeVisible();
@@ -32,12 +32,12 @@ journey.describe('a phone whose browser is from 2021', () => {
     await app.tap('立即购买');
     await app.tap('确定');
     await app.tap('提交订单');
-    await app.sees('收银台');
+    await app.waitForText('收银台');
   });
 
-  journey('opens the album again after it was closed without a choice', async ({ app, mall, page }) => {
+  test('opens the album again after it was closed without a choice', async ({ app, backend, page }) => {
     await page.addInitScript(forgetNews);
-    await app.start(`${mall.address}/InfoSetting`);
+    await app.start(`${backend.address}/InfoSetting`);
     for (const _ of ['once', 'again']) {
       // Left open for good, it tells nothing, as there.
       const isOpen = page.waitForEvent('filechooser');
@@ -47,14 +47,14 @@ journey.describe('a phone whose browser is from 2021', () => {
   });
 });
 
-journey('a script that gets lost, or that a browser cannot read, is told of', async ({ mall, page }) => {
+test('a script that gets lost, or that a browser cannot read, is told of', async ({ backend, page }) => {
   const answers = [
     (script: Route) => script.abort(),
     (script: Route) => script.fulfill({ contentType: 'text/javascript', body: 'a news b' }),
   ];
-  for (const answer of answers) {
-    await page.route('**/*.js', answer);
-    await page.goto(mall.address);
+  for (const response of answers) {
+    await page.route('**/*.js', response);
+    await page.goto(backend.address);
     await page.getByText('页面没有打开').waitFor();
     await page.unrouteAll();
   }
@@ -62,23 +62,23 @@ journey('a script that gets lost, or that a browser cannot read, is told of', as
   await page.getByText('限时秒杀').waitFor();
 });
 
-journey(
-  "a script that a browser has in every page may fail while the mall's loads",
-  async ({ mall, page }) => {
-    let load = () => {};
-    const isWanted = new Promise<void>((resolve) => {
-      load = resolve;
-    });
-    await page.route('**/*.js', (script) => isWanted.then(() => script.continue()));
-    await page.goto(mall.address, { waitUntil: 'commit' });
-    await page.getByLabel('加载中').waitFor();
-    await page.evaluate(() => {
-      const script = document.createElement('script');
-      script.text = 'itsBridge.call()';
-      document.head.append(script);
-    });
-    await expect(page.getByText('页面没有打开')).toBeHidden();
-    load();
-    await page.getByText('限时秒杀').waitFor();
-  },
-);
+test("a script that a browser has in every page may fail while the mall's loads", async ({
+  backend,
+  page,
+}) => {
+  let load = () => {};
+  const isWanted = new Promise<void>((resolve) => {
+    load = resolve;
+  });
+  await page.route('**/*.js', (script) => isWanted.then(() => script.continue()));
+  await page.goto(backend.address, { waitUntil: 'commit' });
+  await page.getByLabel('加载中').waitFor();
+  await page.evaluate(() => {
+    const script = document.createElement('script');
+    script.text = 'itsBridge.call()';
+    document.head.append(script);
+  });
+  await expect(page.getByText('页面没有打开')).toBeHidden();
+  load();
+  await page.getByText('限时秒杀').waitFor();
+});

@@ -1,67 +1,71 @@
-import { buy } from 'backend/buy';
 import { createTestClient } from 'backend/createTestClient';
-import { ORDER_CASES } from 'backend/records/ledger/cases';
-import { expect, journey } from './journey';
+import { TEST_ORDERS } from 'backend/domain/seedOrders/testOrders';
+import { placeTestOrder } from 'backend/placeTestOrder';
+import { expect, test } from './fixtures';
 
 const SHOPPER = '13800000001';
 const WASHER = 11101;
 
-journey.describe('a shopper', () => {
-  journey.use({ as: SHOPPER });
+test.describe('a shopper', () => {
+  test.use({ as: SHOPPER });
 
-  journey('gets a coupon and the last piece back by cancelling an order', async ({ app, mall }) => {
-    const { skus } = mall.server.state.catalogue.get(WASHER) ?? { skus: [] };
+  test('gets a coupon and the last piece back by cancelling an order', async ({ app, backend }) => {
+    const { skus } = backend.server.state.catalog.get(WASHER) ?? { skus: [] };
     for (const [place, sku] of skus.entries()) sku.stockQuantity = place === 0 ? 1 : 0;
-    await buy(await createTestClient(mall.server, SHOPPER), [{ skuId: skus[0].id, quantity: 1 }]);
+    await placeTestOrder(await createTestClient(backend.server, SHOPPER), [
+      { skuId: skus[0].id, quantity: 1 },
+    ]);
     await app.open('Item', { itemId: WASHER });
-    await app.sees('到货通知');
+    await app.waitForText('到货通知');
 
     await app.open('OrderList');
     await app.tap('取消订单');
     await app.tap('确定');
-    await app.sees('取消订单成功');
-    await app.sees('已取消');
+    await app.waitForText('取消订单成功');
+    await app.waitForText('已取消');
 
     await app.open('Item', { itemId: WASHER });
     await app.tap('立即购买');
     await app.tap('确定');
-    await app.sees('洗护专享券');
+    await app.waitForText('洗护专享券');
   });
 
-  journey('sends an order elsewhere before it leaves, and sees so at once', async ({ app }) => {
+  test('sends an order elsewhere before it leaves, and sees so at once', async ({ app }) => {
     await app.open('OrderList', { activeTabIndex: 2 });
     await app.tap('修改收货信息');
     await app.type('请输入详细地址', '江西路 9 号');
     await app.tap('确认修改');
-    await app.sees('收货信息修改成功');
+    await app.waitForText('收货信息修改成功');
     await app.tap('确定');
     expect(await app.routes()).toEqual(['Home', 'OrderList']);
     await app.tap('小曜 8公斤超薄滚筒洗衣机');
-    await app.sees('江西路 9 号');
+    await app.waitForText('江西路 9 号');
   });
 
-  journey('never sees one order in place of another', async ({ app, mall }) => {
-    const { unpaid, electronicInvoice, paid } = ORDER_CASES;
+  test('never sees one order in place of another', async ({ app, backend }) => {
+    const { unpaid, electronicInvoice, paid } = TEST_ORDERS;
     await app.open('OrderDetail', { orderId: unpaid });
     await app.open('OrderInvoice', { orderId: electronicInvoice });
     await app.back();
-    await app.sees(`${unpaid}`);
-    await app.sees('立即付款');
-    mall.addFault(`GET /api/quorvel/order/${paid}/detail 500`);
+    await app.waitForText(`${unpaid}`);
+    await app.waitForText('立即付款');
+    backend.addFault(`GET /api/quorvel/order/${paid}/detail 500`);
     await app.open('OrderDetail', { orderId: paid });
-    await app.sees('重新加载');
+    await app.waitForText('重新加载');
     await expect(app.frame.getByText('立即付款').filter({ visible: true })).toHaveCount(0);
   });
 });
 
-journey.describe('a shopper with 600 orders', () => {
-  journey.use({ as: '13800000013' });
+test.describe('a shopper with 600 orders', () => {
+  test.use({ as: '13800000013' });
 
-  journey('scrolls to the oldest one', async ({ app, mall }) => {
+  test('scrolls to the oldest one', async ({ app, backend }) => {
     await app.open('OrderList');
     await app.scrollToEnd(10);
-    await app.sees('没有更多啦');
-    const pages = mall.server.state.asked.filter(({ path }) => path === '/api/quorvel/buyer/order/paging');
+    await app.waitForText('没有更多啦');
+    const pages = backend.server.state.recordedRequests.filter(
+      ({ path }) => path === '/api/quorvel/buyer/order/paging',
+    );
     expect(pages).toHaveLength(60);
   });
 });

@@ -1,20 +1,20 @@
-import { expect, journey } from './journey';
+import { expect, test } from './fixtures';
 
-journey.use({ viewport: { width: 1280, height: 960 } });
+test.use({ viewport: { width: 1280, height: 960 } });
 
-journey('on a wide window the app has the size of a phone, and a back key', async ({ app, page }) => {
+test('on a wide window the app has the size of a phone, and a back key', async ({ app, page }) => {
   expect(await app.frame.evaluate(() => [window.innerWidth, window.innerHeight])).toEqual([390, 844]);
   await app.open('SearchList', { q: '冰箱' });
   await page.getByLabel('返回键').click();
   await expect.poll(() => app.routes()).toEqual(['Home']);
   await page.getByLabel('返回键').click();
-  await app.sees('确定退出应用么?');
+  await app.waitForText('确定退出应用么?');
 });
 
-journey.describe('a phone held sideways', () => {
-  journey.use({ viewport: { width: 844, height: 390 }, screen: { width: 390, height: 844 } });
+test.describe('a phone held sideways', () => {
+  test.use({ viewport: { width: 844, height: 390 }, screen: { width: 390, height: 844 } });
 
-  journey('has no other phone drawn in it, and can be turned', async ({ app, page }) => {
+  test('has no other phone drawn in it, and can be turned', async ({ app, page }) => {
     expect(app.frame).toBe(page.mainFrame());
     const viewport = page.locator('meta[name="viewport"]');
     await expect(viewport).toHaveAttribute('content', /viewport-fit=auto/);

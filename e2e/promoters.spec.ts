@@ -1,26 +1,26 @@
 import { expect } from '@playwright/test';
-import { journey } from './journey';
+import { test } from './fixtures';
 
-journey.use({ as: '13800000003' });
+test.use({ as: '13800000003' });
 
-journey('an accepted promoter stands in the list until the tie is ended', async ({ app }) => {
+test('an accepted promoter stands in the list until the tie is ended', async ({ app }) => {
   await app.open('Me');
   const waiting = app.page.getByText('1', { exact: true }).filter({ visible: true });
   await expect(waiting).toHaveCount(1);
   await app.tap('待审核曜推客');
   await app.tap('通过');
-  await app.sees('通过成功！');
+  await app.waitForText('通过成功！');
   await app.tap('完成');
-  await app.sees('您还没有待审核的曜推客～');
+  await app.waitForText('您还没有待审核的曜推客～');
   await expect(app.page.getByText('申请时间')).toHaveCount(0);
   await app.back();
   await expect(waiting).toHaveCount(0);
   await app.open('RetailerList');
   await app.tap('本月新增');
-  await app.sees('13800000016');
+  await app.waitForText('13800000016');
   await app.tap('解除');
   await app.tap('确定');
-  await app.sees('解除成功！');
+  await app.waitForText('解除成功！');
   await app.tap('确定');
-  await app.sees('您还没有曜推客，快去发展吧～');
+  await app.waitForText('您还没有曜推客，快去发展吧～');
 });

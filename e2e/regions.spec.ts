@@ -1,15 +1,15 @@
-import { journey } from './journey';
+import { test } from './fixtures';
 
-journey('a region is chosen though the server fails on the way', async ({ app, mall }) => {
+test('a region is chosen though the server fails on the way', async ({ app, backend }) => {
   await app.open('Gallery', { section: 'Popups' });
   await app.tap('选择地区');
-  mall.addFault('GET /api/address/* 500');
+  backend.addFault('GET /api/address/* 500');
   await app.tap('浙江省');
-  await app.sees('当前网络异常，请稍后重试');
+  await app.waitForText('当前网络异常，请稍后重试');
 
-  mall.server.state.faults.length = 0;
+  backend.server.state.faults.length = 0;
   await app.tap('重新加载');
   await app.tap('杭州市');
   await app.tap('余杭区');
-  await app.sees('浙江省 杭州市 余杭区');
+  await app.waitForText('浙江省 杭州市 余杭区');
 });

@@ -1,7 +1,7 @@
 import type { FullResult, Reporter, TestCase, TestResult } from '@playwright/test/reporter';
 
 /** Prints what failed, with its picture, and ends with the plain line that CI reads. */
-export default class JourneyReporter implements Reporter {
+export default class CiReporter implements Reporter {
   private passed = 0;
   private failed = 0;
   /** How many journeys couldn't run here, and why. */

@@ -1,74 +1,76 @@
-import { dayText } from 'backend/records/wallClock';
-import { expect, journey } from './journey';
+import { formatDate } from 'backend/domain/beijingTime';
+import { expect, test } from './fixtures';
 
-journey.describe('who may read the reports', () => {
-  journey.use({ as: '13800000007' });
-  journey("sees a channel's traffic beside yesterday's", async ({ app }) => {
+test.describe('who may read the reports', () => {
+  test.use({ as: '13800000007' });
+  test("sees a channel's traffic beside yesterday's", async ({ app }) => {
     await app.open('DataAnalysis', { activeTab: 'visit' });
     await app.tap('浏览量');
-    await app.sees('同比昨天');
+    await app.waitForText('同比昨天');
     await app.tap('全部');
     await app.tap('安卓');
     await app.tap('确定');
-    await app.sees('安卓');
-    await app.sees('昨天');
+    await app.waitForText('安卓');
+    await app.waitForText('昨天');
     await app.tap('渠道分布图');
     await expect(app.frame.getByText(/安卓 \d/)).toBeVisible();
   });
 
-  journey("sees today's traffic the next day, beside that of the day before", async ({ app, mall }) => {
+  test("sees today's traffic the next day, beside that of the day before", async ({ app, backend }) => {
     await app.open('DataVisitDetail', { type: 'pv' });
-    const firstDay = dayText(mall.server.state.now());
-    await app.sees(firstDay);
+    const firstDay = formatDate(backend.server.state.now());
+    await app.waitForText(firstDay);
     await app.advanceTime(86_400_000);
-    await app.sees(dayText(mall.server.state.now()));
-    await app.sees('昨天');
-    const charts = mall.server.state.asked.filter(({ path }) => path.endsWith('/visit/trend/chart'));
+    await app.waitForText(formatDate(backend.server.state.now()));
+    await app.waitForText('昨天');
+    const charts = backend.server.state.recordedRequests.filter(({ path }) =>
+      path.endsWith('/visit/trend/chart'),
+    );
     expect(charts.at(-1)?.query).toMatchObject({ dateCompared: firstDay });
   });
 
-  journey('keeps a day that was chosen while the next day is on its way', async ({ app, mall }) => {
+  test('keeps a day that was chosen while the next day is on its way', async ({ app, backend }) => {
     await app.open('DataVisitDetail', { type: 'pv' });
-    const year = new Date(mall.server.state.now()).getFullYear() - 2;
+    const year = new Date(backend.server.state.now()).getFullYear() - 2;
     await app.tap('昨天');
     await app.tap(`${year}年`);
-    const answer = mall.hold('GET /api/quorvel/report/app/visit/trend/chart', { times: 1 });
+    const response = backend.holdResponse('GET /api/quorvel/report/app/visit/trend/chart', { times: 1 });
     const asked = app.page.waitForRequest(/trend.chart/);
     await app.advanceTime(86_400_000);
     await asked;
     await app.frame.getByText('确定').click();
-    await app.sees(`${year}-`);
-    answer();
+    await app.waitForText(`${year}-`);
+    response();
     await app.settled();
     await expect(app.frame.getByText(`${year}-`)).toBeVisible();
   });
 
-  journey('sees neither a 0 nor the line of another day where something failed', async ({ app, mall }) => {
-    mall.addFault('GET /api/quorvel/report/app/visit/analytic 503');
+  test('sees neither a 0 nor the line of another day where something failed', async ({ app, backend }) => {
+    backend.addFault('GET /api/quorvel/report/app/visit/analytic 503');
     await app.open('DataVisitDetail', { type: 'uv' });
-    await app.sees('加载失败，点击重试');
-    mall.server.state.faults.length = 0;
+    await app.waitForText('加载失败，点击重试');
+    backend.server.state.faults.length = 0;
     await app.tap('加载失败，点击重试');
-    await app.sees('同比昨天');
+    await app.waitForText('同比昨天');
 
-    mall.addFault('GET /api/quorvel/report/app/visit/trend/chart 503');
+    backend.addFault('GET /api/quorvel/report/app/visit/trend/chart 503');
     await app.tap('昨天');
-    const year = new Date(mall.server.state.now()).getFullYear() - 2;
+    const year = new Date(backend.server.state.now()).getFullYear() - 2;
     await app.tap(`${year}年`);
     await app.tap('确定');
-    await app.sees(`${year}-`);
-    mall.server.state.faults.length = 0;
+    await app.waitForText(`${year}-`);
+    backend.server.state.faults.length = 0;
     await app.tap('重新加载');
     await expect(app.page.getByText('重新加载')).toHaveCount(0);
   });
 });
 
-journey.describe('who may not', () => {
-  journey.use({ as: '13800000001' });
-  journey('is told so and led back one screen', async ({ app }) => {
+test.describe('who may not', () => {
+  test.use({ as: '13800000001' });
+  test('is told so and led back one screen', async ({ app }) => {
     await app.open('MemberCenter');
     await app.open('DataVisitDetail', { type: 'uv' });
-    await app.sees('您无权查看此页面');
+    await app.waitForText('您无权查看此页面');
     await app.settled();
     expect(await app.routes()).toEqual(['Home', 'MemberCenter']);
   });

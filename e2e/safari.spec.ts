@@ -1,36 +1,33 @@
-import { appleAgent } from '../scripts/browser/visitor';
-import { expect, journey } from './journey';
+import { getIphoneUserAgent } from '../scripts/browser/browserSetup';
+import { expect, test } from './fixtures';
 
-journey.use({ edition: 'web', as: '13800000001', link: '/item?itemId=10102' });
+test.use({ edition: 'web', as: '13800000001', link: '/item?itemId=10102' });
 
-journey(
-  'in Safari back closes what lies over a page, and then leads to the one before',
-  async ({ safari }) => {
-    await safari.tap('购物车');
-    await expect.poll(safari.address).toBe('/ItemCart');
-    await safari.tap('编辑');
-    await safari.tap('全选');
-    await safari.tap('删除');
-    await safari.sees('确定要删除吗?');
-    await safari.back();
-    await safari.sees('完成');
-    await expect.poll(safari.address).toBe('/ItemCart');
-    await safari.back();
-    await safari.sees('立即购买');
-    await expect.poll(safari.address).toBe('/item?itemId=10102');
-  },
-);
+test('in Safari back closes what lies over a page, and then leads to the one before', async ({ safari }) => {
+  await safari.tap('购物车');
+  await expect.poll(safari.address).toBe('/ItemCart');
+  await safari.tap('编辑');
+  await safari.tap('全选');
+  await safari.tap('删除');
+  await safari.sees('确定要删除吗?');
+  await safari.back();
+  await safari.sees('完成');
+  await expect.poll(safari.address).toBe('/ItemCart');
+  await safari.back();
+  await safari.sees('立即购买');
+  await expect.poll(safari.address).toBe('/item?itemId=10102');
+});
 
-journey('in Safari back closes the terms that a first visitor reads', async ({ safari, mall }) => {
+test('in Safari back closes the terms that a first visitor reads', async ({ safari, backend }) => {
   await safari.run('localStorage.clear()');
-  await safari.go(mall.address);
+  await safari.go(backend.address);
   await safari.tap('《隐私政策》');
   await safari.sees('同意并继续');
   await safari.back();
   await safari.sees('同意并接受');
 });
 
-journey("in Safari back never leads to a provider's page again", async ({ safari }) => {
+test("in Safari back never leads to a provider's page again", async ({ safari }) => {
   await safari.tap('立即购买');
   await safari.tap('确定');
   await safari.tap('提交订单');
@@ -46,20 +43,20 @@ journey("in Safari back never leads to a provider's page again", async ({ safari
   await safari.sees('我的订单');
 });
 
-journey.describe('in WeChat on an iPhone', () => {
-  journey.use({ userAgent: appleAgent('MicroMessenger/8.0') });
+test.describe('in WeChat on an iPhone', () => {
+  test.use({ userAgent: getIphoneUserAgent('MicroMessenger/8.0') });
 
-  journey('back from the cashier leads to the order that is to be paid', async ({ safari, mall }) => {
+  test('back from the cashier leads to the order that is to be paid', async ({ safari, backend }) => {
     await safari.tap('立即购买');
     await safari.tap('确定');
     await safari.tap('提交订单');
     await safari.tap('微信');
     await safari.sees('支付失败');
-    const begun = mall.server.state.book.payments.length;
+    const begun = backend.server.state.ledger.payments.length;
     // There lies the page that WeChat led to, with its code for who pays.
     await safari.forward();
     await safari.sees('我的订单');
-    expect(mall.server.state.book.payments).toHaveLength(begun);
+    expect(backend.server.state.ledger.payments).toHaveLength(begun);
     await safari.back();
     await safari.tap('支付失败');
     await safari.sees('重新支付');
@@ -75,10 +72,10 @@ journey.describe('in WeChat on an iPhone', () => {
   });
 });
 
-journey.describe('a material', () => {
-  journey.use({ as: '13800000002', link: '/user/material-details?id=5001' });
+test.describe('a material', () => {
+  test.use({ as: '13800000002', link: '/user/material-details?id=5001' });
 
-  journey('is saved whole in Safari', async ({ safari }) => {
+  test('is saved whole in Safari', async ({ safari }) => {
     await safari.tap('全部下载');
     await expect
       .poll(() => safari.downloads().filter((name) => /\.(png|jpg|mp4)$/.test(name)))
@@ -86,10 +83,10 @@ journey.describe('a material', () => {
   });
 });
 
-journey('an article is whole in Safari, also when it is there at once', async ({ safari, mall }) => {
+test('an article is whole in Safari, also when it is there at once', async ({ safari, backend }) => {
   const height = () => safari.run('return document.querySelector("iframe")?.clientHeight');
   for (let visit = 1; visit <= 6; visit += 1) {
-    await safari.go(`${mall.address}/ArticleDetail?id=9102`);
+    await safari.go(`${backend.address}/ArticleDetail?id=9102`);
     await expect.poll(height).toBeGreaterThan(500);
   }
 });

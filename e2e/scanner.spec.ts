@@ -1,10 +1,10 @@
-import { expect, journey } from './journey';
+import { expect, test } from './fixtures';
 
 const LOGIN = '/api/quorvel/user/qr/scan?uuid=7';
 
-journey.use({ as: '13800000001' });
+test.use({ as: '13800000001' });
 
-journey("a code asks for a login only with the mall's own address", async ({ app, context }) => {
+test("a code asks for a login only with the mall's own address", async ({ app, context }) => {
   await context.route('https://evil.example/**', (route) => route.fulfill({ body: 'elsewhere' }));
   await app.open('Camera');
   const elsewhere = context.waitForEvent('page');
@@ -16,13 +16,13 @@ journey("a code asks for a login only with the mall's own address", async ({ app
   await app.open('Camera');
   await app.type('二维码的内容', LOGIN);
   await app.tap('识别');
-  await app.sees('扫码登录确认');
+  await app.waitForText('扫码登录确认');
   await app.tap('确认登录PC');
   await app.settled();
   expect(await app.routes()).not.toContain('Login');
 });
 
-journey('the camera rests under what its code has opened', async ({ app, page }) => {
+test('the camera rests under what its code has opened', async ({ app, page }) => {
   await app.open('Camera');
   await app.type('二维码的内容', 'https://m.yaocen.example/item?itemId=10102');
   await app.tap('识别');
@@ -31,10 +31,10 @@ journey('the camera rests under what its code has opened', async ({ app, page })
   await expect(page.getByPlaceholder('二维码的内容')).toHaveCount(0);
 });
 
-journey.describe('a guest', () => {
-  journey.use({ as: '' });
+test.describe('a guest', () => {
+  test.use({ as: '' });
 
-  journey('who closes the login that a code asked for can scan the next code', async ({ app }) => {
+  test('who closes the login that a code asked for can scan the next code', async ({ app }) => {
     await app.open('Camera');
     await app.type('二维码的内容', 'https://m.yaocen.example/order-list');
     await app.tap('识别');

@@ -1,4 +1,4 @@
-import { expect, journey } from './journey';
+import { expect, test } from './fixtures';
 
 const FILE = /\/_expo\/.*\/HelpCenter-\w+\.js$/;
 
@@ -6,7 +6,7 @@ for (const [title, losses] of [
   ['opens a screen even if its file gets lost once', 1],
   ['offers to reload a screen whose file gets lost repeatedly', 2],
 ] as const) {
-  journey(title, async ({ app, page }) => {
+  test(title, async ({ app, page }) => {
     let lost = 0;
     await page.route(FILE, (route) => {
       lost += 1;
@@ -14,7 +14,7 @@ for (const [title, losses] of [
     });
     await app.open('HelpCenter');
     if (losses > 1) await app.tap('重新加载');
-    await app.sees('常见问题');
+    await app.waitForText('常见问题');
     expect(lost).toBe(losses + 1);
   });
 }

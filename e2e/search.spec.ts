@@ -1,5 +1,5 @@
 import type { AppPage } from '../scripts/browser/AppPage';
-import { expect, journey } from './journey';
+import { expect, test } from './fixtures';
 
 const HEADER_HEIGHT = 80;
 
@@ -18,11 +18,11 @@ const prices = ({ frame }: AppPage) =>
       HEADER_HEIGHT,
     );
 
-journey('search, sort, filter, further pages, an item and back to the same place', async ({ app, page }) => {
+test('search, sort, filter, further pages, an item and back to the same place', async ({ app, page }) => {
   await app.tap('搜索');
   await app.type('对开门冰箱 焕新补贴', '曜岑');
   await page.keyboard.press('Enter');
-  await app.sees('曜岑 512升十字对开门冰箱 一级能效双变频');
+  await app.waitForText('曜岑 512升十字对开门冰箱 一级能效双变频');
   expect(await app.routes()).toEqual(['Home', 'SearchList']);
 
   await app.tap('价格');
@@ -34,7 +34,7 @@ journey('search, sort, filter, further pages, an item and back to the same place
   await app.tap('仅查看有货');
   await app.tap('确定');
   await app.scrollToEnd();
-  await app.sees('没有更多啦');
+  await app.waitForText('没有更多啦');
   const atTheEnd = await prices(app);
   expect(atTheEnd).toEqual([...atTheEnd].sort((a, b) => b - a));
 
@@ -48,15 +48,15 @@ journey('search, sort, filter, further pages, an item and back to the same place
   await app.back();
   expect(await prices(app)).toEqual(place);
   await app.tap('回到顶部');
-  await app.sees('曜岑');
+  await app.waitForText('曜岑');
 });
 
-journey('a page that failed is asked for again, and no goods are missing', async ({ app, mall }) => {
+test('a page that failed is asked for again, and no goods are missing', async ({ app, backend }) => {
   await app.open('SearchList', { q: '曜岑' });
-  mall.server.state.faults.push({ path: '/api/search', status: 500, times: 1 });
+  backend.server.state.faults.push({ path: '/api/search', status: 500, times: 1 });
   await app.scrollToEnd();
-  await app.sees('没有更多啦');
-  const pages = mall.server.state.asked
+  await app.waitForText('没有更多啦');
+  const pages = backend.server.state.recordedRequests
     .filter(({ path }) => path === '/api/search')
     .map(({ query }) => (query as { pageNo: string }).pageNo);
   expect(pages).toEqual(['1', '2', '2', '3']);

@@ -1,14 +1,14 @@
-import { journey } from './journey';
+import { test } from './fixtures';
 
-journey('a store is found on the map of another city', async ({ app }) => {
+test('a store is found on the map of another city', async ({ app }) => {
   await app.open('NearbyShops');
-  await app.sees('曜岑专卖店（市南区店）');
+  await app.waitForText('曜岑专卖店（市南区店）');
   await app.tap('选择城市');
   await app.tap('湖北省');
   await app.tap('武汉市');
   await app.tap('江岸区');
   await app.tap('曜岑专卖店（江岸区店）');
-  await app.sees('销售类别');
+  await app.waitForText('销售类别');
   await app.tap('查看地图');
-  await app.sees('湖北省武汉市江岸区');
+  await app.waitForText('湖北省武汉市江岸区');
 });

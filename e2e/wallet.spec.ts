@@ -1,17 +1,17 @@
 import { amountFormat } from 'app/core/format/money';
-import { balanceOf } from 'backend/records/ledger/movements';
+import { getBalance } from 'backend/domain/wallet/transactions';
 import type { AppPage } from '../scripts/browser/AppPage';
-import { expect, journey } from './journey';
+import { expect, test } from './fixtures';
 
 const EMPLOYEE = 1002;
 
-journey.use({ as: '13800000002' });
+test.use({ as: '13800000002' });
 
 /** The list has one withdrawal from the middle of a month on. */
 const listOfWithdrawals = (app: AppPage) => app.frame.getByText(/^(暂无提现账单哦～|招商银行（0009）)$/);
 
-journey('what was earned is withdrawn from the own tab, and booked once', async ({ app, mall }) => {
-  const balance = () => balanceOf(mall.server.state, EMPLOYEE, 'money');
+test('what was earned is withdrawn from the own tab, and booked once', async ({ app, backend }) => {
+  const balance = () => getBalance(backend.server.state, EMPLOYEE, 'money');
   const before = balance();
   await app.tap('我');
   await app.tap('余额提现');
@@ -19,38 +19,38 @@ journey('what was earned is withdrawn from the own tab, and booked once', async 
   await app.tap('立即提现');
   await app.type('请输入支付密码', '123456');
   await app.page.getByText('确定').dblclick();
-  await app.sees('提现成功');
+  await app.waitForText('提现成功');
   await app.settled();
   expect(balance()).toBe(before - 8880);
   await app.back();
-  await app.sees(amountFormat(balance()));
+  await app.waitForText(amountFormat(balance()));
   await app.tap('我的账单');
   await app.tap('提现');
-  await app.sees('88.80');
+  await app.waitForText('88.80');
 });
 
-journey(
-  'who starts anew before a withdrawal has its answer is told that it may be out',
-  async ({ app, mall }) => {
-    await app.open('WalletWithdrawal');
-    await app.tap('立即提现');
-    await app.type('请输入支付密码', '123456');
-    mall.addFault('POST /api/quorvel/newretail/wallet/accounts/withdrawal hang');
-    const sent = app.page.waitForRequest(/accounts\/withdrawal/);
-    await app.page.getByText('确定').click();
-    await sent;
-    await app.reload();
-    await app.open('WalletWithdrawal');
-    await app.sees('上次提现结果未知');
-    await app.tap('去查看');
-    await expect(listOfWithdrawals(app)).toBeVisible();
-    await app.back();
-    await app.tap('立即提现');
-    await app.sees('请输入支付密码');
-  },
-);
+test('who starts anew before a withdrawal has its answer is told that it may be out', async ({
+  app,
+  backend,
+}) => {
+  await app.open('WalletWithdrawal');
+  await app.tap('立即提现');
+  await app.type('请输入支付密码', '123456');
+  backend.addFault('POST /api/quorvel/newretail/wallet/accounts/withdrawal hang');
+  const sent = app.page.waitForRequest(/accounts\/withdrawal/);
+  await app.page.getByText('确定').click();
+  await sent;
+  await app.reload();
+  await app.open('WalletWithdrawal');
+  await app.waitForText('上次提现结果未知');
+  await app.tap('去查看');
+  await expect(listOfWithdrawals(app)).toBeVisible();
+  await app.back();
+  await app.tap('立即提现');
+  await app.waitForText('请输入支付密码');
+});
 
-journey('a payment password is locked and retrieved', async ({ app }) => {
+test('a payment password is locked and retrieved', async ({ app }) => {
   const withdrawWith = async (password: string) => {
     await app.type('请输入支付密码', password);
     await app.tap('确定');
@@ -58,12 +58,12 @@ journey('a payment password is locked and retrieved', async ({ app }) => {
   await app.open('WalletWithdrawal');
   await app.tap('立即提现');
   await withdrawWith('111111');
-  await app.sees('还可以输入2次');
+  await app.waitForText('还可以输入2次');
   await app.tap('重试');
   await withdrawWith('222222');
   await app.tap('重试');
   await withdrawWith('333333');
-  await app.sees('密码已锁，请2个小时后重试。');
+  await app.waitForText('密码已锁，请2个小时后重试。');
   await app.tap('确定');
 
   await app.tap('立即提现');
@@ -75,19 +75,19 @@ journey('a payment password is locked and retrieved', async ({ app }) => {
   await app.type('请输入密码', '135790');
   await app.type('请再次输入密码', '135790');
   await app.tap('确认');
-  await app.sees('支付密码已成功找回！');
+  await app.waitForText('支付密码已成功找回！');
   await app.tap('确定');
 
   await app.tap('立即提现');
   await withdrawWith('135790');
-  await app.sees('提现成功');
+  await app.waitForText('提现成功');
 });
 
-journey('a card gives way to another one, which its bank confirms', async ({ app }) => {
+test('a card gives way to another one, which its bank confirms', async ({ app }) => {
   await app.open('BankCardList');
   await app.tap('删除');
   await app.tap('确定');
-  await app.sees('银行卡删除成功');
+  await app.waitForText('银行卡删除成功');
   await app.tap('确定');
   await app.tap('添加银行卡');
   await app.tap('请输入开户银行关键词');
@@ -97,17 +97,17 @@ journey('a card gives way to another one, which its bank confirms', async ({ app
   await app.tap('提交');
   await app.type('请输入验证码', '123456');
   await app.tap('确认');
-  await app.sees('绑卡成功！');
+  await app.waitForText('绑卡成功！');
   await app.tap('确定');
   await app.tap('余额提现');
-  await app.sees('中国工商银行（尾号0002）');
+  await app.waitForText('中国工商银行（尾号0002）');
 });
 
-journey.describe('a link to the withdrawals of a shop', () => {
-  journey.use({ as: '13800000005', edition: 'web', link: '/BillFlow?kind=withdrawal' });
+test.describe('a link to the withdrawals of a shop', () => {
+  test.use({ as: '13800000005', edition: 'web', link: '/BillFlow?kind=withdrawal' });
 
-  journey('shows them, though only the mall knows whose link it was', async ({ app }) => {
-    await app.sees('货款');
+  test('shows them, though only the mall knows whose link it was', async ({ app }) => {
+    await app.waitForText('货款');
     await expect(listOfWithdrawals(app)).toBeVisible();
   });
 });

@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
-import { CASES } from 'backend/records/cases';
-import { ORDER_CASES } from 'backend/records/ledger/cases';
-import { shownAddress } from '../scripts/address';
-import { expect, journey } from './journey';
+import { TEST_ITEMS } from 'backend/domain/catalog/testItems';
+import { TEST_ORDERS } from 'backend/domain/seedOrders/testOrders';
+import { getVisibleUrl } from '../scripts/localServer';
+import { expect, test } from './fixtures';
 import { logInByCode } from './logInByCode';
 
-journey.use({ edition: 'web' });
+test.use({ edition: 'web' });
 
-const addressOf = (page: Page) => shownAddress(page.url());
+const addressOf = (page: Page) => getVisibleUrl(page.url());
 
 const paths: Record<string, string> = {
   Category: '/category',
@@ -17,36 +17,36 @@ const paths: Record<string, string> = {
   Me: '/me',
 };
 
-journey.describe('a shared item', () => {
-  journey.use({ as: '13800000001', link: '/item?itemId=10102&shareId=S3' });
+test.describe('a shared item', () => {
+  test.use({ as: '13800000001', link: '/item?itemId=10102&shareId=S3' });
 
-  journey(
-    'is the first page, and every page after it comes back, also after a reload',
-    async ({ app, page }) => {
-      expect(await app.routes()).toEqual(['Home', 'Item']);
-      const visited = [addressOf(page)];
-      const visit = async (route: string, params = {}) => {
-        await app.open(route, params);
-        visited.push(addressOf(page));
-      };
-      await visit('Item', { itemId: 10101 });
-      await visit('Cart');
-      await visit('OrderList');
-      await visit('OrderDetail', { orderId: ORDER_CASES.paid });
-      await visit('OrderDetail', { orderId: ORDER_CASES.sent });
-      await visit('Me');
-      expect(visited[0]).toBe('/item?itemId=10102&shareId=S3');
+  test('is the first page, and every page after it comes back, also after a reload', async ({
+    app,
+    page,
+  }) => {
+    expect(await app.routes()).toEqual(['Home', 'Item']);
+    const visited = [addressOf(page)];
+    const visit = async (route: string, params = {}) => {
+      await app.open(route, params);
+      visited.push(addressOf(page));
+    };
+    await visit('Item', { itemId: 10101 });
+    await visit('Cart');
+    await visit('OrderList');
+    await visit('OrderDetail', { orderId: TEST_ORDERS.paid });
+    await visit('OrderDetail', { orderId: TEST_ORDERS.sent });
+    await visit('Me');
+    expect(visited[0]).toBe('/item?itemId=10102&shareId=S3');
 
-      for (const address of visited.slice(0, -1).reverse()) {
-        await app.back();
-        expect(addressOf(page)).toBe(address);
-        if (address === '/order-list') await app.reload();
-      }
-      expect(await app.routes()).toEqual(['Home', 'Item']);
-    },
-  );
+    for (const address of visited.slice(0, -1).reverse()) {
+      await app.back();
+      expect(addressOf(page)).toBe(address);
+      if (address === '/order-list') await app.reload();
+    }
+    expect(await app.routes()).toEqual(['Home', 'Item']);
+  });
 
-  journey('is all that back leads to once the member has logged out', async ({ app }) => {
+  test('is all that back leads to once the member has logged out', async ({ app }) => {
     const kept = () => app.frame.evaluate(() => JSON.stringify([window.history.state, sessionStorage]));
     await app.open('BindPhone', { mobile: '13800000001' });
     for (const route of ['OrderList', 'UserSetting']) await app.open(route);
@@ -59,7 +59,7 @@ journey.describe('a shared item', () => {
     await expect.poll(() => app.routes()).toEqual(['Home', 'Item']);
   });
 
-  journey('still lies before the page to which another one had its own way back', async ({ app }) => {
+  test('still lies before the page to which another one had its own way back', async ({ app }) => {
     await app.open('OrderList', { backRoute: { routeName: 'Me' } });
     await app.back();
     expect(await app.routes()).toEqual(['Me']);
@@ -67,7 +67,7 @@ journey.describe('a shared item', () => {
     expect(await app.routes()).toEqual(['Home', 'Item']);
   });
 
-  journey('agrees with the stack after many quick steps', async ({ app, page }) => {
+  test('agrees with the stack after many quick steps', async ({ app, page }) => {
     for (const route of Object.keys(paths)) await app.open(route);
     await app.frame.evaluate(async () => {
       for (const steps of [-1, -1, -2, 1, 1, -1, 2, -3, 1]) {
@@ -80,73 +80,74 @@ journey.describe('a shared item', () => {
     expect(addressOf(page)).toBe(paths[shown]);
   });
 
-  journey('leaves the back button to what lies over it, and its arrow leads to the mall', async ({ app }) => {
+  test('leaves the back button to what lies over it, and its arrow leads to the mall', async ({ app }) => {
     await app.tap('立即购买');
     await app.back();
     await expect(app.frame.getByText('确定', { exact: true })).toBeHidden();
     expect(await app.routes()).toEqual(['Home', 'Item']);
     await app.tap('返回');
     expect(await app.routes()).toEqual(['Home']);
-    await app.sees('限时秒杀');
+    await app.waitForText('限时秒杀');
   });
 });
 
-journey.describe("a friend's link", () => {
-  journey.use({ link: '/item?itemId=10102&shareId=U1002' });
+test.describe("a friend's link", () => {
+  test.use({ link: '/item?itemId=10102&shareId=U1002' });
 
-  journey('leads a guest over the login to an order for what was chosen', async ({ app }) => {
+  test('leads a guest over the login to an order for what was chosen', async ({ app }) => {
     await app.tap('立即购买');
     await app.tap('曜石灰');
     await app.tap('确定');
     await logInByCode(app, '13800000001');
-    await app.sees('曜石灰/558升');
+    await app.waitForText('曜石灰/558升');
     await app.back();
     await app.tap('确定离开');
-    await app.sees('曜石灰,558升1件');
+    await app.waitForText('曜石灰,558升1件');
   });
 });
 
 for (const page of ['/item?itemId=10102&', '/special_activity_page/summer?', '/?']) {
-  journey.describe(`an employee's link to ${page}`, () => {
-    journey.use({ link: `${page}shareId=U1002&isCsd=true` });
+  test.describe(`an employee's link to ${page}`, () => {
+    test.use({ link: `${page}shareId=U1002&isCsd=true` });
 
-    journey('counts for the next visit too', async ({ app, mall }) => {
+    test('counts for the next visit too', async ({ app, backend }) => {
       const tracked = () =>
-        mall.server.state.asked
+        backend.server.state.recordedRequests
           .filter(({ path }) => path === '/api/quorvel/share/track/v2')
           .map(({ query }) => query);
       await app.settled();
       expect(tracked()).toContainEqual({ shareId: 'U1002', isCsd: 'true' });
-      mall.server.state.asked.length = 0;
-      await app.start(mall.address);
+      backend.server.state.recordedRequests.length = 0;
+      await app.start(backend.address);
       await app.settled();
       expect(tracked()).toContainEqual({ shareId: 'U1002', isCsd: 'true' });
     });
   });
 }
 
-journey("a campaign's name is the page's, as long as it is shown", async ({ app, page }) => {
+test("a campaign's name is the page's, as long as it is shown", async ({ app, page }) => {
   await app.open('DesignPage', { pageSrc: 'summer' });
   await expect.poll(() => page.title()).toBe('清凉一夏');
   await app.open('Cart');
   expect(await page.title()).toBe('曜岑商城-权威官网 汇聚精品');
 });
 
-journey(
-  'a campaign that has moved to the first page is not what back leads to',
-  async ({ app, mall, page }) => {
-    await app.open('Category');
-    mall.addFault('GET /wechat/api/design/find/13 402');
-    await page.evaluate(() => void window.app.open('DesignPage', { pageId: 13 }));
-    await expect.poll(() => addressOf(page)).toBe('/');
-    await app.sees('限时秒杀');
-    await page.goBack();
-    await expect.poll(() => addressOf(page)).toBe('/category');
-    await app.sees('酒柜');
-  },
-);
+test('a campaign that has moved to the first page is not what back leads to', async ({
+  app,
+  backend,
+  page,
+}) => {
+  await app.open('Category');
+  backend.addFault('GET /wechat/api/design/find/13 402');
+  await page.evaluate(() => void window.app.open('DesignPage', { pageId: 13 }));
+  await expect.poll(() => addressOf(page)).toBe('/');
+  await app.waitForText('限时秒杀');
+  await page.goBack();
+  await expect.poll(() => addressOf(page)).toBe('/category');
+  await app.waitForText('酒柜');
+});
 
-journey('a guest who is sent to the login gets back out of it, also after a reload', async ({ app }) => {
+test('a guest who is sent to the login gets back out of it, also after a reload', async ({ app }) => {
   await app.open('Category');
   await app.open('SellerBill');
   expect(await app.routes()).toEqual(['Category', 'SellerBill', 'Login']);
@@ -156,8 +157,8 @@ journey('a guest who is sent to the login gets back out of it, also after a relo
   expect(await app.routes()).toEqual(['Category']);
 });
 
-journey('what an older build left in the history hinders nobody', async ({ app, mall }) => {
-  await app.start(`${mall.address}/item?itemId=10102`);
+test('what an older build left in the history hinders nobody', async ({ app, backend }) => {
+  await app.start(`${backend.address}/item?itemId=10102`);
   const leave = [
     () => window.history.replaceState({ key: 'x1' }, ''),
     () => {
@@ -172,10 +173,10 @@ journey('what an older build left in the history hinders nobody', async ({ app, 
   }
 });
 
-journey('back from the first page is told to the app that shows the mall', async ({ app, page, mall }) => {
+test('back from the first page is told to the app that shows the mall', async ({ app, page, backend }) => {
   const told: number[] = [];
   await page.exposeFunction('send_backSignal_dorvinka', (code: number) => told.push(code));
-  await app.start(`${mall.address}/item?itemId=10102`);
+  await app.start(`${backend.address}/item?itemId=10102`);
   await app.tap('已售2317台');
   await app.open('Item', { itemId: 10101 });
   await app.back();
@@ -187,52 +188,53 @@ journey('back from the first page is told to the app that shows the mall', async
   expect([await app.routes(), told]).toEqual([['Home', 'Item'], [666]]);
 });
 
-journey.describe('a page that a guest is refused', () => {
-  journey.use({ link: '/QCodeList' });
+test.describe('a page that a guest is refused', () => {
+  test.use({ link: '/QCodeList' });
 
-  journey('is there after the login, also when that was loaded anew', async ({ app }) => {
+  test('is there after the login, also when that was loaded anew', async ({ app }) => {
     await expect.poll(() => app.routes()).toEqual(['Home', 'QCodeList', 'Login']);
     await app.reload();
     await logInByCode(app, '13800000001');
     expect(await app.routes()).toEqual(['Home', 'QCodeList']);
-    await app.sees('曜岑亲友码');
+    await app.waitForText('曜岑亲友码');
   });
 });
 
-journey(
-  'the login that an address has opened lies behind whoever has logged in',
-  async ({ app, mall, page }) => {
-    await app.open('Category');
-    await app.start(`${mall.address}/login`);
-    await logInByCode(app, '13800000001');
-    expect(await app.routes()).toEqual(['Home']);
-    await page.goBack();
-    await expect.poll(() => addressOf(page)).toBe('/category');
-  },
-);
+test('the login that an address has opened lies behind whoever has logged in', async ({
+  app,
+  backend,
+  page,
+}) => {
+  await app.open('Category');
+  await app.start(`${backend.address}/login`);
+  await logInByCode(app, '13800000001');
+  expect(await app.routes()).toEqual(['Home']);
+  await page.goBack();
+  await expect.poll(() => addressOf(page)).toBe('/category');
+});
 
-journey.describe('an order', () => {
-  journey.use({ link: `/order-detail?orderId=${ORDER_CASES.paid}` });
+test.describe('an order', () => {
+  test.use({ link: `/order-detail?orderId=${TEST_ORDERS.paid}` });
 
-  journey('whose link a guest follows opens after the login, also after a reload', async ({ app }) => {
+  test('whose link a guest follows opens after the login, also after a reload', async ({ app }) => {
     await app.reload();
     await logInByCode(app, '13800000001');
     expect(await app.routes()).toEqual(['Home', 'OrderDetail']);
-    await app.sees('请在周末送货，谢谢');
+    await app.waitForText('请在周末送货，谢谢');
     await app.reload();
-    await app.sees('请在周末送货，谢谢');
+    await app.waitForText('请在周末送货，谢谢');
     await app.back();
     expect(await app.routes()).toEqual(['Home']);
   });
 });
 
-journey.describe('a shopper', () => {
-  journey.use({ as: '13800000001' });
+test.describe('a shopper', () => {
+  test.use({ as: '13800000001' });
 
-  journey('whose login has run out goes on where they were', async ({ app, mall }) => {
+  test('whose login has run out goes on where they were', async ({ app, backend }) => {
     await app.open('Cart');
     await app.open('OrderList');
-    mall.server.state.sessions.clear();
+    backend.server.state.sessions.clear();
     await app.reload();
     await logInByCode(app, '13800000001');
     expect(await app.routes()).toEqual(['Home', 'OrderList']);
@@ -240,7 +242,7 @@ journey.describe('a shopper', () => {
     expect(await app.routes()).toEqual(['Cart']);
   });
 
-  journey('selects a quantity in the cart by a tap beside its digits', async ({ app }) => {
+  test('selects a quantity in the cart by a tap beside its digits', async ({ app }) => {
     await app.open('Cart');
     const quantity = app.frame.getByRole('textbox', { name: '数量' }).first();
     for (const x of [4, 36]) {
@@ -250,114 +252,115 @@ journey.describe('a shopper', () => {
     }
   });
 
-  journey('who has asked for their money never comes back to that form', async ({ app }) => {
-    await app.open('SaleService', { operate: 'refundApply', orderId: ORDER_CASES.paid, orderType: 1 });
+  test('who has asked for their money never comes back to that form', async ({ app }) => {
+    await app.open('SaleService', { operate: 'refundApply', orderId: TEST_ORDERS.paid, orderType: 1 });
     await app.tap('请选择');
     await app.tap('不想要了');
     await app.tap('提交');
-    await app.sees('我的订单');
+    await app.waitForText('我的订单');
     await app.reload();
     await app.back();
     expect(await app.routes()).toEqual(['Me']);
   });
 });
 
-journey.describe('a link with a login', () => {
-  journey.use({ link: '/me?token=login-13800000001&salespersonCode=1&phone=13800000001' });
+test.describe('a link with a login', () => {
+  test.use({ link: '/me?token=login-13800000001&salespersonCode=1&phone=13800000001' });
 
-  journey('logs in, and leaves the address at once', async ({ app, page }) => {
+  test('logs in, and leaves the address at once', async ({ app, page }) => {
     expect(page.url()).not.toContain('token');
     expect(await app.routes()).toEqual(['Me']);
-    await app.sees('林小满');
+    await app.waitForText('林小满');
     await app.reload();
-    await app.sees('林小满');
+    await app.waitForText('林小满');
     expect(await app.frame.evaluate(() => JSON.stringify([sessionStorage, localStorage]))).not.toMatch(
       /login-1380|accessToken/,
     );
   });
 
-  journey(
-    'has the home page drawn for them, also when the first check of it fails',
-    async ({ app, mall, page }) => {
-      await page.context().clearCookies();
-      mall.addFault('GET /api/user/hasLogin 500');
-      await app.start(`${mall.address}/?token=login-13800000002`);
-      mall.server.state.faults.length = 0;
-      const homesDrawn = () =>
-        app.frame.evaluate(() => {
-          document.dispatchEvent(new Event('visibilitychange'));
-          return window.app.getState().home.forceFreshCount;
-        });
-      await expect.poll(homesDrawn).toBe(1);
-    },
-  );
-
-  journey('opens an item at the price of whom it logs in', async ({ app, mall, page }) => {
+  test('has the home page drawn for them, also when the first check of it fails', async ({
+    app,
+    backend,
+    page,
+  }) => {
     await page.context().clearCookies();
-    mall.addFault('GET /api/user/hasLogin 300ms');
-    mall.addFault('GET /api/quorvel/item/* 800ms');
-    await app.start(`${mall.address}/item?itemId=${CASES.staffPurchase}&token=login-13800000002`);
-    await app.sees('立即尊享');
+    backend.addFault('GET /api/user/hasLogin 500');
+    await app.start(`${backend.address}/?token=login-13800000002`);
+    backend.server.state.faults.length = 0;
+    const homesDrawn = () =>
+      app.frame.evaluate(() => {
+        document.dispatchEvent(new Event('visibilitychange'));
+        return window.app.getState().home.forceFreshCount;
+      });
+    await expect.poll(homesDrawn).toBe(1);
+  });
+
+  test('opens an item at the price of whom it logs in', async ({ app, backend, page }) => {
+    await page.context().clearCookies();
+    backend.addFault('GET /api/user/hasLogin 300ms');
+    backend.addFault('GET /api/quorvel/item/* 800ms');
+    await app.start(`${backend.address}/item?itemId=${TEST_ITEMS.staffPurchase}&token=login-13800000002`);
+    await app.waitForText('立即尊享');
   });
 });
 
-journey.describe('a browser without a share sheet', () => {
-  journey.use({ as: '13800000001', link: '/item?itemId=10102', permissions: ['clipboard-write'] });
+test.describe('a browser without a share sheet', () => {
+  test.use({ as: '13800000001', link: '/item?itemId=10102', permissions: ['clipboard-write'] });
 
-  journey('copies the link', async ({ app }) => {
+  test('copies the link', async ({ app }) => {
     await app.tap('分享');
-    await app.sees('已复制');
+    await app.waitForText('已复制');
   });
 });
 
-journey.describe('an order on a slow line', () => {
-  journey.use({ as: '13800000001', link: '/item?itemId=10102' });
+test.describe('an order on a slow line', () => {
+  test.use({ as: '13800000001', link: '/item?itemId=10102' });
 
-  let answer: () => void;
+  let response: () => void;
 
-  journey.beforeEach(async ({ app, mall }) => {
+  test.beforeEach(async ({ app, backend }) => {
     await app.tap('立即购买');
     await app.tap('确定');
-    answer = mall.hold('POST /api/quorvel/order', { isReadBefore: true });
+    response = backend.holdResponse('POST /api/quorvel/order', { isHandledBeforeDelay: true });
     const isSent = app.page.waitForRequest('**/api/quorvel/order');
     await app.frame.getByText('提交订单').click();
     await isSent;
   });
 
-  journey('is looked for, and not sent again, by whoever loads its page anew', async ({ app }) => {
+  test('is looked for, and not sent again, by whoever loads its page anew', async ({ app }) => {
     await app.reload();
-    answer();
+    response();
     await app.tap('查看订单');
-    await app.sees('待付款');
+    await app.waitForText('待付款');
   });
 
-  journey('leads to the cashier whoever loads its page anew as the answer comes', async ({ app, page }) => {
+  test('leads to the cashier whoever loads its page anew as the answer comes', async ({ app, page }) => {
     await page.route('**/PreOrder', async (route) => {
-      answer();
+      response();
       await expect.poll(() => page.url()).toContain('/cashier/');
       await route.continue();
     });
     await app.reload();
-    await app.sees('选择支付方式');
+    await app.waitForText('选择支付方式');
   });
 
-  journey('leads to the cashier also whoever was about to leave', async ({ app, page }) => {
+  test('leads to the cashier also whoever was about to leave', async ({ app, page }) => {
     await page.goBack();
-    await app.sees('确认离开下单？');
-    answer();
-    await app.sees('收银台');
+    await app.waitForText('确认离开下单？');
+    response();
+    await app.waitForText('收银台');
     await expect(app.frame.getByText('确认离开下单？')).toBeHidden();
   });
 });
 
-journey.describe('a wide window', () => {
-  journey.use({
+test.describe('a wide window', () => {
+  test.use({
     as: '13800000001',
     link: '/item?itemId=10102',
     viewport: { width: 1280, height: 960 },
   });
 
-  journey('loaded anew still has the order, its choices and the pages before it', async ({ app, page }) => {
+  test('loaded anew still has the order, its choices and the pages before it', async ({ app, page }) => {
     await app.tap('立即购买');
     await app.tap('确定');
     await app.tap('收件人：');
@@ -365,48 +368,48 @@ journey.describe('a wide window', () => {
     await app.tap('开具发票');
     await app.tap('增值税发票');
     await app.reload();
-    await app.sees('收件人：林小满');
-    await app.sees('增值税发票');
+    await app.waitForText('收件人：林小满');
+    await app.waitForText('增值税发票');
     await page.goBack();
     await app.tap('确定离开');
     expect(await app.routes()).toEqual(['Home', 'Item']);
   });
 });
 
-journey.describe('an order whose page is reloaded', () => {
-  journey.use({ as: '13800000004', link: '/item?itemId=10102' });
+test.describe('an order whose page is reloaded', () => {
+  test.use({ as: '13800000004', link: '/item?itemId=10102' });
 
-  journey('keeps the gift that was selected in the cart', async ({ app }) => {
+  test('keeps the gift that was selected in the cart', async ({ app }) => {
     await app.tap('加入购物车');
     await app.tap('确定');
     await app.tap('购物车');
     await app.tap('去结算');
     await app.reload();
-    await app.sees('订单确认');
-    await app.sees('麦饭石平底锅');
+    await app.waitForText('订单确认');
+    await app.waitForText('麦饭石平底锅');
   });
 });
 
-journey.describe('a page that was loaded anew', () => {
-  journey.use({ as: '13800000001', link: '/Coupons' });
+test.describe('a page that was loaded anew', () => {
+  test.use({ as: '13800000001', link: '/Coupons' });
 
-  journey('shows what it changed on the page before', async ({ app }) => {
-    await app.sees('未使用 (2)');
+  test('shows what it changed on the page before', async ({ app }) => {
+    await app.waitForText('未使用 (2)');
     await app.tap('去领券中心');
     await app.reload();
     await app.tap('点击领取');
     await app.tap('返回');
-    await app.sees('未使用 (3)');
+    await app.waitForText('未使用 (3)');
   });
 });
 
-journey.describe('a shared article', () => {
-  journey.use({
+test.describe('a shared article', () => {
+  test.use({
     link: '/ArticleDetail?id=9102&shareId=U1003',
     permissions: ['clipboard-read', 'clipboard-write'],
   });
 
-  journey('is shared on in the name of who logs in for it', async ({ app, page }) => {
+  test('is shared on in the name of who logs in for it', async ({ app, page }) => {
     await app.open('Cart');
     await app.back();
     await app.tap('分享');
@@ -416,13 +419,13 @@ journey.describe('a shared article', () => {
     await logInByCode(app, '13800000002');
     await app.tap('分享');
     await app.tap('分享链接');
-    await app.sees('已复制');
+    await app.waitForText('已复制');
     const link = await page.evaluate(() => navigator.clipboard.readText());
     expect(link).toMatch(/\/ArticleDetail\?id=9102&shareId=U1002$/);
   });
 });
 
-journey('a mouse turns the pictures of an item, and moves the flash sales', async ({ app, page }) => {
+test('a mouse turns the pictures of an item, and moves the flash sales', async ({ app, page }) => {
   const dragLeft = async (y: number) => {
     await page.mouse.move(300, y);
     await page.mouse.down();

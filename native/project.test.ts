@@ -3,9 +3,9 @@ import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, sym
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { deviceHeaders } from 'app/core/device/requestHeaders';
-import { NOT_SENT } from 'app/core/http/httpClient';
+import { NOT_SENT_PREFIX } from 'app/core/http/httpClient';
 import { dependencies } from '../package.json';
-import { OKHTTP_VERSION } from './withSteadyNetwork';
+import { OKHTTP_VERSION } from './withReliableNetwork';
 
 const project = mkdtempSync(join(tmpdir(), 'project-'));
 const fileOf = (path: string) => readFileSync(join(project, 'android', path), 'utf8');
@@ -111,7 +111,7 @@ test('all that the script asks for goes through the client that sends a write on
   );
   const [mark] = Object.keys(deviceHeaders(true)).filter((name) => !(name in deviceHeaders(false)));
   expect(source('SteadyClient')).toContain(`"${mark}"`);
-  expect(source('SteadyClient')).toContain(`"${NOT_SENT}`);
+  expect(source('SteadyClient')).toContain(`"${NOT_SENT_PREFIX}`);
   expect(fileOf('app/build.gradle')).toContain(`okhttp-bom:${OKHTTP_VERSION}`);
   // Else the script would have another client.
   const fetching = 'node_modules/expo/android/src/main/java/expo/modules/fetch/ExpoFetchModule.kt';

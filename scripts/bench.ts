@@ -2,16 +2,16 @@ import { execFileSync } from 'node:child_process';
 import { chromium } from '@playwright/test';
 import { Bench } from './bench/Bench';
 import { buildPlainPages } from './bench/buildPlainPages';
+import { bundleSize } from './bench/bundleSize';
 import { checkOut } from './bench/checkOut';
-import { draws } from './bench/draws';
 import { heap } from './bench/heap';
 import { openItem } from './bench/openItem';
 import { openOrders } from './bench/openOrders';
+import { renders } from './bench/renders';
 import { scroll, scrollOrders, scrollResults } from './bench/scroll';
 import { start } from './bench/start';
-import { weight } from './bench/weight';
 import { findBrowser } from './browser/findBrowser';
-import { openMall } from './browser/openMall';
+import { startBackend } from './browser/startBackend';
 import { exportForBrowser } from './build';
 import { offline } from './steps';
 
@@ -24,8 +24,8 @@ const ROWS = [
   scrollResults,
   scrollOrders,
   heap,
-  weight,
-  draws,
+  bundleSize,
+  renders,
 ];
 const folders = { app: 'dist/bench/app', plain: 'dist/bench/plain', android: 'dist/bench/android' };
 
@@ -43,14 +43,17 @@ async function build() {
 async function runBench() {
   await build();
   const browser = await chromium.launch({ executablePath: findBrowser() });
-  const malls = await Promise.all([openMall({ appDir: folders.app }), openMall({ appDir: folders.plain })]);
+  const malls = await Promise.all([
+    startBackend({ appDir: folders.app }),
+    startBackend({ appDir: folders.plain }),
+  ]);
   // As in a real shop: drawings would be laid out by the page itself.
-  malls[0].server.state.handsOutDrawings = false;
+  malls[0].server.state.canSendSvg = false;
   const bench = new Bench(browser, folders, ...malls);
   try {
-    for (const { name, aim, measure } of ROWS) {
+    for (const { name, target, measure } of ROWS) {
       const found = await measure(bench).catch((failure: Error) => `not measured: ${failure.message}`);
-      console.log(`\n${name}${aim && ` (aim: ${aim})`}\n  ${found}`);
+      console.log(`\n${name}${target && ` (aim: ${target})`}\n  ${found}`);
     }
   } finally {
     await browser.close();

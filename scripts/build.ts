@@ -24,7 +24,7 @@ export type Edition = 'android' | 'web';
 /** The edition that the environment asks for, as for `npm start`. */
 const chosenEdition: Edition = process.env.EXPO_PUBLIC_EDITION === 'web' ? 'web' : 'android';
 
-const BUILDS_KEPT = 3;
+const MAX_BUILDS = 3;
 
 /** Everything that a build is made of. */
 const SOURCES = [
@@ -113,14 +113,14 @@ export const exportForBrowser = (folder: string, edition: Edition, ...flags: str
 function removeOldBuilds(builds: string) {
   const age = (name: string) => statSync(join(builds, name)).mtimeMs;
   const names = readdirSync(builds).sort((a, b) => age(b) - age(a));
-  for (const name of names.slice(BUILDS_KEPT)) rmSync(join(builds, name), { recursive: true, force: true });
+  for (const name of names.slice(MAX_BUILDS)) rmSync(join(builds, name), { recursive: true, force: true });
 }
 
 /** The folder of the build that belongs to the sources as they are now; built only when it isn't there. */
 async function build(kind: string, write: (folder: string) => Promise<void>): Promise<string> {
   const builds = `dist/${kind}`;
-  const known = join(builds, hashOfSources());
-  if (existsSync(known)) return known;
+  const cachedBuild = join(builds, hashOfSources());
+  if (existsSync(cachedBuild)) return cachedBuild;
   return withLock(kind, async () => {
     for (;;) {
       const hash = hashOfSources();

@@ -1,15 +1,15 @@
 import { rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { chromium } from '@playwright/test';
-import { isLoginScreen } from 'app/core/navigation/pages';
+import { isLoginScreen } from 'app/core/navigation/pageRegistry';
 import type { RouteName } from 'app/pages';
 import { findBrowser } from './browser/findBrowser';
 import { buildForBrowser } from './build';
+import { checkScreens } from './crawl/checkScreens';
+import { checkUrls } from './crawl/checkUrls';
 import { allScreens } from './crawl/screens';
-import { type Finding, PICTURES, type Tour } from './crawl/tour';
-import { tryAddresses } from './crawl/tryAddresses';
-import { tryScreens } from './crawl/tryScreens';
-import { visitorOf } from './visitorOf';
+import { type Finding, SCREENSHOT_FOLDER, type Tour } from './crawl/tour';
+import { getTestUser } from './getTestUser';
 
 const FAULTS = ['500', '<html></html>', '[]', '{}', 'null-values', 'null-parts', '""', 'hang'];
 
@@ -24,34 +24,37 @@ every screen is tried.
   --fault '[]'         what the mall answers; may be given several times (${FAULTS.join(', ')})
   --pages 8            so many screens side by side`;
 
-const SCREENS_A_TOUR = 12;
+const MAX_TOUR_SCREENS = 12;
 
 /** Each screen as somebody who may see it. */
-const toursOf = (screens: RouteName[], who: (name: RouteName) => string): Tour[] =>
-  [...new Set(screens.map(who))].map((as) => ({ as, screens: screens.filter((name) => who(name) === as) }));
+const createTours = (screens: RouteName[], getUser: (name: RouteName) => string): Tour[] =>
+  [...new Set(screens.map(getUser))].map((as) => ({
+    as,
+    screens: screens.filter((name) => getUser(name) === as),
+  }));
 
 /**
  * The online shop is a page of the mall's website, a film that this browser can't play is left at once, and nobody comes
  * back to what was asked of them at a login.
  */
-const cannotStay: RouteName[] = ['OnlineShop', 'ItemVideo', 'OldBindMobile', 'InformationMaintenance'];
+const screensThatClose: RouteName[] = ['OnlineShop', 'ItemVideo', 'OldBindMobile', 'InformationMaintenance'];
 
-const arrivesAs = (name: RouteName) => (isLoginScreen(name) ? 'guest' : visitorOf(name));
+const getWebUser = (name: RouteName) => (isLoginScreen(name) ? 'guest' : getTestUser(name));
 
 /** Several people at once get through sooner. */
-const inParts = ({ as, screens }: Tour): Tour[] =>
-  Array.from({ length: Math.ceil(screens.length / SCREENS_A_TOUR) }, (_, part) => ({
+const splitTour = ({ as, screens }: Tour): Tour[] =>
+  Array.from({ length: Math.ceil(screens.length / MAX_TOUR_SCREENS) }, (_, part) => ({
     as,
-    screens: screens.slice(part * SCREENS_A_TOUR, (part + 1) * SCREENS_A_TOUR),
+    screens: screens.slice(part * MAX_TOUR_SCREENS, (part + 1) * MAX_TOUR_SCREENS),
   }));
 
 /** One finding has one line, with what led to it and the people who met it. */
 function report(findings: Finding[]) {
   const lines = new Map<string, { causes: Set<string>; people: Set<string> }>();
-  for (const { screen, what, as, after } of findings) {
-    const line = `✗ ${screen}: ${what}`;
+  for (const { screen, problem, as, cause } of findings) {
+    const line = `✗ ${screen}: ${problem}`;
     const { causes, people } = lines.get(line) ?? { causes: new Set(), people: new Set() };
-    lines.set(line, { causes: causes.add(after), people: people.add(as) });
+    lines.set(line, { causes: causes.add(cause), people: people.add(as) });
   }
   for (const [line, { causes, people }] of lines) {
     console.log(`${line}\n    after ${[...causes].join('  ')}, as ${[...people].join(', ')}`);
@@ -71,18 +74,18 @@ async function crawl() {
   });
   if (values.help) return console.log(HELP);
   const isWebEdition = values.edition === 'web';
-  const every = isWebEdition ? allScreens.filter((name) => !cannotStay.includes(name)) : allScreens;
+  const every = isWebEdition ? allScreens.filter((name) => !screensThatClose.includes(name)) : allScreens;
   const screens = positionals.length ? (positionals as RouteName[]) : every;
   const everybody = isWebEdition
-    ? toursOf(screens, arrivesAs)
-    : [{ as: 'guest', screens }, ...toursOf(screens, visitorOf)];
-  const tours = (values.as?.map((as) => ({ as, screens })) ?? everybody).flatMap(inParts);
-  rmSync(PICTURES, { recursive: true, force: true });
+    ? createTours(screens, getWebUser)
+    : [{ as: 'guest', screens }, ...createTours(screens, getTestUser)];
+  const tours = (values.as?.map((as) => ({ as, screens })) ?? everybody).flatMap(splitTour);
+  rmSync(SCREENSHOT_FOLDER, { recursive: true, force: true });
   await buildForBrowser(isWebEdition ? 'web' : 'android');
   const browser = await chromium.launch({ executablePath: findBrowser() });
   const tries = isWebEdition
-    ? tours.map((tour) => () => tryAddresses(browser, tour))
-    : values.fault.flatMap((fault) => tours.map((tour) => () => tryScreens(browser, tour, fault)));
+    ? tours.map((tour) => () => checkUrls(browser, tour))
+    : values.fault.flatMap((fault) => tours.map((tour) => () => checkScreens(browser, tour, fault)));
   const findings: Finding[] = [];
   const walk = async () => {
     for (let next = tries.shift(); next; next = tries.shift()) findings.push(...(await next()));
@@ -92,7 +95,7 @@ async function crawl() {
   report(findings);
   const failed = new Set(findings.map(({ screen }) => screen)).size;
   console.log(
-    `\n${screens.length} screens, ${failed} with a fault${failed ? `; pictures in ${PICTURES}` : ''}`,
+    `\n${screens.length} screens, ${failed} with a fault${failed ? `; pictures in ${SCREENSHOT_FOLDER}` : ''}`,
   );
   process.exitCode = failed ? 1 : 0;
 }

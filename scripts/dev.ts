@@ -1,33 +1,33 @@
 import { spawn } from 'node:child_process';
 import { setTimeout as sleep } from 'node:timers/promises';
-import { freePort, openInBrowser, port, portTaken } from './address';
+import { findFreePort, openInBrowser, port, portTakenMessage } from './localServer';
 import { offline } from './steps';
 
-const isUp = (address: string) =>
-  fetch(address).then(
+const isUp = (url: string) =>
+  fetch(url).then(
     () => true,
     () => false,
   );
 
-async function untilUp(address: string) {
-  while (!(await isUp(address))) await sleep(200);
+async function waitUntilUp(url: string) {
+  while (!(await isUp(url))) await sleep(200);
 }
 
-const begin = (command: string, args: string[], env: Record<string, string>) =>
+const startProcess = (command: string, args: string[], env: Record<string, string>) =>
   spawn(command, args, {
     env: { ...process.env, ...offline, EXPO_PUBLIC_MALL: '', ...env },
     stdio: ['ignore', 'inherit', 'inherit'],
   });
 
 /** The bundler and, before it, the mall: both follow every save. */
-async function develop() {
-  const address = `http://127.0.0.1:${port}`;
-  if (await isUp(address)) throw new Error(portTaken);
-  const bundlerPort = await freePort();
+async function startDevelopment() {
+  const url = `http://127.0.0.1:${port}`;
+  if (await isUp(url)) throw new Error(portTakenMessage);
+  const bundlerPort = await findFreePort();
   const bundler = `http://127.0.0.1:${bundlerPort}`;
   const children = [
-    begin('expo', ['start', '--localhost', '--port', String(bundlerPort)], {}),
-    begin('tsx', ['watch', '--clear-screen=false', 'backend/main.ts'], {
+    startProcess('expo', ['start', '--localhost', '--port', String(bundlerPort)], {}),
+    startProcess('tsx', ['watch', '--clear-screen=false', 'backend/main.ts'], {
       PORT: String(port),
       BUNDLER: bundler,
     }),
@@ -40,12 +40,12 @@ async function develop() {
   process.on('SIGINT', stop);
   process.on('SIGTERM', stop);
 
-  await Promise.all([untilUp(bundler), untilUp(address)]);
-  console.log(`\n曜岑商城 follows your changes at ${address}\n`);
-  openInBrowser(address);
+  await Promise.all([waitUntilUp(bundler), waitUntilUp(url)]);
+  console.log(`\n曜岑商城 follows your changes at ${url}\n`);
+  openInBrowser(url);
 }
 
-develop().catch((failure: Error) => {
+startDevelopment().catch((failure: Error) => {
   console.error(failure.message);
   process.exitCode = 1;
 });

@@ -1,5 +1,5 @@
 import type { ParamsOf, RouteName } from 'app/pages';
-import { SALE_HOURS } from 'backend/records/campaignPlans';
+import { SALE_START_HOURS } from 'backend/domain/promotions/campaignPlans';
 
 const reviewedLine = {
   id: 8001111,
@@ -53,7 +53,7 @@ export const exampleParams: Examples & Required<Pick<Examples, NeedsExample>> = 
   InvoiceQueryRst: { orderId: '800154', queryRst: {} },
   Item: { itemId: 10102 },
   ItemComments: { itemId: 10102, commentRate: 98 },
-  ItemVideo: { uri: 'https://img.yaocen.example/film.mp4' },
+  ItemVideo: { uri: 'https://img.yaocen.example/video.mp4' },
   Logistics: { shipmentSerialNo: 'KJ2026001001105', shipmentCorpCode: 'KJSY', shipmentCorpName: '快捷速运' },
   MaterialInfo: { id: 5001 },
   MultiSubOrderList: { platform: 'SUNINGPOP', orderId: 'SN20260001' },
@@ -71,7 +71,7 @@ export const exampleParams: Examples & Required<Pick<Examples, NeedsExample>> = 
   RefundDetail: { afterSaleId: 500007 },
   SaleService: { operate: 'returnApplyConfirmed', orderId: 8001102 },
   SearchList: { q: '冰箱' },
-  SecKilling: { times: SALE_HOURS },
+  SecKilling: { times: SALE_START_HOURS },
   SellerOrderDetail: { orderId: 800201 },
   SellerOrderNote: { orderId: 800204 },
   SellerRefundDetail: { id: 500016 },

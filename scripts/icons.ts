@@ -36,7 +36,7 @@ function readDrawing(name: string): Drawing {
 }
 
 /** The path of a drawing, moved into the middle of a box of the given width and an em's height. */
-function fitted({ box }: Drawing, d: string, width: number) {
+function fitPath({ box }: Drawing, d: string, width: number) {
   const [x = 0, y = 0, w = EM, h = EM] = box;
   const scale = Math.min(width / w, EM / h);
   return svgpath(d)
@@ -51,7 +51,7 @@ function makeFont(): Buffer {
     const [, , w = EM, h = EM] = drawing.box;
     const width = Math.round((EM * w) / h);
     const lines = drawing.paths.filter((path) => !path.tint).map((path) => path.d);
-    const d = fitted(drawing, lines.join(''), width)
+    const d = fitPath(drawing, lines.join(''), width)
       .scale(1, -1)
       .translate(0, EM - DESCENT)
       .round(0);
@@ -64,7 +64,7 @@ function makeFont(): Buffer {
 }
 
 /** The colour that a fifth of it gives on white: the vector icons know no opacity. */
-function tinted(color: string): string {
+function tintPath(color: string): string {
   const light = (from: number) =>
     255 - Math.round((255 - Number.parseInt(color.slice(from, from + 2), 16)) / 5);
   return `#${[1, 3, 5].map((from) => light(from).toString(16).padStart(2, '0')).join('')}`.toUpperCase();
@@ -75,11 +75,11 @@ function makeVector(name: string, file: string) {
   const own = Object.keys(colors).find((color) => colors[color]?.includes(name));
   return drawing.paths.map((path) => {
     const fill = path.fill ?? own ?? drawing.fill;
-    const d = fitted(drawing, path.d, widths[name] ?? EM)
+    const d = fitPath(drawing, path.d, widths[name] ?? EM)
       .rel()
       .round(0)
       .toString();
-    return { d, fill: path.tint ? tinted(fill) : fill };
+    return { d, fill: path.tint ? tintPath(fill) : fill };
   });
 }
 

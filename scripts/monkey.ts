@@ -1,9 +1,9 @@
 import { parseArgs } from 'node:util';
-import { isLoginScreen } from 'app/core/navigation/pages';
+import { isLoginScreen } from 'app/core/navigation/pageRegistry';
 import type { RouteName } from 'app/pages';
 import { buildForPhone } from './build';
 import { allScreens } from './crawl/screens';
-import { handOver } from './monkey/accountSwitch';
+import { checkAccountSwitch } from './monkey/checkAccountSwitch';
 import { Monkey } from './monkey/Monkey';
 import './testClock';
 
@@ -20,7 +20,7 @@ npm run monkey -- --handover [Route ...]     leaves each screen while its answer
                                              in, and names what the phone still knows of the first`;
 
 /** Shoppers, a member of the sales network of each kind, and somebody who hasn't logged in. */
-const PEOPLE = [
+const TEST_USERS = [
   '13800000001',
   '13800000005',
   '13800000004',
@@ -39,11 +39,11 @@ const summary = (tests: number, failed: number) => {
   process.exitCode = failed ? 1 : 0;
 };
 
-async function handOverAt(screens: RouteName[]) {
+async function checkAccountSwitches(screens: RouteName[]) {
   const script = await buildForPhone();
   let failed = 0;
   for (const screen of screens) {
-    const found = await handOver(script, screen);
+    const found = await checkAccountSwitch(script, screen);
     if (!found.length) continue;
     failed += 1;
     console.log(`✗ ${screen}\n    ${found.join('\n    ')}`);
@@ -56,7 +56,7 @@ async function main() {
     allowPositionals: true,
     options: {
       handover: { type: 'boolean', default: false },
-      as: { type: 'string', multiple: true, default: PEOPLE },
+      as: { type: 'string', multiple: true, default: TEST_USERS },
       seed: { type: 'string', default: '1' },
       runs: { type: 'string', default: '1' },
       steps: { type: 'string', default: '400' },
@@ -66,16 +66,17 @@ async function main() {
     },
   });
   if (values.help) return console.log(HELP);
-  if (values.handover) return handOverAt(positionals.length ? (positionals as RouteName[]) : everyScreen);
+  if (values.handover)
+    return checkAccountSwitches(positionals.length ? (positionals as RouteName[]) : everyScreen);
   const script = await buildForPhone();
-  const tell = values.road ? console.log : () => {};
+  const log = values.road ? console.log : () => {};
   const first = Number(values.seed);
   let failed = 0;
   for (let seed = first; seed < first + Number(values.runs); seed += 1)
     for (const as of values.as) {
       console.log(`${as}, seed ${seed}`);
       const mobile = as === 'guest' ? undefined : as;
-      const monkey = await Monkey.start({ script, mobile, seed, isWell: values.well, tell });
+      const monkey = await Monkey.start({ script, mobile, seed, hasGoodNetwork: values.well, log });
       if (await monkey.play(Number(values.steps))) failed += 1;
     }
   summary(values.as.length * Number(values.runs), failed);

@@ -1,10 +1,10 @@
 import { spawnSync } from 'node:child_process';
-import { OKHTTP_VERSION } from '../native/withSteadyNetwork';
-import { onPath } from './browser/commands';
+import { OKHTTP_VERSION } from '../native/withReliableNetwork';
+import { findOnPath } from './browser/commands';
 
 /** Compiles and tests the Android app's HTTP client, without the Android SDK. */
 function testNative() {
-  if (!onPath('java') || !onPath('mvn'))
+  if (!findOnPath('java') || !findOnPath('mvn'))
     throw new Error('This needs Java 17 and Maven. On Debian: apt-get install openjdk-17-jdk-headless maven');
   const command = ['-q', '-ntp', '-f', 'native', 'test', `-Dokhttp.version=${OKHTTP_VERSION}`];
   const { status } = spawnSync('mvn', command, { stdio: 'inherit' });

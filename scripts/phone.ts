@@ -2,13 +2,13 @@ import { execFile } from 'node:child_process';
 import { parseArgs, promisify } from 'node:util';
 import type { RouteName } from 'app/pages';
 import { buildForPhone } from './build';
-import { namesIn, tooEarly } from './phone/filesRun';
-import { hardships } from './phone/hardships';
-import { looks } from './phone/looks';
+import { failureScenarios } from './phone/failureScenarios';
+import { createFileNameReader, findEagerFiles } from './phone/filesRun';
 import { Phone } from './phone/Phone';
-import { type Look, PhonePair } from './phone/PhonePair';
+import { PhonePair, type ScreenCase } from './phone/PhonePair';
+import { screenCases } from './phone/screenCases';
 import './testClock';
-import { visitorOf } from './visitorOf';
+import { getTestUser } from './getTestUser';
 
 const HELP = `npm run phone                                  opens every screen on a phone that is played here
 npm run phone -- [Route] ['{"param": 1}']      taps everything on one screen
@@ -35,35 +35,35 @@ function report(name: string, faults: string[]): boolean {
   return faults.length === 0;
 }
 
-const nameOf = ({ route, params, taps = [] }: Look) =>
+const nameOf = ({ route, params, taps = [] }: ScreenCase) =>
   [route, params && JSON.stringify(params), ...taps].filter(Boolean).join(' ');
 
 /** Opens every screen as somebody who may see it, or all of them as one person. */
 async function openEveryScreen(script: string, as?: string): Promise<boolean[]> {
-  const who = ({ route }: Look) => as ?? visitorOf(route);
-  const namesOf = namesIn(script);
+  const getUser = ({ route }: ScreenCase) => as ?? getTestUser(route);
+  const namesOf = createFileNameReader(script);
   const outcomes = [];
-  for (const visitor of new Set(looks.map(who))) {
-    const phones = await PhonePair.start(script, visitor);
-    const early = tooEarly(namesOf(phones.filesRun)).map((name) => `${name} runs before it is needed`);
-    outcomes.push(report(`start as ${visitor}`, [...phones.takeFaults(), ...early]));
-    for (const look of looks.filter((one) => who(one) === visitor))
-      outcomes.push(report(nameOf(look), await phones.look(look)));
+  for (const user of new Set(screenCases.map(getUser))) {
+    const phones = await PhonePair.start(script, user);
+    const early = findEagerFiles(namesOf(phones.filesRun)).map((name) => `${name} runs before it is needed`);
+    outcomes.push(report(`start as ${user}`, [...phones.takeFaults(), ...early]));
+    for (const look of screenCases.filter((one) => getUser(one) === user))
+      outcomes.push(report(nameOf(look), await phones.compare(look)));
     await phones.end();
   }
   return outcomes;
 }
 
-async function goThroughHardships(script: string): Promise<boolean[]> {
+async function checkFailureScenarios(script: string): Promise<boolean[]> {
   const outcomes = [];
-  for (const [name, goThrough] of Object.entries(hardships))
+  for (const [name, goThrough] of Object.entries(failureScenarios))
     outcomes.push(report(name, await goThrough(script)));
   return outcomes;
 }
 
-const MOST_TAPS = 200;
+const MAX_TAPS = 200;
 /** Of the back key: the first may only hide the keyboard. */
-const MOST_PRESSES = 3;
+const MAX_BACK_PRESSES = 3;
 
 /** Taps each thing on a screen once, those that a tap brings included, and comes back from where it leads. */
 async function tapEverything(phone: Phone, route: string, params: object): Promise<boolean[]> {
@@ -83,9 +83,9 @@ async function tapEverything(phone: Phone, route: string, params: object): Promi
   const age = ({ label }: { label: string }) => outcomes.length - (cameAfter.get(label) ?? 0);
   const untapped = () => phone.screen.buttons().filter(({ label }) => !tapped.has(label));
   const goBackWhile = async (isWanted: () => boolean) => {
-    for (let press = 0; press < MOST_PRESSES && isWanted(); press += 1) await phone.back();
+    for (let press = 0; press < MAX_BACK_PRESSES && isWanted(); press += 1) await phone.back();
   };
-  while (outcomes.length < MOST_TAPS) {
+  while (outcomes.length < MAX_TAPS) {
     const here = place();
     // What lies over the screen and has been gone through is closed.
     await goBackWhile(() => place() === here && !untapped().length);
@@ -122,10 +122,10 @@ async function main() {
   const tryOut = async () => {
     if (!route)
       return [
-        ...(only === 'screens' ? [] : await goThroughHardships(script)),
+        ...(only === 'screens' ? [] : await checkFailureScenarios(script)),
         ...(only === 'hardships' ? [] : await openEveryScreen(script, values.as)),
       ];
-    const phone = await Phone.start(script, values.as ?? visitorOf(route as RouteName));
+    const phone = await Phone.start(script, values.as ?? getTestUser(route as RouteName));
     return tapEverything(phone, route, JSON.parse(params));
   };
   const [outcomes] = await Promise.all([tryOut(), only !== 'hardships' && translate(script)]);

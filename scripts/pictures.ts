@@ -24,9 +24,9 @@ async function draw(browser: Browser, name: string) {
   const deviceScaleFactor = densityOf(name, width);
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor });
   await page.goto(pathToFileURL(join(FOLDER, `${name}.svg`)).href);
-  const picture = await page.screenshot({ omitBackground: true });
+  const image = await page.screenshot({ omitBackground: true });
   await page.close();
-  await sharp(picture)
+  await sharp(image)
     .png({ palette: true, dither: 0, effort: 10 })
     .toFile(join(FOLDER, `${name}.png`));
 }

@@ -2,14 +2,20 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { parseArgs } from 'node:util';
 import { chromium } from '@playwright/test';
-import { HOUR } from 'backend/records/seeded';
+import { HOUR } from 'backend/domain/seededRandom';
 import { AppPage } from './browser/AppPage';
+import {
+  acceptAgreements,
+  getAndroidUserAgent,
+  logIn,
+  setFontScale,
+  simulateSystemBars,
+} from './browser/browserSetup';
+import { expandToFullPage } from './browser/expandToFullPage';
 import { findBrowser } from './browser/findBrowser';
-import { openMall } from './browser/openMall';
-import { sideBySide } from './browser/sideBySide';
-import { acceptAgreements, drawBars, enlargeTexts, logIn, phoneAgent } from './browser/visitor';
-import { shortened } from './browser/watchProblems';
-import { wholePage } from './browser/wholePage';
+import { joinImages } from './browser/joinImages';
+import { startBackend } from './browser/startBackend';
+import { shortenStack } from './browser/watchProblems';
 
 const HELP = `npm run shot -- [Route] ['{"param": 1}'] [options]     takes a picture of a screen
 npm run shot -- '/item?itemId=10102' --edition web       what a link opens
@@ -48,11 +54,11 @@ const steps = {
   pass: (app: AppPage, value: string) => app.advanceTime(Math.round(Number(value) * HOUR)),
   open: (app: AppPage, value: string) => {
     const [route, ...params] = value.split(' ');
-    return open(app, route, params.join(' '));
+    return openScreen(app, route, params.join(' '));
   },
   wait: (app: AppPage, value: string) =>
-    /^\d+$/.test(value) ? app.page.waitForTimeout(Number(value)) : app.sees(value),
-  snap: (app: AppPage, value: string) => picture(app, value),
+    /^\d+$/.test(value) ? app.page.waitForTimeout(Number(value)) : app.waitForText(value),
+  snap: (app: AppPage, value: string) => saveScreenshot(app, value),
 };
 
 interface Step {
@@ -61,7 +67,7 @@ interface Step {
 }
 
 function fail(failure: Error) {
-  console.log(`✗ ${shortened(failure.message).replace('page.evaluate: Error: ', '')}`);
+  console.log(`✗ ${shortenStack(failure.message).replace('page.evaluate: Error: ', '')}`);
   process.exitCode = 1;
 }
 
@@ -100,26 +106,26 @@ function write(file: string, png: Buffer) {
   console.log(file);
 }
 
-const picture = async (app: AppPage, file: string) => write(file, await app.page.screenshot());
+const saveScreenshot = async (app: AppPage, file: string) => write(file, await app.page.screenshot());
 
-async function open(app: AppPage, route: string, params = '') {
-  const stands = await app.open(route, JSON.parse(params || '{}'));
-  if (!stands) console.log(`${route} doesn't stand: is a login needed?`);
+async function openScreen(app: AppPage, route: string, params = '') {
+  const isOpen = await app.open(route, JSON.parse(params || '{}'));
+  if (!isOpen) console.log(`${route} doesn't stand: is a login needed?`);
 }
 
 /** Does the steps and answers the picture after each. Where one can't be done the last picture shows why. */
-async function film(app: AppPage, wanted: Step[]): Promise<Buffer[]> {
-  const pictures = [await app.page.screenshot()];
+async function captureSteps(app: AppPage, requestedSteps: Step[]): Promise<Buffer[]> {
+  const images = [await app.page.screenshot()];
   try {
-    for (const { name, value = '' } of wanted) {
+    for (const { name, value = '' } of requestedSteps) {
       await steps[name](app, value);
-      pictures.push(await app.page.screenshot());
+      images.push(await app.page.screenshot());
     }
   } catch (failure) {
     fail(failure as Error);
-    pictures.push(await app.page.screenshot());
+    images.push(await app.page.screenshot());
   }
-  return pictures;
+  return images;
 }
 
 async function takeShot() {
@@ -127,37 +133,37 @@ async function takeShot() {
   if (values.help) return console.log(HELP);
   const [route = 'Home', params] = positionals;
   const edition = values.edition === 'web' ? 'web' : undefined;
-  const [browser, mall] = await Promise.all([
+  const [browser, backend] = await Promise.all([
     chromium.launch({ executablePath: findBrowser() }),
-    openMall({ edition }),
+    startBackend({ edition }),
   ]);
   const context = await browser.newContext({
     viewport: { width: Number(values.width), height: Number(values.height) },
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
     hasTouch: true,
-    userAgent: values.agent && phoneAgent(values.agent),
+    userAgent: values.agent && getAndroidUserAgent(values.agent),
   });
-  if (values.as) await logIn(context, mall, values.as);
-  if (!values['no-consent']) await acceptAgreements(context, mall);
-  await enlargeTexts(context, Number(values.font));
-  values.fault.forEach(mall.addFault);
+  if (values.as) await logIn(context, backend, values.as);
+  if (!values['no-consent']) await acceptAgreements(context, backend);
+  await setFontScale(context, Number(values.font));
+  values.fault.forEach(backend.addFault);
 
   const app = new AppPage(await context.newPage(), {
     onUnsettled: (running) => console.log(`still running: ${running.join(', ')}`),
   });
-  if (values.bars) await drawBars(app.page);
+  if (values.bars) await simulateSystemBars(app.page);
   const isLink = route.startsWith('/');
-  await app.start(mall.address + (isLink ? route : ''));
-  if (!isLink) await open(app, route, params);
-  const wanted = tokens.filter((token) => token.kind === 'option' && token.name in steps) as Step[];
-  const pictures = await film(app, wanted);
+  await app.start(backend.address + (isLink ? route : ''));
+  if (!isLink) await openScreen(app, route, params);
+  const requestedSteps = tokens.filter((token) => token.kind === 'option' && token.name in steps) as Step[];
+  const images = await captureSteps(app, requestedSteps);
   await app.settled();
 
   const file = values.out ?? `shots/${isLink ? 'link' : route}.png`;
-  if (values.full) await wholePage(app);
-  if (values.strip) write(file, await sideBySide(context, pictures));
-  else await picture(app, file);
+  if (values.full) await expandToFullPage(app);
+  if (values.strip) write(file, await joinImages(context, images));
+  else await saveScreenshot(app, file);
   for (const problem of app.problems.all) console.log(`! ${problem}`);
   await browser.close();
 }

@@ -15,7 +15,7 @@ interface Outcome {
 }
 
 /** What a step couldn't check here counts as nothing, but nobody should take it for checked. */
-const LEFT_OUT = /^Left out .*$/gm;
+const SKIPPED_LINE = /^Left out .*$/gm;
 const CLOSING_LINE = /^Tests: (\d+) passed, (\d+) failed$/gm;
 
 /** Keeps every tool on this machine: no telemetry, no look-ups, no download of a debugger. */
@@ -38,7 +38,7 @@ function run({ command, env }: Step): Promise<{ code: number | null; output: str
   });
 }
 
-function outcomeOf(code: number | null, output: string): Outcome {
+function getOutcome(code: number | null, output: string): Outcome {
   const [, passed, failed] = [...output.matchAll(CLOSING_LINE)].at(-1) ?? [];
   const counted =
     passed === undefined ? { passed: code === 0 ? 1 : 0, failed: 0 } : { passed: +passed, failed: +failed };
@@ -49,11 +49,11 @@ function outcomeOf(code: number | null, output: string): Outcome {
 async function report(step: Step): Promise<Outcome> {
   const begun = Date.now();
   const { code, output } = await run(step);
-  const outcome = outcomeOf(code, output);
+  const outcome = getOutcome(code, output);
   const seconds = ((Date.now() - begun) / 1000).toFixed(1);
   console.log(`${outcome.failed ? '✗' : '✓'} ${step.name} (${seconds} s)`);
   if (outcome.failed) console.log(output.replace(CLOSING_LINE, '').trimEnd());
-  else for (const [line] of output.matchAll(LEFT_OUT)) console.log(line);
+  else for (const [line] of output.matchAll(SKIPPED_LINE)) console.log(line);
   return outcome;
 }
 

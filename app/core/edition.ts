@@ -26,9 +26,9 @@ export const isFirefox = matchesUserAgent(/Firefox/);
 
 /** Features that the web edition lacks. */
 export const canScanCodes = !isWeb;
-export const copiesNumbers = !isWeb;
+export const canCopyNumbers = !isWeb;
 export const canPlayItemVideos = !isWeb;
-export const swipesCartLines = !isWeb;
+export const canSwipeCartLines = !isWeb;
 export const hasShakeSensor = !isWeb;
 
 /** WeChat's browser can't save files. */
@@ -40,4 +40,4 @@ const channels: Record<string, number> = { ios: 3, android: 4, web: 5 };
 export const channel = channels[edition] ?? 2;
 
 /** For flash sales, the web edition has a different code. */
-export const saleChannel = isWeb && !isWechat ? 2 : channel;
+export const flashSaleChannel = isWeb && !isWechat ? 2 : channel;

@@ -1,10 +1,10 @@
-import type { CheckedLocation } from 'app/core/device/position';
+import type { DeviceLocation } from 'app/core/device/position';
 import type { Id } from './id';
 
 /** The app's events, with the type of their values. */
 export interface Events {
   csrf: string;
-  location: Partial<CheckedLocation>;
+  location: Partial<DeviceLocation>;
   getGiftsFinished: undefined;
   /** Id of a newly created delivery address. */
   ADDRESS_ADDED_BACK: Id;

@@ -5,7 +5,7 @@ export const sameId = (one: Id | null | undefined, other: Id | null | undefined)
   one != null && other != null && String(one) === String(other);
 
 /** Returns the loaded record if it has the requested id, otherwise undefined. */
-export const recordFor = <Row>(
+export const getRecordIfId = <Row>(
   record: Row,
   id: Id | null | undefined,
   idOf: (record: Row) => Id | null | undefined,

@@ -41,7 +41,7 @@ const TEXT_FIELDS = /(name|title|text|word|label|desc|content|img|src|url|versio
  * Reviver for hand-written JSON. Converts numbers in text fields to strings, because authors forget the quotes, as in
  * `"name": 618`, and Android crashes if it gets a number instead of a string.
  */
-export const typedField = (name: string, value: unknown) =>
+export const reviveTextField = (name: string, value: unknown) =>
   typeof value === 'number' && TEXT_FIELDS.test(name) ? String(value) : value;
 
 /**
@@ -53,15 +53,15 @@ export function parseJson<Value>(json: string | null | undefined): Value | undef
 export function parseJson(json: unknown, fallback?: unknown): unknown {
   if (!json) return fallback;
   try {
-    const value = typeof json === 'string' ? readJson(json, typedField) : json;
-    return fallback === undefined || isSameKind(value, fallback) ? value : fallback;
+    const value = typeof json === 'string' ? readJson(json, reviveTextField) : json;
+    return fallback === undefined || hasSameType(value, fallback) ? value : fallback;
   } catch {
     return fallback;
   }
 }
 
 /** Whether both are lists, both are objects, both are strings and so on. */
-export const isSameKind = (value: unknown, other: unknown) =>
+export const hasSameType = (value: unknown, other: unknown) =>
   value !== null && typeof value === typeof other && Array.isArray(value) === Array.isArray(other);
 
 /** Whether a flag from the server is true. It may come as true, 'true', 1 or '1'. */

@@ -1,4 +1,4 @@
-import { phoneTells } from 'app/testing/phoneTells';
+import { simulateDevice } from 'app/testing/simulateDevice';
 import { runAt } from './runAt';
 
 const HOUR = 3_600_000;
@@ -7,11 +7,11 @@ test('runs an overdue callback when the user returns to the app after the phone 
   jest.useFakeTimers();
   const run = jest.fn();
   runAt(Date.now() + HOUR, run);
-  phoneTells.appState('active');
+  simulateDevice.setAppState('active');
   expect(run).not.toHaveBeenCalled();
   // The clock moves on, but the timers don't.
   jest.setSystemTime(Date.now() + 2 * HOUR);
-  phoneTells.appState('active');
+  simulateDevice.setAppState('active');
   expect(run).toHaveBeenCalledTimes(1);
   jest.advanceTimersByTime(2 * HOUR);
   expect(run).toHaveBeenCalledTimes(1);

@@ -1,7 +1,7 @@
 let isTap = false;
 let touchCount = 0;
 /** The touch count when the user dismissed the login. */
-let declinedAt: number | undefined;
+let loginDeclinedAt: number | undefined;
 
 /**
  * Runs a tap handler, and marks its navigation as caused by a tap. Such navigation is ignored right after another one,
@@ -9,10 +9,10 @@ let declinedAt: number | undefined;
  *
  * Note: works only up to the handler's first `await`.
  */
-export function asTap<Result>(handler: () => Result): Result {
+export function runAsTap<Result>(handler: () => Result): Result {
   isTap = true;
   // Keyboards and screen readers press buttons without touching the screen.
-  noteTouch();
+  recordTouch();
   try {
     return handler();
   } finally {
@@ -20,15 +20,15 @@ export function asTap<Result>(handler: () => Result): Result {
   }
 }
 
-export const isTapping = () => isTap;
+export const isHandlingTap = () => isTap;
 
 /** Call this on every touch, anywhere in the app. */
-export const noteTouch = () => {
+export const recordTouch = () => {
   touchCount += 1;
 };
 
 /** Compare two results to find out whether the user has touched the screen in between. */
-export const countTouches = () => touchCount;
+export const getTouchCount = () => touchCount;
 
 /** How long to wait for the content above a row to reach its final height. */
 const LAYOUT_MS = 5000;
@@ -37,7 +37,7 @@ const LAYOUT_MS = 5000;
  * For scrolling to a row while the content above it is still growing. Returns a function that tells whether to keep
  * following the row: true until the user touches the screen or `LAYOUT_MS` have passed.
  */
-export function untilTouched(): () => boolean {
+export function createUntouchedCheck(): () => boolean {
   const countAtStart = touchCount;
   const end = Date.now() + LAYOUT_MS;
   return () => touchCount === countAtStart && Date.now() <= end;
@@ -48,10 +48,10 @@ export const hasTouched = () => touchCount > 0;
 
 /** Call this when the user dismisses the login and stays a guest. */
 export const declineLogin = () => {
-  declinedAt = touchCount;
+  loginDeclinedAt = touchCount;
 };
 
 /**
  * Whether the user has dismissed the login and not touched the screen since. If so, don't show it again automatically.
  */
-export const hasDeclinedLogin = () => declinedAt === touchCount;
+export const hasDeclinedLogin = () => loginDeclinedAt === touchCount;

@@ -1,6 +1,6 @@
 import { type Events, eventBus } from './eventBus';
 
-function createHolder<Value>(empty: Value, eventName?: keyof Events) {
+function createValueHolder<Value>(empty: Value, eventName?: keyof Events) {
   let current = empty;
   return {
     get: () => current,
@@ -12,10 +12,10 @@ function createHolder<Value>(empty: Value, eventName?: keyof Events) {
 }
 
 /** The CSRF token. Setting it triggers the event `csrf`. */
-export const Csrf = createHolder('', 'csrf');
+export const Csrf = createValueHolder('', 'csrf');
 
 /** True during a transition between screens. */
-export const PopupInfo = createHolder(false);
+export const PopupInfo = createValueHolder(false);
 
 /** Replaces the login button's text and what happens after the login. */
 export interface LoginControl {

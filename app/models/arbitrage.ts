@@ -1,7 +1,7 @@
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import { type ExchangeCertificate, type GiftOrder, type GiftZone, giftZonesOf } from 'app/records/exchange';
+import { type ExchangeCertificate, type GiftOrder, type GiftZone, toGiftZones } from 'app/records/exchange';
 import type { PageQuery, Paging } from 'app/records/paging';
 import { getCertificatesData, getGradeList, getOrdersData } from 'app/services/exchange';
 
@@ -28,7 +28,7 @@ export const arbitrage = createModel({
   },
   effects: {
     *getGradeMap() {
-      const giftZones = giftZonesOf(yield* call(getGradeList));
+      const giftZones = toGiftZones(yield* call(getGradeList));
       yield* put({ type: 'arbitrage/success', payload: { giftZones } });
     },
     getCertificatesData: ({ param }) => call(getCertificatesData, param),

@@ -3,7 +3,7 @@ import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { RealNameForm, WalletAccount } from 'app/records/wallet';
-import { realNameState } from 'app/records/wallet/realName';
+import { getRealNameState } from 'app/records/wallet/realName';
 import { getRealNameAuthState, submitRealNameAuthInfo } from 'app/services/walletAccount';
 
 export type AuthState = Record<never, never>;
@@ -14,7 +14,7 @@ export interface AuthActions {
   'auth/submitRealNameAuthInfo': Action<{ payload: RealNameForm }>;
 }
 
-const nothingTold: WalletAccount = {
+const emptyAccount: WalletAccount = {
   quorvelWalletAccount: {},
   quorvelWalletAccountIndividual: {},
   quorvelWalletImageList: [],
@@ -26,13 +26,13 @@ export const auth = createModel({
   effects: {
     *getRealNameAuthState() {
       const account = yield* call(getRealNameAuthState);
-      return { ...nothingTold, ...account };
+      return { ...emptyAccount, ...account };
     },
     *submitRealNameAuthInfo({ payload }) {
       yield* call(
         recoverFromServer,
         () => submitRealNameAuthInfo(payload),
-        async () => !realNameState({ ...nothingTold, ...(await getRealNameAuthState()) }).isEditable,
+        async () => !getRealNameState({ ...emptyAccount, ...(await getRealNameAuthState()) }).isEditable,
       );
     },
   },

@@ -7,7 +7,7 @@ import { createModel } from 'app/core/store/model';
 import type { CardCode } from 'app/records/cardCode';
 import type { SmsInfo } from 'app/records/verification';
 import * as service from 'app/services/cardCodes';
-import { answerOf, type CodeAnswer } from './user/codeAnswer';
+import { type SendCodeResult, toSendCodeResult } from './user/sendCodeResult';
 
 /** Codes go to the screen that asks and into no state. */
 export type CardpassState = Record<never, never>;
@@ -23,7 +23,7 @@ export interface CardpassActions {
   'cardpass/extractVerifyDevice': Action<{ payload: { skuOrderId: Id } }, Extraction>;
   'cardpass/getCaptcha': Action;
   /** Has a code sent to the account's own number. */
-  'cardpass/extractVerifySendSms': Action<{ payload: { smsInfo: SmsInfo } }, CodeAnswer>;
+  'cardpass/extractVerifySendSms': Action<{ payload: { smsInfo: SmsInfo } }, SendCodeResult>;
   /** Makes this device a trusted one; fails when the code is wrong. */
   'cardpass/extractVerifySms': Action<{ payload: { code: string } }>;
 }
@@ -43,8 +43,8 @@ export const cardpass = createModel({
       yield* put({ type: 'user/success', payload: { imgCode } });
     },
     *extractVerifySendSms({ payload: { smsInfo } }) {
-      const sending = yield* call(() => answerOf(service.extractVerifySendSms(smsInfo.captcha)));
-      if (sending.refusal) yield* put({ type: 'cardpass/getCaptcha' });
+      const sending = yield* call(() => toSendCodeResult(service.extractVerifySendSms(smsInfo.captcha)));
+      if (sending.error) yield* put({ type: 'cardpass/getCaptcha' });
       return sending;
     },
     *extractVerifySms({ payload: { code } }) {

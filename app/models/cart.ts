@@ -1,26 +1,26 @@
-import { Toast } from 'app/components/kit/Toast';
+import { Toast } from 'app/components/overlay/Toast';
 import { eventBus } from 'app/core/eventBus';
-import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
+import { NETWORK_ERROR_MESSAGE } from 'app/core/http/getErrorMessage';
 import { isOutcomeUnknown, verifyOnServer } from 'app/core/http/unknownOutcome';
 import { type Id, sameId } from 'app/core/id';
-import { sameAccount } from 'app/core/store/account';
+import { cancelIfAccountChanged } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAndWait, restartLoad, select } from 'app/core/store/effects';
-import { keepQuiet } from 'app/core/store/failures';
+import { markAsReported } from 'app/core/store/failures';
 import { createModel, type SagaGenerator } from 'app/core/store/model';
 import { withStructuralSharing } from 'app/core/withStructuralSharing';
 import type { CartChange, CartCoupons, CartLine, CartShop, ValueAddRelation } from 'app/records/cart';
-import { idOf } from 'app/records/cart/cartLines';
+import { getLineId } from 'app/records/cart/cartLines';
 import type { ClaimableCoupon } from 'app/records/coupon';
 import type { GiftItem, GiftSku } from 'app/records/gift';
 import type { Promotion } from 'app/records/promotion';
 import * as service from 'app/services/cart';
 import { receiveCoupon } from 'app/services/coupons';
-import { hasTaken } from './cart/hasTaken';
-import { fetchCart, linesOf, loadCart, piecesIn, sorted } from './cart/loadCart';
-import { loadGiftChoices, withSelectedGifts } from './cart/loadGiftChoices';
+import { fetchCart, getCartLines, getQuantities, loadCart, toCartState } from './cart/loadCart';
+import { keepSelectedGifts, loadGiftChoices } from './cart/loadGiftChoices';
 import { mergeGuestCart } from './cart/mergeGuestCart';
-import { type Left, removeFromCart, withoutRemoved } from './cart/removal';
+import { type ApplyRemoval, removeFromAccountCart, removeFromCartList } from './cart/removal';
+import { wasAddedToCart } from './cart/wasAddedToCart';
 import {
   addToOfflineCart,
   readOfflineCart,
@@ -40,7 +40,7 @@ export interface CartState {
   cartCount: number;
   cartList: CartShop[];
   /** The newest load failed, or something was added since. */
-  isOld: boolean;
+  isStale: boolean;
   validItemsGroup: CartLine[];
   invalidItemsGroup: CartLine[];
   cartCoupon: CartCoupons;
@@ -55,7 +55,7 @@ export interface CartActions {
   'cart/clear': Action;
   'cart/getUserCart': Action;
   /** Loads the cart as soon as the mall answers again. */
-  'cart/catchUp': Action;
+  'cart/resync': Action;
   'cart/getGiftsMap': Action;
   'cart/onSelectGift': Action<{ payload: { itemSkuId: Id; giftSkuId: Id } }>;
   'cart/onDeleteRelation': Action<{ payload: { skuId: Id; valueAddSkuId: Id } }>;
@@ -70,42 +70,47 @@ export interface CartActions {
 }
 
 const isLoggedIn = () => putAndWait({ type: 'user/checkLogin' });
-const regionNow = () => select(({ shop }) => shop.regionId);
-const store = (payload: Partial<CartState>) => put({ type: 'cart/success', payload });
+const selectRegionId = () => select(({ shop }) => shop.regionId);
+const setCart = (payload: Partial<CartState>) => put({ type: 'cart/success', payload });
 
 /**
  * Changes the account's cart. It may have been done although no answer says so: then the cart is old, until the mall
  * answers again.
  */
-function* change<Result>(run: () => Promise<Result>): SagaGenerator<Result> {
+function* changeAccountCart<Result>(run: () => Promise<Result>): SagaGenerator<Result> {
   try {
     return yield* call(run);
   } catch (failure) {
-    if (isOutcomeUnknown(failure)) yield* put({ type: 'cart/catchUp' });
+    if (isOutcomeUnknown(failure)) yield* put({ type: 'cart/resync' });
     throw failure;
   }
 }
 
 interface Removal {
-  ofAccount: () => Promise<unknown>;
-  ofGuest: () => Promise<void>;
-  left: Left;
+  removeFromAccount: () => Promise<unknown>;
+  removeFromDevice: () => Promise<void>;
+  applyRemoval: ApplyRemoval;
 }
 
 /** The screen shows it at once, also when the cart can't be loaded now. */
-function* remove({ ofAccount, ofGuest, left }: Removal): SagaGenerator {
-  const regionId = yield* regionNow();
-  if (yield* isLoggedIn()) yield* change(() => removeFromCart(ofAccount, left, regionId));
-  else yield* call(ofGuest);
+function* removeAndReload({
+  removeFromAccount,
+  removeFromDevice,
+  applyRemoval: left,
+}: Removal): SagaGenerator {
+  const regionId = yield* selectRegionId();
+  if (yield* isLoggedIn())
+    yield* changeAccountCart(() => removeFromAccountCart(removeFromAccount, left, regionId));
+  else yield* call(removeFromDevice);
   const { cartList } = yield* select((state) => state.cart);
-  yield* store(sorted(withoutRemoved(cartList, left)));
+  yield* setCart(toCartState(removeFromCartList(cartList, left)));
   yield* put({ type: 'cart/getUserCart' });
 }
 
-const emptyCart: CartState = {
+const initialCart: CartState = {
   cartCount: 0,
   cartList: [],
-  isOld: false,
+  isStale: false,
   validItemsGroup: [],
   invalidItemsGroup: [],
   cartCoupon: {},
@@ -115,43 +120,45 @@ const emptyCart: CartState = {
 
 export const cart = createModel({
   namespace: 'cart',
-  state: emptyCart,
+  state: initialCart,
   reducers: {
     success: (state, { payload }) => ({ ...state, ...payload }),
-    clear: () => emptyCart,
+    clear: () => initialCart,
   },
   effects: {
     *getUserCart() {
       try {
-        const answer = yield* loadCart();
-        if (!answer) return yield* put({ type: 'cart/clear' });
+        const response = yield* loadCart();
+        if (!response) return yield* put({ type: 'cart/clear' });
         const { cartList } = yield* select((state) => state.cart);
-        yield* store({ ...sorted(withStructuralSharing(cartList, answer)), isOld: false });
+        yield* setCart({ ...toCartState(withStructuralSharing(cartList, response)), isStale: false });
       } catch (failure) {
-        yield* store({ isOld: true });
+        yield* setCart({ isStale: true });
         throw failure;
       }
       yield* put({ type: 'cart/getGiftsMap' });
     },
 
-    *catchUp() {
-      yield* store({ isOld: true });
+    *resync() {
+      yield* setCart({ isStale: true });
       try {
-        yield* store({ cartCount: yield* call(service.getCartCount) });
+        yield* setCart({ cartCount: yield* call(service.getCartCount) });
       } catch (failure) {
         // Of the change itself it has been told that nobody knows.
-        keepQuiet(failure);
+        markAsReported(failure);
         throw failure;
       }
       yield* put({ type: 'cart/getUserCart' });
     },
 
     *getGiftsMap() {
-      const regionId = yield* regionNow();
+      const regionId = yield* selectRegionId();
       const { cartList } = yield* select((state) => state.cart);
-      const choices = yield* call(loadGiftChoices, linesOf(cartList), regionId);
+      const choices = yield* call(loadGiftChoices, getCartLines(cartList), regionId);
       const { idGiftsMap } = yield* select((state) => state.cart);
-      yield* store({ idGiftsMap: withStructuralSharing(idGiftsMap, withSelectedGifts(idGiftsMap, choices)) });
+      yield* setCart({
+        idGiftsMap: withStructuralSharing(idGiftsMap, keepSelectedGifts(idGiftsMap, choices)),
+      });
       eventBus.trigger('getGiftsFinished', undefined);
     },
 
@@ -160,35 +167,35 @@ export const cart = createModel({
       const choice = idGiftsMap[itemSkuId];
       if (!choice) return;
       const selectedGift = choice.giftSkus.find(({ skuId }) => sameId(skuId, giftSkuId));
-      yield* store({ idGiftsMap: { ...idGiftsMap, [itemSkuId]: { ...choice, selectedGift } } });
+      yield* setCart({ idGiftsMap: { ...idGiftsMap, [itemSkuId]: { ...choice, selectedGift } } });
     },
 
     *onDeleteRelation({ payload: { skuId, valueAddSkuId } }) {
-      const isIt = (one: ValueAddRelation) =>
+      const isRemovedRelation = (one: ValueAddRelation) =>
         one.valueAddQuantity > 0 && sameId(one.valueAddSkuId, valueAddSkuId);
-      yield* remove({
-        ofAccount: () => service.deleteRelation(skuId, valueAddSkuId),
-        ofGuest: () => removeOfflineRelation(skuId, valueAddSkuId),
-        left(line) {
+      yield* removeAndReload({
+        removeFromAccount: () => service.deleteRelation(skuId, valueAddSkuId),
+        removeFromDevice: () => removeOfflineRelation(skuId, valueAddSkuId),
+        applyRemoval(line) {
           const { valueAddRelations = [] } = line;
-          if (!sameId(line.cartItem.skuId, skuId) || !valueAddRelations.some(isIt)) return line;
-          return { ...line, valueAddRelations: valueAddRelations.filter((one) => !isIt(one)) };
+          if (!sameId(line.cartItem.skuId, skuId) || !valueAddRelations.some(isRemovedRelation)) return line;
+          return { ...line, valueAddRelations: valueAddRelations.filter((one) => !isRemovedRelation(one)) };
         },
       });
     },
 
     *getCartCount() {
-      if (yield* isLoggedIn()) return yield* store({ cartCount: yield* call(service.getCartCount) });
+      if (yield* isLoggedIn()) return yield* setCart({ cartCount: yield* call(service.getCartCount) });
       const offlineCart = yield* call(readOfflineCart);
       const quantities = offlineCart?.cartItems.map(({ quantity }) => quantity) ?? [];
-      yield* store({ cartCount: quantities.reduce((sum, quantity) => sum + quantity, 0) });
+      yield* setCart({ cartCount: quantities.reduce((sum, quantity) => sum + quantity, 0) });
     },
 
     *getCartCoupon() {
       if (!(yield* isLoggedIn())) return;
-      const answer = yield* call(service.getCartCoupon);
+      const response = yield* call(service.getCartCoupon);
       const { cartCoupon } = yield* select((state) => state.cart);
-      yield* store({ cartCoupon: withStructuralSharing(cartCoupon, answer ?? {}) });
+      yield* setCart({ cartCoupon: withStructuralSharing(cartCoupon, response ?? {}) });
     },
 
     *addCartSendCoupons({ params }) {
@@ -199,34 +206,34 @@ export const cart = createModel({
 
     *addCart({ payload: { params, keepRelations = false } }) {
       if (yield* isLoggedIn()) {
-        const addressId = yield* regionNow();
+        const addressId = yield* selectRegionId();
         const before = yield* select((state) => state.cart);
-        const isAdded = yield* change(() =>
+        const isAdded = yield* changeAccountCart(() =>
           verifyOnServer(
             () => service.addCart({ ...params, addressId }).then(() => true),
-            () => hasTaken(params, before, addressId),
+            () => wasAddedToCart(params, before, addressId),
           ),
         );
         if (!isAdded) {
-          Toast.info(NETWORK_TEXT);
+          Toast.info(NETWORK_ERROR_MESSAGE);
           return false;
         }
       } else if (!(yield* call(addToOfflineCart, params, keepRelations))) {
         Toast.info('您的购买数量超出限购数量');
         return false;
       }
-      yield* store({ isOld: true });
+      yield* setCart({ isStale: true });
       yield* restartLoad({ type: 'cart/getUserCart' });
       yield* put({ type: 'cart/getCartCount' });
       return true;
     },
 
     *deleteCart({ payload: { skuIds } }) {
-      const gone = skuIds.split(',');
-      yield* remove({
-        ofAccount: () => service.deleteCart(skuIds),
-        ofGuest: () => removeFromOfflineCart(gone),
-        left: (line) => (gone.includes(idOf(line)) ? undefined : line),
+      const removedIds = skuIds.split(',');
+      yield* removeAndReload({
+        removeFromAccount: () => service.deleteCart(skuIds),
+        removeFromDevice: () => removeFromOfflineCart(removedIds),
+        applyRemoval: (line) => (removedIds.includes(getLineId(line)) ? undefined : line),
       });
       yield* put({ type: 'cart/getCartCount' });
       yield* put({ type: 'cart/getCartCoupon' });
@@ -239,27 +246,27 @@ export const cart = createModel({
         coupons?.map((coupon) =>
           sameId(coupon.promotion.id, couponId) ? { ...coupon, hasReceived: true } : coupon,
         );
-      yield* store({
+      yield* setCart({
         cartCoupon: { shopCoupons: received(shopCoupons), itemCoupons: received(itemCoupons) },
       });
     },
 
     *syncOfflineCart() {
-      const regionId = yield* regionNow();
+      const regionId = yield* selectRegionId();
       const { userId } = yield* select(({ user }) => user);
-      const taken = yield* call(mergeGuestCart, {
+      const isMerged = yield* call(mergeGuestCart, {
         userId,
-        look: async () => piecesIn(await fetchCart(regionId)),
+        fetchQuantities: async () => getQuantities(await fetchCart(regionId)),
         send: (offlineCart) => service.syncOfflineCart(offlineCart, regionId),
       });
-      if (taken === undefined) return;
-      yield* sameAccount();
+      if (isMerged === undefined) return;
+      yield* cancelIfAccountChanged();
       yield* put({ type: 'cart/getCartCount' });
       yield* put({ type: 'cart/getCartCoupon' });
-      if (taken) Toast.info('合并购物车成功');
+      if (isMerged) Toast.info('合并购物车成功');
     },
   },
   leadingByKey: { addCart: ({ payload }) => payload.params.skuId },
-  latest: ['getUserCart', 'catchUp', 'getGiftsMap', 'getCartCount', 'getCartCoupon'],
-  retryUntilLoaded: ['getCartCount', 'catchUp', 'getGiftsMap', 'getCartCoupon'],
+  latest: ['getUserCart', 'resync', 'getGiftsMap', 'getCartCount', 'getCartCoupon'],
+  retryUntilLoaded: ['getCartCount', 'resync', 'getGiftsMap', 'getCartCoupon'],
 });

@@ -6,43 +6,43 @@ const summaryAt = '2027-01-08 10:00:00';
 
 async function openReports() {
   const app = await openTestApp({ as: '13800000007' });
-  const { store, mall } = app;
-  const answers = (path: string, answer: unknown) => {
-    mall.state.faults.length = 0;
-    mall.addFault(`${REPORT}/${path} ${JSON.stringify(answer)}`);
+  const { store, backend } = app;
+  const responses = (path: string, response: unknown) => {
+    backend.state.faults.length = 0;
+    backend.addFault(`${REPORT}/${path} ${JSON.stringify(response)}`);
   };
-  return { ...app, answers, reports: () => store.getState().dataCenter };
+  return { ...app, answers: responses, reports: () => store.getState().dataCenter };
 }
 
 test('a report may be empty, and one that names no time changes nothing', async () => {
-  const { store, answers, reports } = await openReports();
+  const { store, answers: responses, reports } = await openReports();
   const load = () =>
     store.dispatch({ type: 'dataCenter/getItemTopListByType', payload: { type: 'saleFee' } });
   const report = { summaryAt, data: [{ name: '冰箱' }] };
-  answers('item/top/lists/sale/fee', report);
+  responses('item/top/lists/sale/fee', report);
   await load();
-  answers('item/top/lists/sale/fee', { data: [] });
+  responses('item/top/lists/sale/fee', { data: [] });
   await expect(load()).rejects.toThrow();
   expect(reports().item.saleFee).toEqual(report);
-  answers('item/top/lists/sale/fee', { summaryAt });
+  responses('item/top/lists/sale/fee', { summaryAt });
   await load();
   expect(reports().item.saleFee).toEqual({ summaryAt, data: [] });
 });
 
 test('sales without a channel belong to none', async () => {
-  const { store, open, answers, reports } = await openReports();
+  const { store, open, answers: responses, reports } = await openReports();
   const [all, phones, lost] = [{ channel: 0, payFee: 3 }, { channel: 4, payFee: 2 }, { payFee: 1 }];
-  answers('trade/analytic', { summaryAt, data: [phones, lost, all] });
+  responses('trade/analytic', { summaryAt, data: [phones, lost, all] });
   await store.dispatch({ type: 'dataCenter/getTradeAll' });
   expect(reports().trade).toEqual({ summaryAt, all, subItems: [phones] });
-  answers('trade/analytic', { summaryAt, data: [phones] });
+  responses('trade/analytic', { summaryAt, data: [phones] });
   await open('DataAnalysis');
   await screen.findAllByText(/^0\.00/);
 });
 
 test('a gateway that fails says nothing about rights', async () => {
-  const { open, mall } = await openReports();
-  mall.state.faults.push({
+  const { open, backend } = await openReports();
+  backend.state.faults.push({
     path: '/api/quorvel/report/app/main/all',
     status: 500,
     body: '<html>oops</html>',

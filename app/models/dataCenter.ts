@@ -1,8 +1,8 @@
-import { Toast } from 'app/components/kit/Toast';
+import { Toast } from 'app/components/overlay/Toast';
 import { isWeb } from 'app/core/edition';
 import { RequestError } from 'app/core/http/httpClient';
 import { goBack } from 'app/core/navigation/actions';
-import { isReport } from 'app/core/navigation/pages';
+import { needsReportAccess } from 'app/core/navigation/pageRegistry';
 import { getCurrentScreen } from 'app/core/navigation/state';
 import { isInBackgroundRefresh } from 'app/core/store/account';
 import { type Action, CancelledError } from 'app/core/store/action';
@@ -44,22 +44,23 @@ export interface DataCenterActions {
 }
 
 /** What the answer itself says; a gateway that fails has the same status and another text. */
-const NO_RIGHT = 500;
-const PAUSE = 600;
-let leftAt = 0;
+const ACCESS_DENIED_STATUS = 500;
+const LEAVE_PAUSE_MS = 600;
+let screenLeftAt = 0;
 
 /** Whoever may not read the reports is led out; several calls that are refused at once lead out of one screen. */
-function* asked<Answer>(ask: () => Promise<Answer>) {
+function* callReportApi<Answer>(request: () => Promise<Answer>) {
   try {
-    return yield* call(ask);
+    return yield* call(request);
   } catch (failure) {
-    const isRefused = failure instanceof RequestError && Number(failure.response?.body?.status) === NO_RIGHT;
-    if (!isRefused || (yield* isInBackgroundRefresh())) throw failure;
+    const isAccessDenied =
+      failure instanceof RequestError && Number(failure.response?.body?.status) === ACCESS_DENIED_STATUS;
+    if (!isAccessDenied || (yield* isInBackgroundRefresh())) throw failure;
     Toast.info('您无权查看此页面', 2);
     const { router, user } = yield* select((state) => state);
-    const isHere = isReport(getCurrentScreen(router).routeName);
-    if (isHere && Date.now() - leftAt > PAUSE) {
-      leftAt = Date.now();
+    const isOnReport = needsReportAccess(getCurrentScreen(router).routeName);
+    if (isOnReport && Date.now() - screenLeftAt > LEAVE_PAUSE_MS) {
+      screenLeftAt = Date.now();
       yield* put({ type: 'router/apply', payload: goBack() });
       if (isWeb) yield* put({ type: 'home/refresh' });
       yield* put({ type: 'user/getUserInfo', userId: user.userId });
@@ -83,11 +84,11 @@ export const dataCenter = createModel({
   },
   effects: {
     *getAll() {
-      const center = yield* asked(service.getAll);
+      const center = yield* callReportApi(service.getAll);
       if (center) yield* put({ type: 'dataCenter/updateState', payload: { center } });
     },
     *getTradeAll() {
-      const { summaryAt, data } = yield* asked(service.getTradeAll);
+      const { summaryAt, data } = yield* callReportApi(service.getTradeAll);
       const trade = {
         summaryAt,
         // Without a total there is nothing yet, and a report all the same.
@@ -97,18 +98,18 @@ export const dataCenter = createModel({
       yield* put({ type: 'dataCenter/updateState', payload: { trade } });
     },
     *getItemTopListByType({ payload: { type } }) {
-      const ranking = yield* asked(() => service.getItemTopListByType(type));
+      const ranking = yield* callReportApi(() => service.getItemTopListByType(type));
       yield* put({ type: 'dataCenter/updateItemState', payload: { [type]: ranking } });
     },
     *getVisitAnalytic({ payload: { cache } }) {
-      const visitCenter = yield* asked(() => service.getVisitAnalytic(cache));
+      const visitCenter = yield* callReportApi(() => service.getVisitAnalytic(cache));
       yield* put({ type: 'dataCenter/updateState', payload: { visitCenter } });
     },
     *getChartData({ payload: { type, extra } }) {
-      const chart = yield* asked(() => service.getChartData(type, extra));
+      const chart = yield* callReportApi(() => service.getChartData(type, extra));
       const { trendChart } = yield* select(({ dataCenter: { visit } }) => visit);
-      const answer = type === 'trendChart' ? { ...trendChart, [extra.dateCompared]: chart } : chart;
-      yield* put({ type: 'dataCenter/updateVisitState', payload: { [type]: answer } });
+      const response = type === 'trendChart' ? { ...trendChart, [extra.dateCompared]: chart } : chart;
+      yield* put({ type: 'dataCenter/updateVisitState', payload: { [type]: response } });
     },
   },
 });

@@ -16,8 +16,8 @@ export interface HelpActions {
   'help/getMenuList': Action;
 }
 
-const HELP_OF_SHOPS = '114';
-const HELP_OF_MALL = '4';
+const SHOP_HELP_MENU_ID = '114';
+const MALL_HELP_MENU_ID = '4';
 
 export const help = createModel({
   namespace: 'help',
@@ -27,7 +27,7 @@ export const help = createModel({
   },
   effects: {
     *getMenuList() {
-      const helpCenterId = getShopId() ? HELP_OF_SHOPS : HELP_OF_MALL;
+      const helpCenterId = getShopId() ? SHOP_HELP_MENU_ID : MALL_HELP_MENU_ID;
       const menuList = yield* call(getMenuList, helpCenterId);
       yield* put({ type: 'help/querySuccess', payload: { menuList, helpCenterId } });
     },

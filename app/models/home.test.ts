@@ -4,12 +4,12 @@ import { openTestApp } from 'app/testing/testApp';
 const claim = { type: 'home/receiveCoupon', payload: { couponId: '7001' } } as const;
 
 test('a coupon is claimed once, and the second time the mall says why not', async () => {
-  const { store, mall } = await openTestApp({ as: '13800000001' });
+  const { store, backend } = await openTestApp({ as: '13800000001' });
   await store.dispatch(claim);
   await screen.findByText('领取成功');
   await store.dispatch(claim);
   await screen.findByText('您已领取过该优惠券');
-  expect(mall.asked('POST /api/coupon/7001/receive').map(({ status }) => status)).toEqual([200, 400]);
+  expect(backend.requestsTo('POST /api/coupon/7001/receive').map(({ status }) => status)).toEqual([200, 400]);
 });
 
 test('a guest who claims a coupon gets the login', async () => {
@@ -19,12 +19,12 @@ test('a guest who claims a coupon gets the login', async () => {
 });
 
 test('a claim without an answer is not sent again before somebody has looked', async () => {
-  const { press, mall } = await openTestApp({ as: '13800000001' });
-  mall.addFault('POST /api/coupon/*/receive lost');
+  const { press, backend } = await openTestApp({ as: '13800000001' });
+  backend.addFault('POST /api/coupon/*/receive lost');
   const coupon = '全场券 满2000减100';
   await press(coupon);
   await press('知道了');
   await press(coupon);
   await screen.findByText('上次领取结果未知');
-  expect(mall.asked('POST /api/coupon/7001/receive')).toHaveLength(1);
+  expect(backend.requestsTo('POST /api/coupon/7001/receive')).toHaveLength(1);
 });

@@ -1,5 +1,5 @@
-import { Toast } from 'app/components/kit/Toast';
-import { errorMessageOf } from 'app/core/http/errorMessageOf';
+import { Toast } from 'app/components/overlay/Toast';
+import { getErrorMessage } from 'app/core/http/getErrorMessage';
 import { RequestError } from 'app/core/http/httpClient';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
@@ -56,13 +56,13 @@ export const home = createModel({
 
     *receiveCoupon({ payload: { couponId } }) {
       try {
-        const answer = yield* call(receiveCoupon, couponId);
+        const response = yield* call(receiveCoupon, couponId);
         Toast.success('领取成功');
-        return answer;
+        return response;
       } catch (failure) {
         // A guest logs in, and of what got no answer somebody else tells.
-        if (!(failure instanceof RequestError && failure.isRefusal)) throw failure;
-        Toast.fail(errorMessageOf(failure));
+        if (!(failure instanceof RequestError && failure.isRejection)) throw failure;
+        Toast.fail(getErrorMessage(failure));
       }
     },
   },

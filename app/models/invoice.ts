@@ -31,7 +31,7 @@ export interface InvoiceActions {
 
 const noInvoices: InvoiceState = { invoiceList: [], defaultAddressInfo: {} };
 
-const store = (payload: Partial<InvoiceState>) => put({ type: 'invoice/querySuccess', payload });
+const setInvoices = (payload: Partial<InvoiceState>) => put({ type: 'invoice/querySuccess', payload });
 
 export const invoice = createModel({
   namespace: 'invoice',
@@ -43,7 +43,7 @@ export const invoice = createModel({
   effects: {
     *getInvoiceList() {
       const invoiceList = yield* call(service.getInvoiceList);
-      if (invoiceList.length > 0) yield* store({ invoiceList });
+      if (invoiceList.length > 0) yield* setInvoices({ invoiceList });
     },
 
     *delInvoice({ payload: { id } }) {
@@ -54,9 +54,9 @@ export const invoice = createModel({
       );
       if (!isGone) return;
       const { invoiceList } = yield* select((state) => state.invoice);
-      yield* store({ invoiceList: invoiceList.filter((title) => !sameId(title.id, id)) });
+      yield* setInvoices({ invoiceList: invoiceList.filter((title) => !sameId(title.id, id)) });
       yield* restartLoad({ type: 'invoice/getInvoiceList' });
-      yield* put({ type: 'preorder/dropInvoice', invoiceId: id });
+      yield* put({ type: 'preorder/removeInvoice', invoiceId: id });
     },
 
     *setDefaultInvoice({ payload: { id } }) {
@@ -71,7 +71,7 @@ export const invoice = createModel({
     *getDefaultReceiverAddress() {
       const addresses = yield* call(getReceiverInfo);
       const defaultAddressInfo = addresses.find(({ isDefault }) => isDefault);
-      if (defaultAddressInfo) yield* store({ defaultAddressInfo });
+      if (defaultAddressInfo) yield* setInvoices({ defaultAddressInfo });
     },
 
     *createInvoice({ payload: { form, isDefault = false } }) {
@@ -82,7 +82,7 @@ export const invoice = createModel({
       const { invoiceList } = yield* select((state) => state.invoice);
       const others = isDefault ? invoiceList.map((other) => ({ ...other, isDefault: false })) : invoiceList;
       const created = { id, title, detail, isDefault, updatedAt: Date.now() };
-      yield* store({ invoiceList: [...others, created] });
+      yield* setInvoices({ invoiceList: [...others, created] });
       yield* put({ type: 'invoice/getInvoiceList' });
       return id;
     },

@@ -3,11 +3,17 @@ import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { Sku } from 'app/records/item';
-import { currentChoice } from 'app/records/item/choice';
+import { getCurrentChoice } from 'app/records/item/choice';
 import { checkIntegral, getArbitrageCertificate } from 'app/services/item';
-import { entryOf, type ItemFields, storeItem } from './item/current';
-import { fitting, type ItemEntry, newItemEntry, type PreloadedItem, wholeItem } from './item/entry';
-import { servicesOf } from './item/loadItem';
+import { type ItemFields, selectItemEntry, storeItem } from './item/current';
+import {
+  completeItem,
+  createItemEntry,
+  type ItemEntry,
+  type PreloadedItem,
+  replaceInvalidFields,
+} from './item/entry';
+import { loadServices } from './item/loadItem';
 import { type OpeningActions, openingEffects } from './item/opening';
 import { type PromotionActions, promotionEffects } from './item/promotions';
 import { type ReminderActions, reminderEffects } from './item/reminders';
@@ -35,7 +41,7 @@ export const item = createModel({
   state: { itemStack: [] },
   reducers: {
     success({ itemStack }, { payload: { itemId, ...given } }) {
-      const fields = fitting(newItemEntry('', itemId), given);
+      const fields = replaceInvalidFields(createItemEntry('', itemId), given);
       return {
         itemStack: itemStack.map((entry) => (sameId(entry.itemId, itemId) ? { ...entry, ...fields } : entry)),
       };
@@ -44,7 +50,7 @@ export const item = createModel({
       const open = itemStack.find((entry) => sameId(entry.itemId, itemId));
       const entry = open
         ? { ...open, key }
-        : { ...newItemEntry(key, itemId), ...preloaded, item: wholeItem(preloaded.item ?? {}) };
+        : { ...createItemEntry(key, itemId), ...preloaded, item: completeItem(preloaded.item ?? {}) };
       return { itemStack: [...itemStack, entry] };
     },
     popItem: ({ itemStack }, { payload: { key } }) => ({
@@ -58,16 +64,16 @@ export const item = createModel({
     ...reviewEffects,
 
     *setSelectedSku({ payload: { itemId, selectedSku } }) {
-      const current = yield* entryOf(itemId);
+      const current = yield* selectItemEntry(itemId);
       if (!current) return;
       const { item: loaded, promotions, selectedQuantity } = current;
       yield* storeItem(itemId, {
         selectedSku,
         extensionList: [],
-        ...currentChoice(loaded, selectedSku, promotions, selectedQuantity),
+        ...getCurrentChoice(loaded, selectedSku, promotions, selectedQuantity),
       });
-      const extensionList = yield* call(servicesOf, loaded, selectedSku);
-      if (sameId((yield* entryOf(itemId))?.selectedSku?.id, selectedSku.id)) {
+      const extensionList = yield* call(loadServices, loaded, selectedSku);
+      if (sameId((yield* selectItemEntry(itemId))?.selectedSku?.id, selectedSku.id)) {
         yield* storeItem(itemId, { extensionList });
       }
     },

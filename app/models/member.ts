@@ -11,7 +11,7 @@ export interface MemberState {
   /** Empty while nothing is loaded, and when the mall has no member points. */
   memberInfo: Partial<MemberInfo>;
   /** Why it couldn't be loaded. No message tells of it: whoever shows the record does. */
-  failure?: unknown;
+  error?: unknown;
   recommendations: unknown[];
 }
 
@@ -24,12 +24,12 @@ export interface MemberActions {
   'member/getMemberRewardInfo': Action<Record<never, never>, { minPrice?: number }>;
 }
 
-const SWITCH = 'member.point.enable';
+const POINTS_SETTING = 'member.point.enable';
 
 /** The mall may have no member points. Its settings come with the start of the app, or are still to be had. */
 function* hasMemberPoints(): SagaGenerator<boolean> {
-  const known = yield* select(({ system }) => system[SWITCH].value);
-  return isTrue(known ?? (yield* call(getAppConfig, [SWITCH]))[SWITCH]?.value);
+  const setting = yield* select(({ system }) => system[POINTS_SETTING].value);
+  return isTrue(setting ?? (yield* call(getAppConfig, [POINTS_SETTING]))[POINTS_SETTING]?.value);
 }
 
 export const member = createModel({
@@ -44,10 +44,10 @@ export const member = createModel({
         const memberInfo = (yield* hasMemberPoints()) && (yield* call(getUserMemberInfo));
         yield* put({
           type: 'member/querySuccess',
-          payload: { ...(memberInfo && { memberInfo }), failure: undefined },
+          payload: { ...(memberInfo && { memberInfo }), error: undefined },
         });
       } catch (failure) {
-        yield* put({ type: 'member/querySuccess', payload: { failure } });
+        yield* put({ type: 'member/querySuccess', payload: { error: failure } });
       }
     },
     *getRecommendations() {

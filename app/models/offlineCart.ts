@@ -1,24 +1,25 @@
 import { channel } from 'app/core/edition';
 import { type Id, sameId } from 'app/core/id';
 import { changeStore, getStore } from 'app/core/storage/deviceStore';
-import type { CartChange, GuestLine, OfflineCart } from 'app/records/cart';
+import type { CartChange, GuestCartLine, OfflineCart } from 'app/records/cart';
 
 /** A value of another form under the same name is from an earlier edition and counts as no cart. */
-const asCart = (stored: OfflineCart | '') => (stored && Array.isArray(stored.cartItems) ? stored : undefined);
+const validateCart = (stored: OfflineCart | '') =>
+  stored && Array.isArray(stored.cartItems) ? stored : undefined;
 
-export const readOfflineCart = async () => asCart(await getStore<OfflineCart>('offlineCart'));
+export const readOfflineCart = async () => validateCart(await getStore<OfflineCart>('offlineCart'));
 
 export const changeOfflineCart = (edit: (cart: OfflineCart) => OfflineCart) =>
   changeStore<OfflineCart>('offlineCart', (stored) => {
-    const cart = edit(asCart(stored) ?? { cartItems: [], channel });
+    const cart = edit(validateCart(stored) ?? { cartItems: [], channel });
     const lines = [cart.cartItems, ...Object.values(cart.claims ?? {})].flat();
     return lines.length > 0 ? cart : '';
   });
 
-const changeLines = (change: (lines: GuestLine[]) => GuestLine[]) =>
+const changeLines = (change: (lines: GuestCartLine[]) => GuestCartLine[]) =>
   changeOfflineCart((cart) => ({ ...cart, cartItems: change(cart.cartItems) }));
 
-function changed(line: GuestLine, change: CartChange, keepRelations: boolean): GuestLine {
+function applyChange(line: GuestCartLine, change: CartChange, keepRelations: boolean): GuestCartLine {
   const quantity = Math.max(1, line.quantity + change.quantity);
   const chosen = change.valueAddRelations?.length && !keepRelations ? change : line;
   return {
@@ -33,7 +34,7 @@ function changed(line: GuestLine, change: CartChange, keepRelations: boolean): G
 
 /** Without a configured limit a guest's quantity is bound by nothing here; the server has the last word. */
 const isOverLimit = (
-  { quantity }: GuestLine,
+  { quantity }: GuestCartLine,
   { purchaseLimitQuantity, stockQuantity, ...change }: CartChange,
 ) =>
   change.quantity !== 0 &&
@@ -42,15 +43,15 @@ const isOverLimit = (
 
 /** Answers whether the addition was taken: a known line may not grow over its limit. */
 export async function addToOfflineCart(change: CartChange, keepRelations: boolean): Promise<boolean> {
-  let isTaken = true;
+  let isAccepted = true;
   await changeLines((lines) => {
-    const known = lines.find(({ skuId }) => sameId(skuId, change.skuId));
-    if (!known) return [...lines, { shopId: 1, ...change }];
-    const line = changed(known, change, keepRelations);
-    isTaken = !isOverLimit(line, change);
-    return isTaken ? lines.map((other) => (other === known ? line : other)) : lines;
+    const existingLine = lines.find(({ skuId }) => sameId(skuId, change.skuId));
+    if (!existingLine) return [...lines, { shopId: 1, ...change }];
+    const line = applyChange(existingLine, change, keepRelations);
+    isAccepted = !isOverLimit(line, change);
+    return isAccepted ? lines.map((other) => (other === existingLine ? line : other)) : lines;
   });
-  return isTaken;
+  return isAccepted;
 }
 
 export const removeFromOfflineCart = (skuIds: Id[]) =>

@@ -1,4 +1,4 @@
-import { type Id, recordFor } from 'app/core/id';
+import { getRecordIfId, type Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { createModel } from 'app/core/store/model';
 import { withStructuralSharing } from 'app/core/withStructuralSharing';
@@ -7,17 +7,17 @@ import type { OrderCount, ShopOrderDetail } from 'app/records/order';
 import type { CommentTag } from 'app/records/review';
 import { type AfterSaleActions, afterSaleEffects } from './order/afterSales';
 import { type OrderChangeActions, orderChangeEffects } from './order/changes';
-import { type OrderReadingActions, orderReadingEffects } from './order/reading';
+import { type OrderQueryActions, orderQueryEffects } from './order/queries';
 import { type OwnReviewActions, ownReviewEffects } from './order/reviews';
-import { type SaleActions, saleEffects } from './order/sales';
+import { type SellerOrderActions, sellerOrderEffects } from './order/sellerChanges';
 import { type OrderTrackingActions, orderTrackingEffects } from './order/tracking';
 
 export interface OrderState {
-  /** The order that was loaded last. Screens ask for theirs with `orderFor`. */
+  /** The order that was loaded last. Screens ask for theirs with `selectOrder`. */
   orderDetail?: ShopOrderDetail;
   orderCount: Partial<OrderCount>;
   /** The orders that are being changed, on whichever screen: they take no other change, and no payment. */
-  busyOrders: readonly Id[];
+  pendingOrderIds: readonly Id[];
   /** What can be ticked in the review that is being written. */
   commentsTagsList: CommentTag[];
   /** Names of carriers by their codes. */
@@ -25,37 +25,37 @@ export interface OrderState {
 }
 
 export interface OrderActions
-  extends OrderReadingActions,
+  extends OrderQueryActions,
     OrderChangeActions,
     OrderTrackingActions,
     AfterSaleActions,
     OwnReviewActions,
-    SaleActions {
+    SellerOrderActions {
   'order/success': Action<{ payload: Partial<OrderState> }>;
   'order/setBusy': Action<{ orderId: Id; isBusy: boolean }>;
 }
 
 /** The loaded order if it is this one, so that no other order stands under its buttons. */
-export const orderFor = ({ order }: Pick<RootState, 'order'>, orderId: Id) =>
-  recordFor(order.orderDetail, orderId, (detail) => detail?.shopOrder?.id);
+export const selectOrder = ({ order }: Pick<RootState, 'order'>, orderId: Id) =>
+  getRecordIfId(order.orderDetail, orderId, (detail) => detail?.shopOrder?.id);
 
 export const order = createModel({
   namespace: 'order',
-  state: { orderCount: {}, busyOrders: [], commentsTagsList: [], expressCompaniesMap: {} },
+  state: { orderCount: {}, pendingOrderIds: [], commentsTagsList: [], expressCompaniesMap: {} },
   reducers: {
     success: (state, { payload }) => withStructuralSharing(state, { ...state, ...payload }),
     setBusy: (state, { orderId, isBusy }) => {
-      const others = state.busyOrders.filter((id) => id !== orderId);
-      return { ...state, busyOrders: isBusy ? [...others, orderId] : others };
+      const others = state.pendingOrderIds.filter((id) => id !== orderId);
+      return { ...state, pendingOrderIds: isBusy ? [...others, orderId] : others };
     },
   },
   effects: {
-    ...orderReadingEffects,
+    ...orderQueryEffects,
     ...orderChangeEffects,
     ...orderTrackingEffects,
     ...afterSaleEffects,
     ...ownReviewEffects,
-    ...saleEffects,
+    ...sellerOrderEffects,
   },
   latest: [
     'getOrderDetail',

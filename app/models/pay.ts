@@ -8,23 +8,23 @@ import { call, put, putAndWait, select } from 'app/core/store/effects';
 import { createModel, type SagaGenerator } from 'app/core/store/model';
 import { promotionIdOf } from 'app/records/checkout/promotionChoice';
 import type {
-  CardAnswer,
   CardBinding,
   CardCodeRequest,
   CardPayment,
+  CardResponse,
   CashierParams,
   OrderInfo,
   PayAnswer,
   PayInfo,
   PayResult,
 } from 'app/records/payment';
-import { areSameOrders, joinedIds, orderIdsOf } from 'app/records/payment/orderIds';
+import { areSameOrders, joinOrderIds, parseOrderIds } from 'app/records/payment/orderIds';
 import { orderInfoQuery } from 'app/records/payment/orderInfoQuery';
 import * as service from 'app/services/pay';
 import { leaveForPayment } from 'app/shell/browser/paymentRedirect';
-import { askWechat, keepPayment } from 'app/shell/browser/pendingPayments';
+import { redirectToWechat, savePendingPayment } from 'app/shell/browser/pendingPayments';
 import { arePaid } from './pay/arePaid';
-import { type HandOver, openPaymentProvider, showRefusal } from './pay/openPaymentProvider';
+import { openPaymentProvider, type PaymentCallbacks, showPaymentError } from './pay/openPaymentProvider';
 
 export interface PayState {
   payResult: PayResult;
@@ -45,13 +45,15 @@ type CardOrders = Pick<CashierParams, 'orderIds' | 'stage'>;
 export interface PayActions {
   'pay/getOrderInfo': Action<{ payload: CashierParams }>;
   /** Begins a payment and hands it over to where it is made; nobody waits for its end. */
-  'pay/pay': Action<{ payload: { param: CashierParams & { channel: string; code?: string } } & HandOver }>;
+  'pay/pay': Action<{
+    payload: { param: CashierParams & { channel: string; code?: string } } & PaymentCallbacks;
+  }>;
   /** Status 1 is paid. */
   'pay/getPayStatus': Action<{ payload: { orderId: Id; paymentId: Id } }, { status: number }>;
   'pay/queryBankidCard': Action<{ payload: { number: string } }>;
   'pay/getverificationcode': Action<
     { payload: CardOrders & Omit<CardCodeRequest, 'orderIds' | 'identificationType'> },
-    CardAnswer
+    CardResponse
   >;
   'pay/payGoldunion': Action<{ payload: CardOrders & { smsValidationCode: string } }>;
   /** Nobody pays any more. */
@@ -67,7 +69,7 @@ export interface PayActions {
   'pay/toggleItemType': Action<{ payload: { itemType: string } }>;
 }
 
-const nothingPaid: PayState = {
+const initialPayState: PayState = {
   payResult: '',
   qrModalData: null,
   orderInfo: {},
@@ -76,35 +78,35 @@ const nothingPaid: PayState = {
   yiqifuModalTitle: '',
 };
 
-const store = (payload: Partial<PayState>) => put({ type: 'pay/querySuccess', payload });
+const setPayState = (payload: Partial<PayState>) => put({ type: 'pay/querySuccess', payload });
 
 /** Without an answer the money may be gone all the same. */
-function resultOf(answer: CardAnswer | undefined): PayResult {
-  if (!answer) return 'no-state';
-  return answer.success === true ? 'success' : 'fail';
+function getPayResult(response: CardResponse | undefined): PayResult {
+  if (!response) return 'no-state';
+  return response.success === true ? 'success' : 'fail';
 }
 
 /** An order that was cancelled on another device leaves the cashier with the reason and without ways to pay. */
-function* checkPayable(param: CashierParams): SagaGenerator {
+function* reloadPayableOrders(param: CashierParams): SagaGenerator {
   const { orderInfo } = yield* select((state) => state.pay);
   // Another cashier may have been opened since.
   if (!areSameOrders(orderInfo.orderIds, param.orderIds)) return;
   try {
     yield* putAndWait({ type: 'pay/getOrderInfo', payload: orderInfoQuery(param) });
   } catch (failure) {
-    if (failure instanceof RequestError && failure.isRefusal) yield* put({ type: 'pay/reset' });
+    if (failure instanceof RequestError && failure.isRejection) yield* put({ type: 'pay/reset' });
   }
 }
 
 /** Of the server's time to pay only its length counts: the two clocks may differ. */
-const untilWhen = (seconds: number | '' | undefined) =>
+const getDeadline = (seconds: number | '' | undefined) =>
   seconds === undefined || seconds === '' ? undefined : Date.now() + seconds * 1000;
 
 export const pay = createModel({
   namespace: 'pay',
-  state: nothingPaid,
+  state: initialPayState,
   reducers: {
-    reset: () => nothingPaid,
+    reset: () => initialPayState,
     querySuccess: (state, { payload }) => ({ ...state, ...payload }),
     // Whoever waited for the gateway knows now.
     togglePayResultModal: (state, { payload: { payResult, orderIds } }) =>
@@ -116,7 +118,7 @@ export const pay = createModel({
   },
   effects: {
     *getOrderInfo({ payload: { promotionId, stageName, fee, ...given } }) {
-      const orderIds = orderIdsOf(given.orderIds);
+      const orderIds = parseOrderIds(given.orderIds);
       const { orderInfo } = yield* select((state) => state.pay);
       if (!areSameOrders(orderInfo.orderIds, orderIds)) yield* put({ type: 'pay/reset' });
       const info: Partial<PayInfo> =
@@ -124,72 +126,75 @@ export const pay = createModel({
           ? yield* call(service.getOrderInfo, orderIds, promotionIdOf(promotionId) || undefined)
           : {};
       const shownFee = Number(fee) > 0 ? { fee: Number(fee) } : {};
-      const payUntil = untilWhen(info.payExpireSeconds);
-      yield* store({ orderInfo: { ...info, ...shownFee, orderIds, stageName, payUntil } });
+      const payUntil = getDeadline(info.payExpireSeconds);
+      yield* setPayState({ orderInfo: { ...info, ...shownFee, orderIds, stageName, payUntil } });
     },
 
     *pay({ payload: { param, ...screen } }) {
       const { channel, orderIds, code, stage } = param;
-      if (channel === 'wechatpay-jsapi' && !code) return yield* call(askWechat, param);
+      if (channel === 'wechatpay-jsapi' && !code) return yield* call(redirectToWechat, param);
       const promotionId = promotionIdOf(param.promotionId);
-      const answer = yield* call(service.pay, {
+      const response = yield* call(service.pay, {
         channel,
-        orderIds: orderIdsOf(orderIds),
+        orderIds: parseOrderIds(orderIds),
         ...(code && { code }),
         ...(stage !== undefined && { stage }),
         ...(promotionId && { promotionId }),
       });
-      if (!answer.success) {
-        showRefusal(answer);
+      if (!response.success) {
+        showPaymentError(response);
         // Whoever came back from a payment app without a word may have paid there.
         if (yield* call(() => arePaid(orderIds, stage).catch(() => false)))
           return yield* put({
             type: 'pay/togglePayResultModal',
             payload: { payResult: 'success', orderIds },
           });
-        return yield* checkPayable(param);
+        return yield* reloadPayableOrders(param);
       }
       const { orderInfo } = yield* select((state) => state.pay);
       if (!areSameOrders(orderInfo.orderIds, orderIds)) return;
       if (isWeb) {
-        yield* call(keepPayment, param, { ...answer, createTime: orderInfo.createTime });
-        if (answer.result?.redirectUrl) return yield* call(leaveForPayment, answer.result.redirectUrl);
+        yield* call(savePendingPayment, param, { ...response, createTime: orderInfo.createTime });
+        if (response.result?.redirectUrl) return yield* call(leaveForPayment, response.result.redirectUrl);
       }
-      yield* put({ type: 'pay/toggleItemType', payload: { itemType: answer.itemType ?? '' } });
+      yield* put({ type: 'pay/toggleItemType', payload: { itemType: response.itemType ?? '' } });
       // The payment app would open over the question whether to leave.
-      dialogStack.leave();
-      const payResult = yield* openPaymentProvider(channel, answer, screen);
+      dialogStack.closeDismissible();
+      const payResult = yield* openPaymentProvider(channel, response, screen);
       if (payResult) yield* put({ type: 'pay/togglePayResultModal', payload: { payResult, orderIds } });
     },
 
     getPayStatus: ({ payload: { orderId, paymentId } }) => call(service.getPayStatus, orderId, paymentId),
 
     *queryBankidCard({ payload: { number } }) {
-      yield* store({ bankidCard: undefined });
-      yield* store({ bankidCard: yield* call(service.queryBankidCard, number) });
+      yield* setPayState({ bankidCard: undefined });
+      yield* setPayState({ bankidCard: yield* call(service.queryBankidCard, number) });
     },
 
     getverificationcode: ({ payload: { orderIds, ...card } }) =>
       call(service.getverificationcode, {
         ...card,
-        orderIds: [joinedIds(orderIds)],
+        orderIds: [joinOrderIds(orderIds)],
         identificationType: 0,
       }),
 
     *payGoldunion({ payload: { orderIds, smsValidationCode, stage } }) {
-      const payment: CardPayment = { orderIds: [joinedIds(orderIds)], smsValidationCode, stage };
-      const answer = yield* call(
+      const payment: CardPayment = { orderIds: [joinOrderIds(orderIds)], smsValidationCode, stage };
+      const response = yield* call(
         handleUnknownOutcome,
         () => service.payGoldunion(payment),
         () => undefined,
       );
-      yield* put({ type: 'pay/togglePayResultModal', payload: { payResult: resultOf(answer), orderIds } });
+      yield* put({
+        type: 'pay/togglePayResultModal',
+        payload: { payResult: getPayResult(response), orderIds },
+      });
     },
   },
   latest: ['getOrderInfo', 'queryBankidCard'],
   leading: ['getverificationcode'],
   leadingByKey: {
-    pay: ({ payload }) => joinedIds(payload.param.orderIds),
-    payGoldunion: ({ payload }) => joinedIds(payload.orderIds),
+    pay: ({ payload }) => joinOrderIds(payload.param.orderIds),
+    payGoldunion: ({ payload }) => joinOrderIds(payload.orderIds),
   },
 });

@@ -4,7 +4,7 @@ import { put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { InstallChoice, InstallKey, PreOrderPreview, RichSkusByShop } from 'app/records/checkout';
 import type { LineFlags } from 'app/records/checkout/lineFlags';
-import { withPoints } from 'app/records/checkout/points';
+import { setUsedPoints } from 'app/records/checkout/points';
 import type { GiftSku } from 'app/records/gift';
 import type { InvoiceTitle } from 'app/records/invoice';
 import { type FinalPaymentActions, finalPaymentEffects } from './preorder/finalPayment';
@@ -12,11 +12,11 @@ import { type PreviewActions, previewEffects } from './preorder/preview';
 import { type PricingActions, pricingEffects } from './preorder/pricing';
 import {
   type DraftOrder,
+  emptyFinalPayment,
+  emptyOrder,
   type InvoiceChoice,
-  noFinalPayment,
-  noOrder,
+  keepBuyerInput,
   type PreorderState,
-  withBuyersWords,
 } from './preorder/state';
 import { type SubmitActions, submitEffects } from './preorder/submit';
 
@@ -30,7 +30,7 @@ export interface PreorderActions extends PreviewActions, PricingActions, SubmitA
   }>;
   'preorder/setValue': Action<{ payload: Partial<PreorderState> }>;
   /** Takes the prices and promotions of the order given, and nothing else. */
-  'preorder/priced': Action<{ payload: DraftOrder }>;
+  'preorder/setPrices': Action<{ payload: DraftOrder }>;
 
   'preorder/setItemGift': Action<{ payload: Pick<PreorderState, 'itemGiftMap'> }>;
   /** Chooses the gift of a line, or none. */
@@ -40,9 +40,9 @@ export interface PreorderActions extends PreviewActions, PricingActions, SubmitA
   /** The buyer chose a title for a shop. */
   'preorder/refreshInvoice': Action<InvoiceChoice & { callback?: () => void }>;
   /** Another title became the default one: for shops without a title that was chosen by hand. */
-  'preorder/takeDefaultInvoice': Action<{ invoice: InvoiceTitle }>;
+  'preorder/setDefaultInvoice': Action<{ invoice: InvoiceTitle }>;
   /** A title was deleted: the shops that had it go without. */
-  'preorder/dropInvoice': Action<{ invoiceId: Id }>;
+  'preorder/removeInvoice': Action<{ invoiceId: Id }>;
   'preorder/refreshPreSaleMobile': Action<{ preSaleNotifyMobile: string }>;
   /** Uses so many points, and never more than this order takes. */
   'preorder/updateScoreInfo': Action<{ usePoint: number }>;
@@ -58,24 +58,24 @@ const changeShops = (
 
 export const preorder = createModel({
   namespace: 'preorder',
-  state: { ...noOrder, ...noFinalPayment },
+  state: { ...emptyOrder, ...emptyFinalPayment },
   reducers: {
-    resetAllState: (state) => ({ ...state, ...noOrder }),
+    resetAllState: (state) => ({ ...state, ...emptyOrder }),
     setValue: (state, { payload }) => ({ ...state, ...payload }),
     init: (state, { payload: { preview, installService = [], mobile = '' } }) => ({
       ...state,
-      ...noOrder,
+      ...emptyOrder,
       ...preview,
       installService,
-      asked: state.asked,
-      openedWith: state.openedWith,
+      previewQuery: state.previewQuery,
+      initialLines: state.initialLines,
       buttonLoading: state.buttonLoading,
       preSaleNotifyMobile: state.preSaleNotifyMobile || mobile,
-      richSkusByShops: withBuyersWords(preview.richSkusByShops, state.richSkusByShops),
+      richSkusByShops: keepBuyerInput(preview.richSkusByShops, state.richSkusByShops),
     }),
-    priced: (state, { payload }) => ({
+    setPrices: (state, { payload }) => ({
       ...state,
-      richSkusByShops: withBuyersWords(payload.richSkusByShops, state.richSkusByShops),
+      richSkusByShops: keepBuyerInput(payload.richSkusByShops, state.richSkusByShops),
       promotions: payload.promotions,
       promotionId: payload.promotionId,
       defaultSuperGlobalCouponId: payload.defaultSuperGlobalCouponId,
@@ -98,16 +98,16 @@ export const preorder = createModel({
     }),
     refreshBuyerNote: (state, { shopId, buyerNote }) =>
       changeShops(state, ({ shop }) => (sameId(shop.id, shopId) ? { buyerNote } : undefined)),
-    takeDefaultInvoice: (state, { invoice }) =>
+    setDefaultInvoice: (state, { invoice }) =>
       changeShops(state, ({ isInvoiceChosen }) => (isInvoiceChosen ? undefined : { invoice })),
-    dropInvoice: (state, { invoiceId }) =>
+    removeInvoice: (state, { invoiceId }) =>
       changeShops(state, ({ invoice }) =>
         sameId(invoice?.id, invoiceId) ? { invoice: undefined, isInvoiceChosen: false } : undefined,
       ),
     refreshPreSaleMobile: (state, { preSaleNotifyMobile }) => ({ ...state, preSaleNotifyMobile }),
     updateScoreInfo: (state, { usePoint }) => ({
       ...state,
-      scoreInfo: state.scoreInfo && withPoints(state.scoreInfo, usePoint),
+      scoreInfo: state.scoreInfo && setUsedPoints(state.scoreInfo, usePoint),
     }),
   },
   effects: {
@@ -121,8 +121,8 @@ export const preorder = createModel({
       const withTitle = richSkusByShops.map((shop) =>
         sameId(shop.shop.id, shopId) ? { ...shop, invoice, isInvoiceChosen: true } : shop,
       );
-      const nextInvoice = richSkusByShops.length > 0 ? undefined : { shopId, invoice };
-      yield* put({ type: 'preorder/setValue', payload: { richSkusByShops: withTitle, nextInvoice } });
+      const pendingInvoice = richSkusByShops.length > 0 ? undefined : { shopId, invoice };
+      yield* put({ type: 'preorder/setValue', payload: { richSkusByShops: withTitle, pendingInvoice } });
       callback?.();
     },
   },

@@ -5,7 +5,7 @@ const pageOf = (...ids: number[]) =>
   JSON.stringify({ data: ids.map((id) => ({ id })), total: 3, empty: ids.length === 0 });
 
 test('trials are loaded page by page, and the first page begins anew', async () => {
-  const { store, mall } = await openTestApp();
+  const { store, backend } = await openTestApp();
   const load = (pageNo: number) =>
     act(() =>
       store.dispatch({
@@ -18,10 +18,10 @@ test('trials are loaded page by page, and the first page begins anew', async () 
     );
   const ids = () => store.getState().probation.probationItemList.map(({ id }) => id);
 
-  mall.addFault(`GET /api/quorvel/customer/probation/paging ${pageOf(1, 2)}`);
+  backend.addFault(`GET /api/quorvel/customer/probation/paging ${pageOf(1, 2)}`);
   await load(1);
-  mall.state.faults.length = 0;
-  mall.addFault(`GET /api/quorvel/customer/probation/paging ${pageOf(3)}`);
+  backend.state.faults.length = 0;
+  backend.addFault(`GET /api/quorvel/customer/probation/paging ${pageOf(3)}`);
   await load(2);
   expect(ids()).toEqual([1, 2, 3]);
   await load(1);

@@ -45,7 +45,7 @@ export interface ProbationActions {
   'probation/applyProbation': Action<{ payload: { params: object } }, boolean>;
 }
 
-const noRule: ProbationRule = { advertise: '', detail: '' };
+const emptyRule: ProbationRule = { advertise: '', detail: '' };
 
 const store = (payload: Partial<ProbationState>) => put({ type: 'probation/success', payload });
 
@@ -71,7 +71,7 @@ export const probation = createModel({
     probationReportList: [],
     probationItemBaseInfo: {},
     probationReportDetail: {},
-    probationRule: noRule,
+    probationRule: emptyRule,
     applyStatus: true,
   },
   reducers: {
@@ -112,7 +112,7 @@ export const probation = createModel({
       yield* store({ probationReportDetail: yield* call(service.getProbationReportDetail, id) });
     },
     *getProbationRule() {
-      yield* store({ probationRule: (yield* call(service.getProbationRule)) ?? noRule });
+      yield* store({ probationRule: (yield* call(service.getProbationRule)) ?? emptyRule });
     },
     *getUserDefaultAddress() {
       const addresses = yield* call(getReceiverInfo);

@@ -1,7 +1,7 @@
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import { couponStates, type HeldCoupon } from 'app/records/coupon';
+import { couponStates, type UserCoupon } from 'app/records/coupon';
 import type { PageQuery, Paging } from 'app/records/paging';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { getCouponsData } from 'app/services/coupons';
@@ -14,7 +14,7 @@ export interface QCodeState {
 export interface QCodeActions {
   'qCode/count': Action<{ payload: QCodeState['counts'] }>;
   /** The maker's own codes that somebody holds, `place` says in which state. */
-  'qCode/listQCodes': Action<{ payload: PageQuery & { place: number } }, Paging<HeldCoupon>>;
+  'qCode/listQCodes': Action<{ payload: PageQuery & { place: number } }, Paging<UserCoupon>>;
 }
 
 export const qCode = createModel({

@@ -1,4 +1,4 @@
-import { type Id, recordFor } from 'app/core/id';
+import { getRecordIfId, type Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
@@ -6,14 +6,14 @@ import type { RootState } from 'app/models';
 import type { AfterSaleRecord, AfterSaleRow } from 'app/records/afterSale';
 import type { Paging } from 'app/records/paging';
 import * as service from 'app/services/afterSale';
-import { type SellersAnswerActions, sellersAnswerEffects } from './refund/sellersAnswers';
+import { type SellerDecisionActions, sellerDecisionEffects } from './refund/sellerDecisions';
 
 export interface RefundState {
-  /** The request that was loaded last. Screens ask for theirs with `refundFor`. */
+  /** The request that was loaded last. Screens ask for theirs with `selectRefund`. */
   refundDetail?: AfterSaleRecord;
 }
 
-export interface RefundActions extends SellersAnswerActions {
+export interface RefundActions extends SellerDecisionActions {
   'refund/getRefundDetailSuccess': Action<{ payload: RefundState }>;
   'refund/getRefundList': Action<{ param: service.RefundListQuery }, Paging<AfterSaleRow>>;
   'refund/getRefundDetail': Action<{ afterSaleId: Id }>;
@@ -21,8 +21,8 @@ export interface RefundActions extends SellersAnswerActions {
 }
 
 /** The loaded request if it is this one. */
-export const refundFor = ({ refund }: Pick<RootState, 'refund'>, afterSaleId: Id) =>
-  recordFor(refund.refundDetail, afterSaleId, (detail) => detail?.afterSale?.id);
+export const selectRefund = ({ refund }: Pick<RootState, 'refund'>, afterSaleId: Id) =>
+  getRecordIfId(refund.refundDetail, afterSaleId, (detail) => detail?.afterSale?.id);
 
 export const refund = createModel({
   namespace: 'refund',
@@ -31,7 +31,7 @@ export const refund = createModel({
     getRefundDetailSuccess: (state, { payload }) => ({ ...state, ...payload }),
   },
   effects: {
-    ...sellersAnswerEffects,
+    ...sellerDecisionEffects,
     getRefundList: ({ param }) => call(service.getRefundList, param),
     *getRefundDetail({ afterSaleId }) {
       const refundDetail = yield* call(service.getRefundDetail, afterSaleId);

@@ -9,7 +9,7 @@ import type {
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
 import type { Action } from 'app/core/store/action';
 import { createModel } from 'app/core/store/model';
-import { initialNavigation, routerReducer, withoutScreens } from 'app/shell/navigation/routerReducer';
+import { closeScreens, initialNavigation, routerReducer } from 'app/shell/navigation/routerReducer';
 
 export interface RouterState extends NavigationState {
   /** Name and key of the top route of the stack. */
@@ -36,9 +36,9 @@ export interface RouterActions {
   'Navigation/SET_PARAMS': Action<Fields<SetParamsAction>, boolean>;
 }
 
-type Described = Pick<RouterState, 'currentTab' | 'isMoving'>;
+type TransitionState = Pick<RouterState, 'currentTab' | 'isMoving'>;
 
-function described(state: NavigationState, { currentTab, isMoving }: Described): RouterState {
+function toRouterState(state: NavigationState, { currentTab, isMoving }: TransitionState): RouterState {
   const top = state.routes[state.index];
   const isTabNav = top.routeName === 'HomeNavigator';
   return {
@@ -53,15 +53,15 @@ function described(state: NavigationState, { currentTab, isMoving }: Described):
 
 export const router = createModel({
   namespace: 'router',
-  state: described(initialNavigation, { currentTab: '', isMoving: false }),
+  state: toRouterState(initialNavigation, { currentTab: '', isMoving: false }),
   reducers: {
     apply(state, { payload }) {
       const next = routerReducer(state, payload);
       if (next === state) return state;
       const isMoving = state.isMoving || payload.type !== 'Navigation/SET_PARAMS';
-      return described(next, { ...state, isMoving });
+      return toRouterState(next, { ...state, isMoving });
     },
-    closeScreens: (state) => described(withoutScreens(state), state),
+    closeScreens: (state) => toRouterState(closeScreens(state), state),
     success: (state, { payload }) => ({ ...state, ...payload }),
   },
   keepOnAccountChange: 'all',

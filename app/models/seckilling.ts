@@ -29,9 +29,9 @@ export interface SeckillingActions {
 
 export type SaleTimes = readonly (number | string)[] | string;
 
-const nothing: SeckillingState = { shows: [], activeTime: 0, diffTime: 0 };
+const initialSales: SeckillingState = { shows: [], activeTime: 0, diffTime: 0 };
 
-async function load(times: SaleTimes | undefined) {
+async function loadSales(times: SaleTimes | undefined) {
   const [shows, diffTime] = await Promise.all([
     getSeckillingList(parseJson<readonly (number | string)[]>(times, [])),
     getDiffTime(),
@@ -41,7 +41,7 @@ async function load(times: SaleTimes | undefined) {
 
 export const seckilling = createModel({
   namespace: 'seckilling',
-  state: nothing,
+  state: initialSales,
   reducers: {
     success: (state, { payload }) => ({ ...state, ...payload }),
     endShows: (state, { now }) => ({
@@ -49,14 +49,15 @@ export const seckilling = createModel({
       shows: state.shows.filter(({ firstEndAt }) => firstEndAt > now),
     }),
     setActiveTime: (state, { payload }) => ({ ...state, ...payload }),
-    resetListModelState: ({ times }) => ({ ...nothing, times }),
+    resetListModelState: ({ times }) => ({ ...initialSales, times }),
   },
   effects: {
     *getSeckillingList({ payload }) {
       const times = payload.times ?? (yield* select(({ seckilling }) => seckilling.times));
-      const answer = yield* call(load, times);
-      if (answer.shows.length > 0) yield* put({ type: 'seckilling/success', payload: { ...answer, times } });
-      else yield* put({ type: 'seckilling/endShows', now: Date.now() - answer.diffTime });
+      const response = yield* call(loadSales, times);
+      if (response.shows.length > 0)
+        yield* put({ type: 'seckilling/success', payload: { ...response, times } });
+      else yield* put({ type: 'seckilling/endShows', now: Date.now() - response.diffTime });
     },
   },
   latest: ['getSeckillingList'],

@@ -6,14 +6,14 @@ import { createModel } from 'app/core/store/model';
 import type { Bank, O2OShopAgreement } from 'app/records/merchant';
 import * as service from 'app/services/seller';
 import { type NoticeActions, type NoticeState, noticeEffects } from './seller/notices';
-import { type SalesActions, type SalesState, salesEffects } from './seller/sales';
+import { type SellerOrdersActions, type SellerOrdersState, sellerOrdersEffects } from './seller/orders';
 
-export interface SellerState extends SalesState, NoticeState {
+export interface SellerState extends SellerOrdersState, NoticeState {
   /** Notices of the headquarters. */
   unReadNoticeNum: number;
 }
 
-export interface SellerActions extends SalesActions, NoticeActions {
+export interface SellerActions extends SellerOrdersActions, NoticeActions {
   'seller/success': Action<{ payload: Partial<SellerState> }>;
   /** Only owners of a partner shop get notices. */
   'seller/getUnreadNoticeNum': Action<{ payload: { menuId: Id } }>;
@@ -30,7 +30,7 @@ export const seller = createModel({
     success: (state, { payload }) => ({ ...state, ...payload }),
   },
   effects: {
-    ...salesEffects,
+    ...sellerOrdersEffects,
     ...noticeEffects,
     *getUnreadNoticeNum({ payload: { menuId } }) {
       const shopId = yield* select(({ user }) => user.loginInfo.extra?.o2oShopId);

@@ -1,9 +1,9 @@
 import { openTestApp } from 'app/testing/testApp';
 
 test('a region that is found out late leaves the one chosen meanwhile, also the same as before', async () => {
-  const { store, mall } = await openTestApp();
+  const { store, backend } = await openTestApp();
   const { regionId } = store.getState().shop;
-  mall.addFault('GET /api/quorvel/address/checked/region/* 100ms');
+  backend.addFault('GET /api/quorvel/address/checked/region/* 100ms');
   const search = store.dispatch({ type: 'shop/initialAddress', payload: { regionId: 110105 } });
   void store.dispatch({ type: 'shop/setRegionId', payload: { regionId } });
   await search;

@@ -1,12 +1,12 @@
-import { Toast } from 'app/components/kit/Toast';
-import { errorMessageOf } from 'app/core/http/errorMessageOf';
+import { Toast } from 'app/components/overlay/Toast';
+import { getErrorMessage } from 'app/core/http/getErrorMessage';
 import type { Id } from 'app/core/id';
 import { sameId } from 'app/core/id';
 import { settings } from 'app/core/settings';
 import { getStore } from 'app/core/storage/deviceStore';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
-import { keepQuiet } from 'app/core/store/failures';
+import { markAsReported } from 'app/core/store/failures';
 import { createModel } from 'app/core/store/model';
 import type { CheckedRegion } from 'app/records/address';
 import type { ItemCard } from 'app/records/item';
@@ -49,13 +49,13 @@ export interface ShopActions extends MerchantActions {
 
 export const defaultRegionId = settings.defaultRegionId;
 
-const addressOf = (address: AddressLevel[]) => ({
+const toAddressState = (address: AddressLevel[]) => ({
   address,
   addressText: address.map(({ name }) => name).join(''),
 });
 
 /** The three levels of a region, unless the server left one out. */
-function levelsOf(region?: CheckedRegion): AddressLevel[] | undefined {
+function getAddressLevels(region?: CheckedRegion): AddressLevel[] | undefined {
   if (!region) return undefined;
   const levels = [
     { id: region.provinceId, name: region.provinceName },
@@ -67,15 +67,15 @@ function levelsOf(region?: CheckedRegion): AddressLevel[] | undefined {
   return levels.every(isWhole) ? levels : undefined;
 }
 
-function* takeRegion(region?: CheckedRegion) {
-  const levels = levelsOf(region);
+function* applyRegion(region?: CheckedRegion) {
+  const levels = getAddressLevels(region);
   if (!levels) return yield* call(storeRegionId, defaultRegionId);
   const regionId = levels[2].id;
   const { shop, item } = yield* select((state) => state);
-  yield* put({ type: 'shop/success', payload: { ...addressOf(levels), regionId } });
-  const open = item.itemStack.at(-1);
-  if (open && !sameId(regionId, shop.regionId)) {
-    yield* put({ type: 'item/getItemInfo', payload: { itemId: open.itemId, regionId } });
+  yield* put({ type: 'shop/success', payload: { ...toAddressState(levels), regionId } });
+  const openItem = item.itemStack.at(-1);
+  if (openItem && !sameId(regionId, shop.regionId)) {
+    yield* put({ type: 'item/getItemInfo', payload: { itemId: openItem.itemId, regionId } });
   }
 }
 
@@ -84,7 +84,7 @@ export const shop = createModel({
   state: {
     regionId: defaultRegionId,
     isRegionChosen: false,
-    ...addressOf([
+    ...toAddressState([
       { id: 370000, name: '山东省' },
       { id: 370200, name: '青岛市' },
       { id: 370202, name: '市南区' },
@@ -102,11 +102,11 @@ export const shop = createModel({
       const isFirstTry = !(yield* select(({ shop }) => shop.initialize));
       try {
         const region = yield* call(getAddress, regionId || defaultRegionId);
-        if (!(yield* select(({ shop }) => shop.isRegionChosen))) yield* takeRegion(region);
+        if (!(yield* select(({ shop }) => shop.isRegionChosen))) yield* applyRegion(region);
       } catch (failure) {
         // No screen says that the prices may be another region's.
-        if (isFirstTry) Toast.info(errorMessageOf(failure));
-        keepQuiet(failure);
+        if (isFirstTry) Toast.info(getErrorMessage(failure));
+        markAsReported(failure);
         throw failure;
       } finally {
         // Items wait for the region: after a failure they open for the one there is.
@@ -118,7 +118,7 @@ export const shop = createModel({
       yield* call(storeRegionId, regionId);
     },
     *setAddress({ payload: { address } }) {
-      yield* put({ type: 'shop/success', payload: addressOf(address) });
+      yield* put({ type: 'shop/success', payload: toAddressState(address) });
     },
     *getShopInfo({ shopId }) {
       const shopInfo = yield* call(getShopInfo, shopId);

@@ -31,18 +31,19 @@ export interface SpecialityStoresActions {
   'specialityStores/success': Action<{ payload: Partial<SpecialityStoresState> }>;
 }
 
-const store = (payload: Partial<SpecialityStoresState>) => put({ type: 'specialityStores/success', payload });
+const setStores = (payload: Partial<SpecialityStoresState>) =>
+  put({ type: 'specialityStores/success', payload });
 
 /** The list counts without the city's name too. */
-const nameOfCity = (cityId: Id) =>
+const fetchCityName = (cityId: Id) =>
   getAddress(cityId).then(
     (region) => region?.cityName ?? undefined,
     () => undefined,
   );
 
-function* load(query: StoreQuery) {
+function* loadStores(query: StoreQuery) {
   const stores = yield* call(getNearbyStores, query);
-  const cityName = query.cityName || stores[0]?.cityName || (yield* call(nameOfCity, query.cityId));
+  const cityName = query.cityName || stores[0]?.cityName || (yield* call(fetchCityName, query.cityId));
   return { stores, city: { cityId: query.cityId, cityName } };
 }
 
@@ -54,24 +55,24 @@ export const specialityStores = createModel({
   },
   effects: {
     *getNearbyStores({ payload }) {
-      const { stores, city } = yield* load(payload);
-      yield* store({ stores, ...city });
+      const { stores, city } = yield* loadStores(payload);
+      yield* setStores({ stores, ...city });
       return stores;
     },
     *getNearbyStores2({ payload }) {
-      const { stores, city } = yield* load(payload);
-      yield* store({ stores2: stores, ...city });
+      const { stores, city } = yield* loadStores(payload);
+      yield* setStores({ stores2: stores, ...city });
       return stores;
     },
     *getNearestStores({ payload }) {
-      const { stores, city } = yield* load(payload);
-      yield* store({ nearestStore: stores[0], ...city });
+      const { stores, city } = yield* loadStores(payload);
+      yield* setStores({ nearestStore: stores[0], ...city });
     },
     *resetNearbyStores() {
-      yield* store({ stores: [] });
+      yield* setStores({ stores: [] });
     },
     *getCities() {
-      yield* store({ cities: yield* call(getCities) });
+      yield* setStores({ cities: yield* call(getCities) });
     },
   },
   latest: ['getNearbyStores', 'getNearbyStores2', 'getNearestStores'],

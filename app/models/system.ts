@@ -1,4 +1,4 @@
-import { getWindowHeight, getWindowWidth } from 'app/components/style/window';
+import { getWindowHeight, getWindowWidth } from 'app/components/style/windowSize';
 import { isWeb, isWechat } from 'app/core/edition';
 import { type Id, sameId } from 'app/core/id';
 import { formatCdn } from 'app/core/imageUrl';
@@ -16,9 +16,9 @@ import {
   configurationKeys,
   initialConfiguration,
   isO2OLimited,
-  settingsOf,
+  parseSettings,
 } from './system/configuration';
-import { changeShop, takeShop } from './system/currentShop';
+import { setCurrentShop, switchShop } from './system/currentShop';
 
 /** The operators' settings by key, and what the whole app goes by. */
 export interface SystemState extends Configuration {
@@ -54,15 +54,15 @@ export const system = createModel({
   },
   effects: {
     *appConfig({ keys = configurationKeys }) {
-      const answer = yield* call(getAppConfig, keys);
-      const shareMessage = answer['app.weixin.share'];
+      const response = yield* call(getAppConfig, keys);
+      const shareMessage = response['app.weixin.share'];
       // Other browsers share a page by what it is called itself.
       if (shareMessage?.value && (!isWeb || isWechat))
         yield* put({ type: 'share/setDefault', payload: shareMessage });
-      rememberLoginGuide(answer['app.login.guide']);
-      yield* put({ type: 'system/querySuccess', payload: settingsOf(answer) });
+      rememberLoginGuide(response['app.login.guide']);
+      yield* put({ type: 'system/querySuccess', payload: parseSettings(response) });
       if (keys.includes('o2o.limit.enable'))
-        yield* put({ type: 'system/querySuccess', payload: { o2oLimit: isO2OLimited(answer) } });
+        yield* put({ type: 'system/querySuccess', payload: { o2oLimit: isO2OLimited(response) } });
       // A page is always the newest there is.
       if (keys.includes('app.version.setting') && !isWeb) yield* put({ type: 'system/checkUpdate' });
     },
@@ -77,12 +77,12 @@ export const system = createModel({
     *loadStorage() {
       const shopId = (yield* call(() => getStore<Id>('shopIdToken'))) || null;
       if (shopId) yield* put({ type: 'shop/getShopInfo', shopId });
-      yield* takeShop(shopId);
+      yield* setCurrentShop(shopId);
     },
 
     *saveShopIdToken({ payload: shopId }) {
       const { system, cart } = yield* select((state) => state);
-      yield* changeShop(shopId);
+      yield* switchShop(shopId);
       if (system.shopIdToken === shopId || sameId(system.shopIdToken, shopId)) return;
       // The shop has prices and a cart of its own.
       yield* put({ type: 'cart/getCartCount' });

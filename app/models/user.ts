@@ -1,6 +1,6 @@
 import { refreshSessionIfStale } from 'app/core/http/loginStatus';
 import type { Id } from 'app/core/id';
-import { isLoginScreen } from 'app/core/navigation/pages';
+import { isLoginScreen } from 'app/core/navigation/pageRegistry';
 import { getCurrentScreen } from 'app/core/navigation/state';
 import type { Action } from 'app/core/store/action';
 import { put, select, take } from 'app/core/store/effects';
@@ -9,7 +9,7 @@ import { declineLogin } from 'app/core/tap';
 import { withStructuralSharing } from 'app/core/withStructuralSharing';
 import { type AuthStatus, type Identity, initialUserState, type UserState } from 'app/models/user/state';
 import type { User } from 'app/records/person';
-import { noRoles, rolesOf } from 'app/records/person/roles';
+import { getRoles, noRoles } from 'app/records/person/roles';
 import { type AccountActions, accountEffects } from './user/account';
 import { type AddressActions, addressEffects } from './user/addresses';
 import { type CodeActions, codeEffects } from './user/codes';
@@ -27,7 +27,7 @@ export type { UserState };
 interface ReducerActions {
   'user/success': Action<{ payload: Partial<Omit<UserState, keyof Identity>> }>;
   /** Nobody but `user/accountChange.ts` says who is here. */
-  'user/identify': Action<{ payload: { visitor: AuthStatus; id: Id } }>;
+  'user/setIdentity': Action<{ payload: { visitor: AuthStatus; id: Id } }>;
   'user/detectUserRole': Action<{ payload: User }>;
   'user/setCommissionRuleDescInfo': Action<{ payload: UserState['commissionRuleDescInfo'] }>;
 }
@@ -52,20 +52,20 @@ export const user = createModel({
   state: initialUserState,
   reducers: {
     success: (state, { payload }) => withStructuralSharing(state, { ...state, ...payload }),
-    identify: (state, { payload: { visitor, id } }) => ({
+    setIdentity: (state, { payload: { visitor: authStatus, id } }) => ({
       ...state,
       ...noRoles,
       userInfo: {},
       loginInfo: {},
       unReadMsgNum: 0,
-      visitor,
-      isLogin: visitor === 'member',
-      userId: visitor === 'member' ? id : '',
+      authStatus,
+      isLogin: authStatus === 'member',
+      userId: authStatus === 'member' ? id : '',
       ownerId: id || state.ownerId,
     }),
     detectUserRole: (state, { payload }) => ({
       ...state,
-      ...rolesOf(payload),
+      ...getRoles(payload),
       shopId: payload.qiyuInfo?.shopSign?.id ?? state.shopId,
     }),
     setCommissionRuleDescInfo: (state, { payload }) => ({ ...state, commissionRuleDescInfo: payload }),
@@ -89,9 +89,9 @@ export const user = createModel({
       yield* take('router/apply');
       const { user, router } = yield* select((state) => state);
       const isLoggingIn = isLoginScreen(getCurrentScreen(router).routeName);
-      const hasRunOut = user.visitor === 'guest' && user.ownerId !== '';
+      const hasRunOut = user.authStatus === 'guest' && user.ownerId !== '';
       if (hasRunOut && !isLoggingIn && (wasLoggingIn || router.isTabNav))
-        yield* put({ type: 'user/stayGuest' });
+        yield* put({ type: 'user/continueAsGuest' });
       if (wasLoggingIn && !isLoggingIn && !user.isLogin) declineLogin();
       if (router.isTabNav) refreshSessionIfStale();
       wasLoggingIn = isLoggingIn;

@@ -28,8 +28,8 @@ export interface WalletActions {
   'wallet/getO2OShopIncomesStatistics': Action<Record<never, never>, SettleStatistic>;
 }
 
-const RIGHT = 200;
-const PAID = [20, 200];
+const CORRECT_PASSWORD_CODE = 200;
+const PAID_CODES = [20, 200];
 
 export const wallet = createModel({
   namespace: 'wallet',
@@ -51,20 +51,20 @@ export const wallet = createModel({
       return status;
     },
     *getWalletAmount() {
-      const answer = yield* call(service.getWalletAmount);
-      const usableAmount = Number(answer.usableAmount ?? 0);
-      const unsettledAmount = Number(answer.unsettledAmount ?? 0);
+      const response = yield* call(service.getWalletAmount);
+      const usableAmount = Number(response.usableAmount ?? 0);
+      const unsettledAmount = Number(response.unsettledAmount ?? 0);
       const amount = { usableAmount, unsettledAmount, totalAmount: usableAmount + unsettledAmount };
       yield* put({ type: 'wallet/setAmount', payload: amount });
     },
     *checkPaymentPassword({ password }) {
       const { code, message = '' } = yield* call(service.checkPaymentPassword, password);
-      return { isRight: Number(code) === RIGHT, message };
+      return { isCorrect: Number(code) === CORRECT_PASSWORD_CODE, message };
     },
     *withdrawal({ amount }) {
       try {
         const { code, message } = yield* call(service.withdrawal, amount);
-        return { isPaid: PAID.includes(Number(code)), message };
+        return { isPaid: PAID_CODES.includes(Number(code)), message };
       } finally {
         // The balance from before would make the money look as if it were still there, or enough.
         yield* put({ type: 'wallet/setAmount', payload: {} });

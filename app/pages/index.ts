@@ -1,5 +1,5 @@
-import { type Page, page } from 'app/core/navigation/page';
-import { pages } from 'app/core/navigation/pages';
+import { definePage, type Page } from 'app/core/navigation/definePage';
+import { pageRegistry } from 'app/core/navigation/pageRegistry';
 import { dataCenterPageIndex } from './dataCenterPageIndex';
 import { homeTabPages } from './homeTabPages';
 import { mainPageIndex } from './mainPageIndex';
@@ -15,7 +15,7 @@ const localPages =
   process.env.EXPO_PUBLIC_MALL === undefined
     ? ({} as never)
     : {
-        Gallery: page<import('./componentGallery/Gallery').Params>(() =>
+        Gallery: definePage<import('./componentGallery/Gallery').Params>(() =>
           require('./componentGallery/Gallery'),
         ),
       };
@@ -33,17 +33,20 @@ export const stackPages = {
   ...sellerPageIndex,
   ...dataCenterPageIndex,
   ...o2oCenterPageIndex,
-  HomeNavigator: page(loadHomeNavigator, { fullBleed: true }),
-  Login: page<import('app/pages/user/login/Login').Params>(() => require('app/pages/user/login/Login'), {
-    isLogin: true,
-    fullBleed: true,
-    deepLinkParams: { operation: ['goBack'] },
-  }),
+  HomeNavigator: definePage(loadHomeNavigator, { fullBleed: true }),
+  Login: definePage<import('app/pages/auth/login/Login').Params>(
+    () => require('app/pages/auth/login/Login'),
+    {
+      isLogin: true,
+      fullBleed: true,
+      deepLinkParams: { operation: ['goBack'] },
+    },
+  ),
   ...localPages,
 };
 
 export const pageIndex = { ...stackPages, ...homeTabPages };
-Object.assign(pages, pageIndex);
+Object.assign(pageRegistry, pageIndex);
 
 export type PageIndex = typeof pageIndex;
 export type StackRouteName = keyof typeof stackPages;

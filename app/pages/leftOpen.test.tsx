@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
-import { phoneTells } from 'app/testing/phoneTells';
+import { simulateDevice } from 'app/testing/simulateDevice';
 import { openTestApp } from 'app/testing/testApp';
 
 const DAY_MS = 86_400_000;
@@ -11,8 +11,8 @@ async function returnAfter(days: number, route: 'Coupons' | 'Footprint' | 'BillF
   return {
     ...app,
     async returnToApp() {
-      app.passTime(days * DAY_MS);
-      act(() => phoneTells.appState('active'));
+      app.advanceTime(days * DAY_MS);
+      act(() => simulateDevice.setAppState('active'));
       await app.settled();
     },
   };
@@ -26,8 +26,8 @@ test('a coupon that has expired is no longer offered', async () => {
 });
 
 test('the footprints include the new day', async () => {
-  const { returnToApp, mall } = await returnAfter(1, 'Footprint');
-  const lastDay = () => mall.asked('GET /api/quorvel/browsing/item').at(-1)?.query;
+  const { returnToApp, backend } = await returnAfter(1, 'Footprint');
+  const lastDay = () => backend.requestsTo('GET /api/quorvel/browsing/item').at(-1)?.query;
   const before = lastDay();
   await returnToApp();
   expect(lastDay()).not.toEqual(before);
@@ -43,9 +43,9 @@ test('the bills of the new month can be chosen', async () => {
 });
 
 test('new messages appear', async () => {
-  const { returnToApp, mall } = await returnAfter(0, 'News');
-  const [message] = mall.state.messages;
-  mall.state.messages.push({ ...message, id: 99_999, name: '包裹已签收', sendTime: Date.now() });
+  const { returnToApp, backend } = await returnAfter(0, 'News');
+  const [message] = backend.state.messages;
+  backend.state.messages.push({ ...message, id: 99_999, name: '包裹已签收', sendTime: Date.now() });
   await returnToApp();
   expect(screen.getByText('包裹已签收')).toBeOnTheScreen();
 });

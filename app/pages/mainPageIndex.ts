@@ -1,46 +1,55 @@
-import { page } from 'app/core/navigation/page';
+import { definePage } from 'app/core/navigation/definePage';
 import type { CashierParams, PaymentRedirectParams, PaymentReturn } from 'app/records/payment';
 import { sharedLink } from './sharedLink';
 
 export const mainPageIndex = {
-  CityList: page<import('./store/NearbyStores').Params>(() => require('./store/CityList/CityList'), {
-    deepLinkParams: { cityId: 'text', cityName: 'text' },
-  }),
-  DesignPage: page<import('./design/DesignPage').Params>(() => require('./design/DesignPage'), {
+  CityList: definePage<import('./storeFinder/NearbyStores').Params>(
+    () => require('./storeFinder/CityList/CityList'),
+    {
+      deepLinkParams: { cityId: 'text', cityName: 'text' },
+    },
+  ),
+  DesignPage: definePage<import('./campaign/DesignPage').Params>(() => require('./campaign/DesignPage'), {
     path: 'special_activity_page',
     deepLinkParams: { pageSrc: 'text', pageId: 'text', isPreview: 'text', ...sharedLink },
   }),
-  HotSell: page(() => require('./design/HotSell')),
-  NearbyShops: page<import('./store/NearbyShops/NearbyShops').Params>(
-    () => require('./store/NearbyShops/NearbyShops'),
+  HotSell: definePage(() => require('./campaign/HotSell')),
+  NearbyShops: definePage<import('./storeFinder/NearbyShops/NearbyShops').Params>(
+    () => require('./storeFinder/NearbyShops/NearbyShops'),
     { path: 'nearby-shops', deepLinkParams: { cityId: 'text', cityName: 'text' } },
   ),
-  NearbyStores: page<import('./store/NearbyStores').Params>(() => require('./store/NearbyStores'), {
-    path: 'nearby-stores',
-    deepLinkParams: { cityId: 'text', cityName: 'text' },
-  }),
-  OnlineShop: page(() => require('./design/OnlineShop'), { path: 'online-shop' }),
-  Shop: page<import('./store/Shop/Shop').Params>(() => require('./store/Shop/Shop'), {
+  NearbyStores: definePage<import('./storeFinder/NearbyStores').Params>(
+    () => require('./storeFinder/NearbyStores'),
+    {
+      path: 'nearby-stores',
+      deepLinkParams: { cityId: 'text', cityName: 'text' },
+    },
+  ),
+  OnlineShop: definePage(() => require('./campaign/OnlineShop'), { path: 'online-shop' }),
+  Shop: definePage<import('./storeFinder/Shop/Shop').Params>(() => require('./storeFinder/Shop/Shop'), {
     deepLinkParams: { shopId: 'text', currentTab: 'text' },
   }),
-  ShopDetail: page<import('./store/ShopDetail/ShopDetail').Params>(
-    () => require('./store/ShopDetail/ShopDetail'),
+  ShopDetail: definePage<import('./storeFinder/ShopDetail/ShopDetail').Params>(
+    () => require('./storeFinder/ShopDetail/ShopDetail'),
     { requiredParams: ['outerId'], deepLinkParams: { outerId: 'text', cityId: 'text', cityName: 'text' } },
   ),
-  ShopMap: page<import('./store/ShopMap').Params>(() => require('./store/ShopMap'), {
+  ShopMap: definePage<import('./storeFinder/ShopMap').Params>(() => require('./storeFinder/ShopMap'), {
     requiredParams: ['shop'],
   }),
-  StoreDetail: page<import('./store/StoreDetail').Params>(() => require('./store/StoreDetail'), {
-    requiredParams: ['store'],
-  }),
+  StoreDetail: definePage<import('./storeFinder/StoreDetail').Params>(
+    () => require('./storeFinder/StoreDetail'),
+    {
+      requiredParams: ['store'],
+    },
+  ),
 
-  Camera: page(() => require('./user/camera/Camera')),
-  LoginInner: page<import('./user/login/LoginInner/LoginInner').Params>(
-    () => require('./user/login/LoginInner/LoginInner'),
+  Camera: definePage(() => require('./scanner/Camera')),
+  LoginInner: definePage<import('./auth/login/LoginInner/LoginInner').Params>(
+    () => require('./auth/login/LoginInner/LoginInner'),
     { isLogin: true, deepLinkParams: { isCompany: ['true'], operation: ['goBack'] } },
   ),
 
-  GroupBuy: page<import('./item/GroupBuy/GroupBuy').Params>(() => require('./item/GroupBuy/GroupBuy'), {
+  GroupBuy: definePage<import('./item/GroupBuy/GroupBuy').Params>(() => require('./item/GroupBuy/GroupBuy'), {
     deepLinkParams: {
       itemId: 'text',
       quantity: 'text',
@@ -49,21 +58,21 @@ export const mainPageIndex = {
       skuIds: 'text',
     },
   }),
-  Item: page<import('./item/Item/Item').Params>(() => require('./item/Item/Item'), {
+  Item: definePage<import('./item/Item/Item').Params>(() => require('./item/Item/Item'), {
     path: 'item',
     fullBleed: true,
     requiredParams: ['itemId'],
     deepLinkParams: { itemId: 'text', ...sharedLink },
   }),
-  ItemComments: page<import('./item/ItemComments/ItemComments').Params>(
+  ItemComments: definePage<import('./item/ItemComments/ItemComments').Params>(
     () => require('./item/ItemComments/ItemComments'),
     { fullBleed: true, requiredParams: ['itemId'], deepLinkParams: { itemId: 'text', commentRate: 'text' } },
   ),
-  ItemVideo: page<import('./item/video/ItemVideo').Params>(() => require('./item/video/ItemVideo'), {
+  ItemVideo: definePage<import('./item/video/ItemVideo').Params>(() => require('./item/video/ItemVideo'), {
     fullBleed: true,
     requiredParams: ['uri'],
   }),
-  SearchList: page<import('./search/SearchList/SearchList').Params>(
+  SearchList: definePage<import('./search/SearchList/SearchList').Params>(
     () => require('./search/SearchList/SearchList'),
     {
       path: 'search-list',
@@ -71,11 +80,14 @@ export const mainPageIndex = {
     },
   ),
 
-  AliPayWap: page<import('./pay/AliPayWap/AliPayWap').Params>(() => require('./pay/AliPayWap/AliPayWap'), {
-    requiredParams: ['source'],
-  }),
-  BankList: page(() => require('./pay/card/BankList'), { path: 'gold-banklist' }),
-  Cashier: page<CashierParams & PaymentReturn & PaymentRedirectParams>(
+  AliPayWap: definePage<import('./pay/AliPayWap/AliPayWap').Params>(
+    () => require('./pay/AliPayWap/AliPayWap'),
+    {
+      requiredParams: ['source'],
+    },
+  ),
+  BankList: definePage(() => require('./pay/card/BankList'), { path: 'gold-banklist' }),
+  Cashier: definePage<CashierParams & PaymentReturn & PaymentRedirectParams>(
     () => require('./pay/Cashier/Cashier'),
     {
       path: 'cashier/',
@@ -96,13 +108,16 @@ export const mainPageIndex = {
       },
     },
   ),
-  GoldPay: page<import('./pay/card/GoldPay/GoldPay').Params>(() => require('./pay/card/GoldPay/GoldPay'), {
-    path: 'gold-pay',
-    requiredParams: ['orderIds'],
-    memoryOnlyParams: ['bankId'],
-    deepLinkParams: { orderIds: 'list', stage: 'text', createTime: 'text' },
-  }),
-  GoldUnion: page<import('./pay/card/OrderSummary').CardPaymentParams>(
+  GoldPay: definePage<import('./pay/card/GoldPay/GoldPay').Params>(
+    () => require('./pay/card/GoldPay/GoldPay'),
+    {
+      path: 'gold-pay',
+      requiredParams: ['orderIds'],
+      memoryOnlyParams: ['bankId'],
+      deepLinkParams: { orderIds: 'list', stage: 'text', createTime: 'text' },
+    },
+  ),
+  GoldUnion: definePage<import('./pay/card/OrderSummary').CardPaymentParams>(
     () => require('./pay/card/GoldUnion'),
     {
       path: 'gold-union',
@@ -110,12 +125,12 @@ export const mainPageIndex = {
       deepLinkParams: { orderIds: 'list', stage: 'text', createTime: 'text' },
     },
   ),
-  ItemCart: page(() => require('./cart/Cart')),
+  ItemCart: definePage(() => require('./cart/Cart')),
   // It lies over the screens that pay, and has nothing to show by itself.
-  PayResultModal: page<{ itemType: string }>(() => require('./pay/PayResultModal/PayResultModal'), {
+  PayResultModal: definePage<{ itemType: string }>(() => require('./pay/PayResultModal/PayResultModal'), {
     requiredParams: ['itemType'],
   }),
-  PreOrder: page<import('./checkout/PreOrder/PreOrder').Params>(
+  PreOrder: definePage<import('./checkout/PreOrder/PreOrder').Params>(
     () => require('./checkout/PreOrder/PreOrder'),
     {
       needsLogin: true,
@@ -124,21 +139,24 @@ export const mainPageIndex = {
       deepLinkParams: { skuIdAndQuantity: 'text', type: 'text' },
     },
   ),
-  PreSaleFinalPay: page<import('./checkout/PreSaleFinalPay').Params>(
+  PreSaleFinalPay: definePage<import('./checkout/PreSaleFinalPay').Params>(
     () => require('./checkout/PreSaleFinalPay'),
     { replaceInHistory: true, requiredParams: ['orderId', 'fee', 'quorvelSubmittedSkus'] },
   ),
 
-  CardPass: page<import('./order/CardPass/CardPass').Params>(() => require('./order/CardPass/CardPass'), {
-    needsLogin: true,
-    requiredParams: ['skuOrderId'],
-    deepLinkParams: { skuOrderId: 'text' },
-  }),
-  ExpressInstall: page<import('./order/tracking/ExpressInstall/ExpressInstall').Params>(
+  CardPass: definePage<import('./order/CardPass/CardPass').Params>(
+    () => require('./order/CardPass/CardPass'),
+    {
+      needsLogin: true,
+      requiredParams: ['skuOrderId'],
+      deepLinkParams: { skuOrderId: 'text' },
+    },
+  ),
+  ExpressInstall: definePage<import('./order/tracking/ExpressInstall/ExpressInstall').Params>(
     () => require('./order/tracking/ExpressInstall/ExpressInstall'),
     { requiredParams: ['shopOrderId'], deepLinkParams: { shopOrderId: 'text' } },
   ),
-  InstallInfo: page<import('./order/tracking/InstallInfo').Params>(
+  InstallInfo: definePage<import('./order/tracking/InstallInfo').Params>(
     () => require('./order/tracking/InstallInfo'),
     {
       needsLogin: true,
@@ -146,12 +164,15 @@ export const mainPageIndex = {
       deepLinkParams: { orderId: 'text', shipmentSerialNo: 'text', shipmentCorpCode: 'text' },
     },
   ),
-  Logistics: page<import('./order/tracking/Logistics').Params>(() => require('./order/tracking/Logistics'), {
-    needsLogin: true,
-    requiredParams: ['shipmentSerialNo', 'shipmentCorpCode'],
-    deepLinkParams: { shipmentSerialNo: 'text', shipmentCorpCode: 'text', shipmentCorpName: 'text' },
-  }),
-  OrderDetail: page<import('./order/OrderDetail/OrderDetail').Params>(
+  Logistics: definePage<import('./order/tracking/Logistics').Params>(
+    () => require('./order/tracking/Logistics'),
+    {
+      needsLogin: true,
+      requiredParams: ['shipmentSerialNo', 'shipmentCorpCode'],
+      deepLinkParams: { shipmentSerialNo: 'text', shipmentCorpCode: 'text', shipmentCorpName: 'text' },
+    },
+  ),
+  OrderDetail: definePage<import('./order/OrderDetail/OrderDetail').Params>(
     () => require('./order/OrderDetail/OrderDetail'),
     {
       path: 'order-detail',
@@ -160,7 +181,7 @@ export const mainPageIndex = {
       deepLinkParams: { orderId: 'text' },
     },
   ),
-  OrderInvoice: page<import('./order/OrderInvoice/OrderInvoice').Params>(
+  OrderInvoice: definePage<import('./order/OrderInvoice/OrderInvoice').Params>(
     () => require('./order/OrderInvoice/OrderInvoice'),
     {
       requiredParams: ['orderId'],
@@ -172,13 +193,13 @@ export const mainPageIndex = {
       },
     },
   ),
-  OrderList: page<import('./order/OrderList/OrderList').Params>(
+  OrderList: definePage<import('./order/OrderList/OrderList').Params>(
     () => require('./order/OrderList/OrderList'),
     { path: 'order-list', needsLogin: true, deepLinkParams: { activeTabIndex: 'text' } },
   ),
-  OrderListQuery: page(() => require('./order/OrderSearch/OrderSearch')),
-  OrderSearch: page(() => require('./order/OrderSearch/OrderSearch')),
-  SaleService: page<import('./order/SaleService/SaleService').Params>(
+  OrderListQuery: definePage(() => require('./order/OrderSearch/OrderSearch')),
+  OrderSearch: definePage(() => require('./order/OrderSearch/OrderSearch')),
+  SaleService: definePage<import('./order/SaleService/SaleService').Params>(
     () => require('./order/SaleService/SaleService'),
     {
       needsLogin: true,
@@ -193,50 +214,53 @@ export const mainPageIndex = {
     },
   ),
 
-  ActivityList: page(() => require('./me/ActivityList/ActivityList'), {
+  ActivityList: definePage(() => require('./activities/ActivityList'), {
     path: 'activity-list',
     needsLogin: true,
   }),
-  ArticleCenters: page(() => require('./article/ArticleCenters')),
-  ArticleDetail: page<import('./article/ArticleDetail/ArticleDetail').Params>(
+  ArticleCenters: definePage(() => require('./article/ArticleCenters')),
+  ArticleDetail: definePage<import('./article/ArticleDetail/ArticleDetail').Params>(
     () => require('./article/ArticleDetail/ArticleDetail'),
     { requiredParams: ['id'], deepLinkParams: { id: 'text', headerText: 'text', ...sharedLink } },
   ),
-  ArticleList: page<import('./article/ArticleList/ArticleList').Params>(
+  ArticleList: definePage<import('./article/ArticleList/ArticleList').Params>(
     () => require('./article/ArticleList/ArticleList'),
     { deepLinkParams: { id: 'text', menuId: 'text' } },
   ),
-  HelpCenter: page(() => require('./article/HelpCenter')),
-  InfoDetail: page<import('./article/ArticleDetail/ArticleDetail').Params>(
+  HelpCenter: definePage(() => require('./article/HelpCenter')),
+  InfoDetail: definePage<import('./article/ArticleDetail/ArticleDetail').Params>(
     () => require('./article/ArticleDetail/ArticleDetail'),
     { requiredParams: ['id'], deepLinkParams: { id: 'text', headerText: 'text', ...sharedLink } },
   ),
-  IntegralExchange: page<import('./exchange/IntegralExchange').Params>(
+  IntegralExchange: definePage<import('./exchange/IntegralExchange').Params>(
     () => require('./exchange/IntegralExchange'),
     { needsLogin: true },
   ),
-  IntegralMall: page(() => require('./exchange/IntegralMall'), { path: 'vip-club' }),
-  News: page(() => require('./me/news/News'), { needsLogin: true }),
-  NewsList: page<import('./me/news/NewsList').Params>(() => require('./me/news/NewsList'), {
+  IntegralMall: definePage(() => require('./exchange/IntegralMall'), { path: 'vip-club' }),
+  News: definePage(() => require('./messages/News'), { needsLogin: true }),
+  NewsList: definePage<import('./messages/NewsList').Params>(() => require('./messages/NewsList'), {
     requiredParams: ['level', 'typeId'],
     deepLinkParams: { level: 'text', typeId: 'text', typeName: 'text' },
   }),
-  SecKilling: page<import('./item/SecKilling/SecKilling').Params>(
+  SecKilling: definePage<import('./item/SecKilling/SecKilling').Params>(
     () => require('./item/SecKilling/SecKilling'),
     { deepLinkParams: { times: 'list' } },
   ),
 
-  OrderRelated: page<import('./commission/OrderRelated').Params>(() => require('./commission/OrderRelated'), {
-    needsLogin: 'employee',
-    deepLinkParams: 'any',
-  }),
-  SalesOrderRelated: page<import('./commission/SalesOrderRelated').Params>(
+  OrderRelated: definePage<import('./commission/OrderRelated').Params>(
+    () => require('./commission/OrderRelated'),
+    {
+      needsLogin: 'employee',
+      deepLinkParams: 'any',
+    },
+  ),
+  SalesOrderRelated: definePage<import('./commission/SalesOrderRelated').Params>(
     () => require('./commission/SalesOrderRelated'),
     { deepLinkParams: { filterType: 'text', refererType: 'text', orderId: 'text', currentTab: 'text' } },
   ),
 
-  Material: page(() => require('./material/Material/Material')),
-  MaterialInfo: page<import('./material/MaterialInfo/MaterialInfo').Params>(
+  Material: definePage(() => require('./material/Material/Material')),
+  MaterialInfo: definePage<import('./material/MaterialInfo/MaterialInfo').Params>(
     () => require('./material/MaterialInfo/MaterialInfo'),
     { requiredParams: ['id'], deepLinkParams: { id: 'text' } },
   ),

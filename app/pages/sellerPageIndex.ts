@@ -1,40 +1,43 @@
-import { page } from 'app/core/navigation/page';
+import { definePage } from 'app/core/navigation/definePage';
 
 export const sellerPageIndex = {
-  InformationMaintenance: page<import('./seller/InformationMaintenance').Params>(
+  InformationMaintenance: definePage<import('./seller/InformationMaintenance').Params>(
     () => require('./seller/InformationMaintenance'),
     { replaceInHistory: 'ending', deepLinkParams: { o2oShopId: 'text' } },
   ),
-  O2OShopConfirmCode: page<import('./seller/O2OShopConfirmCode/O2OShopConfirmCode').Params>(
+  O2OShopConfirmCode: definePage<import('./seller/O2OShopConfirmCode/O2OShopConfirmCode').Params>(
     () => require('./seller/O2OShopConfirmCode/O2OShopConfirmCode'),
     { replaceInHistory: true, requiredParams: ['type'] },
   ),
-  O2OShopInfo: page<import('./seller/O2OShopInfo/O2OShopInfo').Params>(
+  O2OShopInfo: definePage<import('./seller/O2OShopInfo/O2OShopInfo').Params>(
     () => require('./seller/O2OShopInfo/O2OShopInfo'),
     { requiredParams: ['shopId'], deepLinkParams: { shopId: 'text' } },
   ),
-  O2OShopLogo: page<import('./seller/O2OShopLogo').Params>(() => require('./seller/O2OShopLogo'), {
+  O2OShopLogo: definePage<import('./seller/O2OShopLogo').Params>(() => require('./seller/O2OShopLogo'), {
     requiredParams: ['shopId'],
     deepLinkParams: { shopId: 'text' },
   }),
-  SellerProtocol: page<import('./seller/SellerProtocol').Params>(() => require('./seller/SellerProtocol'), {
-    replaceInHistory: true,
-    deepLinkParams: { showBottomBtn: ['true'] },
-  }),
+  SellerProtocol: definePage<import('./seller/SellerProtocol').Params>(
+    () => require('./seller/SellerProtocol'),
+    {
+      replaceInHistory: true,
+      deepLinkParams: { showBottomBtn: ['true'] },
+    },
+  ),
 
-  MemberShipReward: page<import('./commission/MemberShipReward').Params>(
+  MemberShipReward: definePage<import('./commission/MemberShipReward').Params>(
     () => require('./commission/MemberShipReward'),
     { deepLinkParams: { filterType: 'text', currentTab: 'text' } },
   ),
-  SellerBill: page<import('./income/SellerBill').Params>(() => require('./income/SellerBill'), {
+  SellerBill: definePage<import('./income/SellerBill').Params>(() => require('./income/SellerBill'), {
     deepLinkParams: { month: 'text', flowTypes: 'text' },
   }),
-  SellerOrderDetail: page<import('./order/seller/SellerOrderDetail/SellerOrderDetail').Params>(
-    () => require('./order/seller/SellerOrderDetail/SellerOrderDetail'),
+  SellerOrderDetail: definePage<import('./seller/orders/SellerOrderDetail/SellerOrderDetail').Params>(
+    () => require('./seller/orders/SellerOrderDetail/SellerOrderDetail'),
     { requiredParams: ['orderId'], deepLinkParams: { orderId: 'text' } },
   ),
-  SellerOrderList: page<import('./order/seller/SellerOrderList/SellerOrderList').Params>(
-    () => require('./order/seller/SellerOrderList/SellerOrderList'),
+  SellerOrderList: definePage<import('./seller/orders/SellerOrderList/SellerOrderList').Params>(
+    () => require('./seller/orders/SellerOrderList/SellerOrderList'),
     {
       deepLinkParams: {
         activeTabIndex: 'text',
@@ -48,17 +51,17 @@ export const sellerPageIndex = {
       },
     },
   ),
-  SellerOrderNote: page<import('./order/seller/SellerOrderNote').Params>(
-    () => require('./order/seller/SellerOrderNote'),
+  SellerOrderNote: definePage<import('./seller/orders/SellerOrderNote').Params>(
+    () => require('./seller/orders/SellerOrderNote'),
     { requiredParams: ['orderId'], deepLinkParams: { orderId: 'text' } },
   ),
-  SellerRefundDetail: page<import('./order/seller/SellerRefundDetail/SellerRefundDetail').Params>(
-    () => require('./order/seller/SellerRefundDetail/SellerRefundDetail'),
+  SellerRefundDetail: definePage<import('./seller/orders/SellerRefundDetail/SellerRefundDetail').Params>(
+    () => require('./seller/orders/SellerRefundDetail/SellerRefundDetail'),
     { requiredParams: ['id'], deepLinkParams: { id: 'text' } },
   ),
-  SellerRefundList: page(() => require('./order/seller/SellerRefundList/SellerRefundList')),
-  SellerSaleService: page<import('./order/seller/SellerSaleService').Params>(
-    () => require('./order/seller/SellerSaleService'),
+  SellerRefundList: definePage(() => require('./seller/orders/SellerRefundList/SellerRefundList')),
+  SellerSaleService: definePage<import('./seller/orders/SellerSaleService').Params>(
+    () => require('./seller/orders/SellerSaleService'),
     {
       requiredParams: ['orderId', 'operate'],
       deepLinkParams: {
@@ -70,7 +73,7 @@ export const sellerPageIndex = {
       },
     },
   ),
-  SellerStatistics: page(() => require('./income/SellerStatistics')),
+  SellerStatistics: definePage(() => require('./income/SellerStatistics')),
 
-  CentralNotif: page(() => require('./commission/CentralNotif')),
+  CentralNotif: definePage(() => require('./commission/CentralNotif')),
 };

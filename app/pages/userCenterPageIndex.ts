@@ -1,166 +1,174 @@
-import { page } from 'app/core/navigation/page';
+import { definePage } from 'app/core/navigation/definePage';
 
 export const userCenterPageIndex = {
-  AboutHome: page(() => require('./user/about/AboutHome')),
-  AboutUs: page(() => require('./user/about/AboutUs'), { path: 'about-us' }),
-  AddAddress: page<import('./user/address/AddAddress/AddAddress').Params>(() =>
-    require('./user/address/AddAddress/AddAddress'),
+  AboutHome: definePage(() => require('./account/about/AboutHome')),
+  AboutUs: definePage(() => require('./account/about/AboutUs'), { path: 'about-us' }),
+  AddAddress: definePage<import('./account/address/AddAddress/AddAddress').Params>(() =>
+    require('./account/address/AddAddress/AddAddress'),
   ),
-  Address: page<import('./user/address/Address/Address').Params>(
-    () => require('./user/address/Address/Address'),
+  Address: definePage<import('./account/address/Address/Address').Params>(
+    () => require('./account/address/Address/Address'),
     { needsLogin: true },
   ),
-  BindPhone: page(() => require('./user/setting/BindPhone'), { needsLogin: true }),
-  CompanyRegister: page(() => require('./user/companyRegister/CompanyRegister'), { isLogin: true }),
-  ForgotPwd: page<import('./user/register/ForgotPwd').Params>(() => require('./user/register/ForgotPwd'), {
-    isLogin: true,
-    deepLinkParams: { isCompany: ['true'], isResignedEmployee: ['true'] },
-  }),
-  InfoSetting: page(() => require('./user/InfoSetting/InfoSetting')),
-  Law: page(() => require('./user/about/Law')),
-  LegalPrivacy: page(() => require('./user/about/LegalPrivacy')),
-  MobileBind: page(() => require('./user/social/MobileBind'), { isLogin: true }),
-  OldBindMobile: page<import('./user/bindMobile/OldBindMobile').Params>(
-    () => require('./user/bindMobile/OldBindMobile'),
+  BindPhone: definePage(() => require('./account/settings/BindPhone'), { needsLogin: true }),
+  CompanyRegister: definePage(() => require('./auth/companyRegister/CompanyRegister'), { isLogin: true }),
+  ForgotPwd: definePage<import('./auth/register/ForgotPwd').Params>(
+    () => require('./auth/register/ForgotPwd'),
+    {
+      isLogin: true,
+      deepLinkParams: { isCompany: ['true'], isResignedEmployee: ['true'] },
+    },
+  ),
+  InfoSetting: definePage(() => require('./account/profile/InfoSetting')),
+  Law: definePage(() => require('./account/about/Law')),
+  LegalPrivacy: definePage(() => require('./account/about/LegalPrivacy')),
+  MobileBind: definePage(() => require('./auth/social/MobileBind'), { isLogin: true }),
+  OldBindMobile: definePage<import('./auth/bindMobile/OldBindMobile').Params>(
+    () => require('./auth/bindMobile/OldBindMobile'),
     { needsLogin: true, isLogin: true },
   ),
-  Register: page<import('./user/register/Register').Params>(() => require('./user/register/Register'), {
+  Register: definePage<import('./auth/register/Register').Params>(() => require('./auth/register/Register'), {
     isLogin: true,
     deepLinkParams: { isCompany: ['true'] },
   }),
-  RegisterRule: page(() => require('./user/about/RegisterRule')),
-  SocialSignUp: page<import('./user/social/SocialSignUp').Params>(
-    () => require('./user/social/SocialSignUp'),
+  RegisterRule: definePage(() => require('./account/about/RegisterRule')),
+  SocialSignUp: definePage<import('./auth/social/SocialSignUp').Params>(
+    () => require('./auth/social/SocialSignUp'),
     { path: 'social-signup', isLogin: true },
   ),
-  UpdatePwd: page(() => require('./user/setting/UpdatePwd'), { needsLogin: true }),
-  UserFeedback: page(() => require('./user/feedback/UserFeedback'), { needsLogin: true }),
-  UserSetting: page(() => require('./user/setting/UserSetting'), { needsLogin: true }),
+  UpdatePwd: definePage(() => require('./account/settings/UpdatePwd'), { needsLogin: true }),
+  UserFeedback: definePage(() => require('./account/feedback/UserFeedback'), { needsLogin: true }),
+  UserSetting: definePage(() => require('./account/settings/UserSetting'), { needsLogin: true }),
 
-  Footprint: page(() => require('./item/Footprint/Footprint'), { needsLogin: true }),
+  Footprint: definePage(() => require('./item/Footprint/Footprint'), { needsLogin: true }),
 
-  Invoice: page<import('./user/invoice/Invoice/Invoice').Params>(
-    () => require('./user/invoice/Invoice/Invoice'),
+  Invoice: definePage<import('./account/invoice/Invoice/Invoice').Params>(
+    () => require('./account/invoice/Invoice/Invoice'),
     { needsLogin: true },
   ),
-  InvoiceQuery: page(() => require('./user/invoice/InvoiceQuery/InvoiceQuery'), { path: 'invoice-query' }),
-  InvoiceQueryRst: page<import('./user/invoice/InvoiceQuery/InvoiceQueryRst').Params>(
-    () => require('./user/invoice/InvoiceQuery/InvoiceQueryRst'),
+  InvoiceQuery: definePage(() => require('./account/invoice/InvoiceQuery/InvoiceQuery'), {
+    path: 'invoice-query',
+  }),
+  InvoiceQueryRst: definePage<import('./account/invoice/InvoiceQuery/InvoiceQueryRst').Params>(
+    () => require('./account/invoice/InvoiceQuery/InvoiceQueryRst'),
     { requiredParams: ['queryRst'] },
   ),
-  NewInvoice: page<import('./user/invoice/NewInvoice/NewInvoice').Params>(() =>
-    require('./user/invoice/NewInvoice/NewInvoice'),
+  NewInvoice: definePage<import('./account/invoice/NewInvoice/NewInvoice').Params>(() =>
+    require('./account/invoice/NewInvoice/NewInvoice'),
   ),
 
-  EvaluationCenter: page<import('./review/EvaluationCenter').Params>(
+  EvaluationCenter: definePage<import('./review/EvaluationCenter').Params>(
     () => require('./review/EvaluationCenter'),
     { needsLogin: true, deepLinkParams: { activeTab: ['waitComment', 'commented'] } },
   ),
-  EvaluationDetail: page<import('./review/EvaluationDetail').Params>(
+  EvaluationDetail: definePage<import('./review/EvaluationDetail').Params>(
     () => require('./review/EvaluationDetail'),
     { requiredParams: ['orderId'], deepLinkParams: { orderId: 'text', itemId: 'text' } },
   ),
-  EvaluationPublish: page<import('./review/EvaluationPublish').Params>(
+  EvaluationPublish: definePage<import('./review/EvaluationPublish').Params>(
     () => require('./review/EvaluationPublish'),
     { needsLogin: true, requiredParams: ['skuOrder'] },
   ),
-  ExpressInfo: page<import('./order/tracking/ExpressInfo').Params>(
+  ExpressInfo: definePage<import('./order/tracking/ExpressInfo').Params>(
     () => require('./order/tracking/ExpressInfo'),
     {
       requiredParams: ['shipmentSerialNo', 'shipmentCorpCode'],
       deepLinkParams: { shipmentSerialNo: 'text', shipmentCorpCode: 'text' },
     },
   ),
-  MultiSubOrderList: page<import('./order/tracking/MultiSubOrderList').Params>(
+  MultiSubOrderList: definePage<import('./order/tracking/MultiSubOrderList').Params>(
     () => require('./order/tracking/MultiSubOrderList'),
     { requiredParams: ['platform', 'orderId'], deepLinkParams: { platform: 'text', orderId: 'text' } },
   ),
-  RefundDetail: page<import('./order/RefundDetail/RefundDetail').Params>(
+  RefundDetail: definePage<import('./order/RefundDetail/RefundDetail').Params>(
     () => require('./order/RefundDetail/RefundDetail'),
     { requiredParams: ['afterSaleId'], deepLinkParams: { afterSaleId: 'text' } },
   ),
-  RefundList: page<import('./order/RefundList/RefundList').Params>(
+  RefundList: definePage<import('./order/RefundList/RefundList').Params>(
     () => require('./order/RefundList/RefundList'),
     { needsLogin: true, deepLinkParams: { orderId: 'text', orderLevel: 'text' } },
   ),
-  ShipmentQuery: page(() => require('./order/tracking/ShipmentQuery/ShipmentQuery'), {
+  ShipmentQuery: definePage(() => require('./order/tracking/ShipmentQuery/ShipmentQuery'), {
     path: 'shipment-query',
   }),
-  UpdateReceiver: page<import('./order/UpdateReceiver/UpdateReceiver').Params>(
+  UpdateReceiver: definePage<import('./order/UpdateReceiver/UpdateReceiver').Params>(
     () => require('./order/UpdateReceiver/UpdateReceiver'),
     { requiredParams: ['orderId'], deepLinkParams: { orderId: 'text' } },
   ),
 
-  ActivityAdv: page(() => require('./article/ActivityAdv')),
-  ArbitrageExchange: page<import('./exchange/ArbitrageExchange/ArbitrageExchange').Params>(
+  ActivityAdv: definePage(() => require('./article/ActivityAdv')),
+  ArbitrageExchange: definePage<import('./exchange/ArbitrageExchange/ArbitrageExchange').Params>(
     () => require('./exchange/ArbitrageExchange/ArbitrageExchange'),
     { needsLogin: true, deepLinkParams: { activeKey: ['certificate', 'order'] } },
   ),
-  ArbitrageList: page<import('./exchange/ArbitrageList/ArbitrageList').Params>(
+  ArbitrageList: definePage<import('./exchange/ArbitrageList/ArbitrageList').Params>(
     () => require('./exchange/ArbitrageList/ArbitrageList'),
     { path: 'exchange-gift', deepLinkParams: { code: 'text' } },
   ),
-  CouponExchange: page(() => require('./coupon/CouponExchange')),
-  Coupons: page<import('./coupon/Coupons').Params>(() => require('./coupon/Coupons'), {
+  CouponExchange: definePage(() => require('./coupon/CouponExchange')),
+  Coupons: definePage<import('./coupon/Coupons').Params>(() => require('./coupon/Coupons'), {
     needsLogin: true,
     deepLinkParams: { currentTab: 'text' },
   }),
-  CouponsCenter: page(() => require('./coupon/CouponsCenter'), { needsLogin: true }),
-  Donation: page<import('./coupon/Donation').Params>(() => require('./coupon/Donation'), {
+  CouponsCenter: definePage(() => require('./coupon/CouponsCenter'), { needsLogin: true }),
+  Donation: definePage<import('./coupon/Donation').Params>(() => require('./coupon/Donation'), {
     requiredParams: ['id', 'name'],
   }),
-  MemberCenter: page(() => require('./me/member/MemberCenter'), { fullBleed: true }),
-  MemberLevelDescription: page(() => require('./me/member/MemberLevelDescription'), { fullBleed: true }),
-  QCodeList: page(() => require('./coupon/QCodeList/QCodeList')),
+  MemberCenter: definePage(() => require('./member/MemberCenter'), { fullBleed: true }),
+  MemberLevelDescription: definePage(() => require('./member/MemberLevelDescription'), { fullBleed: true }),
+  QCodeList: definePage(() => require('./coupon/QCodeList/QCodeList')),
 
-  CommissionRuleDesc: page(() => require('./commission/CommissionRuleDesc')),
-  FullBusiness: page(() => require('./income/FullBusiness'), { needsLogin: 'employee' }),
-  HistoryCommission: page(() => require('./income/HistoryCommission'), { needsLogin: 'employee' }),
-  MicroCollege: page(() => require('./commission/MicroCollege')),
-  Receipt: page<import('./income/Receipt').Params>(() => require('./income/Receipt'), {
+  CommissionRuleDesc: definePage(() => require('./commission/CommissionRuleDesc')),
+  FullBusiness: definePage(() => require('./income/FullBusiness'), { needsLogin: 'employee' }),
+  HistoryCommission: definePage(() => require('./income/HistoryCommission'), { needsLogin: 'employee' }),
+  MicroCollege: definePage(() => require('./commission/MicroCollege')),
+  Receipt: definePage<import('./income/Receipt').Params>(() => require('./income/Receipt'), {
     requiredParams: ['settleMonth'],
     deepLinkParams: { settleMonth: 'text' },
   }),
-  RuleDesc: page(() => require('./commission/RuleDesc'), { needsLogin: 'employee' }),
-  SalesMembershipRewards: page<import('./commission/SalesMembershipRewards').Params>(
+  RuleDesc: definePage(() => require('./commission/RuleDesc'), { needsLogin: 'employee' }),
+  SalesMembershipRewards: definePage<import('./commission/SalesMembershipRewards').Params>(
     () => require('./commission/SalesMembershipRewards'),
     { deepLinkParams: { filterType: 'text', currentTab: 'text' } },
   ),
-  SalesRank: page(() => require('./commission/SalesRank'), { needsLogin: 'employee' }),
+  SalesRank: definePage(() => require('./commission/SalesRank'), { needsLogin: 'employee' }),
 
-  AuthPassword: page(() => require('./wallet/password/AuthPassword')),
-  AuthPasswordInit: page(() => require('./wallet/password/AuthPasswordInit')),
-  AuthPasswordReset: page(() => require('./wallet/password/AuthPasswordReset')),
-  AuthPasswordRetrieve: page(() => require('./wallet/password/AuthPasswordRetrieve')),
-  AuthReal: page(() => require('./wallet/realName/AuthReal')),
-  BankCardEdit: page<import('./wallet/bankCard/BankCardEdit').Params>(
+  AuthPassword: definePage(() => require('./wallet/password/AuthPassword')),
+  AuthPasswordInit: definePage(() => require('./wallet/password/AuthPasswordInit')),
+  AuthPasswordReset: definePage(() => require('./wallet/password/AuthPasswordReset')),
+  AuthPasswordRetrieve: definePage(() => require('./wallet/password/AuthPasswordRetrieve')),
+  AuthReal: definePage(() => require('./wallet/realName/AuthReal')),
+  BankCardEdit: definePage<import('./wallet/bankCard/BankCardEdit').Params>(
     () => require('./wallet/bankCard/BankCardEdit'),
     { replaceInHistory: true },
   ),
-  BankCardList: page(() => require('./wallet/bankCard/BankCardList')),
-  BillFlow: page<import('./income/BillFlow').Params>(() => require('./income/BillFlow'), {
+  BankCardList: definePage(() => require('./wallet/bankCard/BankCardList')),
+  BillFlow: definePage<import('./income/BillFlow').Params>(() => require('./income/BillFlow'), {
     deepLinkParams: { kind: ['commission', 'goods', 'shopCommission', 'shopGoods', 'withdrawal'] },
   }),
-  DynamicBillFlow: page<import('./income/DynamicBillFlow').Params>(
+  DynamicBillFlow: definePage<import('./income/DynamicBillFlow').Params>(
     () => require('./income/DynamicBillFlow'),
     {
       requiredParams: ['typeStr'],
       deepLinkParams: { typeStr: 'text', title: 'text', startAt: 'text', endAt: 'text', source: 'text' },
     },
   ),
-  IncomesHistoryMinShop: page(() => require('./income/IncomesHistoryMinShop')),
-  IncomesHistoryRetailer: page(() => require('./income/IncomesHistoryRetailer')),
-  MyShopIncomes: page(() => require('./income/MyShopIncomes')),
-  O2OShopIncomes: page(() => require('./income/O2OShopIncomes')),
-  WalletWithdrawal: page(() => require('./wallet/withdrawal/WalletWithdrawal')),
+  IncomesHistoryMinShop: definePage(() => require('./income/IncomesHistoryMinShop')),
+  IncomesHistoryRetailer: definePage(() => require('./income/IncomesHistoryRetailer')),
+  MyShopIncomes: definePage(() => require('./income/MyShopIncomes')),
+  O2OShopIncomes: definePage(() => require('./income/O2OShopIncomes')),
+  WalletWithdrawal: definePage(() => require('./wallet/withdrawal/WalletWithdrawal')),
 
-  RetailerAudit: page(() => require('./retailer/RetailerAudit')),
-  RetailerCenter: page(() => require('./retailer/RetailerCenter'), { fullBleed: true }),
-  RetailerCommissionBill: page(() => require('./retailer/RetailerCommissionBill')),
-  RetailerCommissionOrder: page(() => require('./retailer/RetailerCommissionOrder')),
-  RetailerList: page(() => require('./retailer/RetailerList')),
-  RetailerOrder: page<import('./retailer/RetailerOrder').Params>(() => require('./retailer/RetailerOrder'), {
-    deepLinkParams: { filterType: 'text', referType: 'text' },
-  }),
-  RetailerRuleDesc: page(() => require('./retailer/RetailerRuleDesc')),
+  RetailerAudit: definePage(() => require('./retailer/RetailerAudit')),
+  RetailerCenter: definePage(() => require('./retailer/RetailerCenter'), { fullBleed: true }),
+  RetailerCommissionBill: definePage(() => require('./retailer/RetailerCommissionBill')),
+  RetailerCommissionOrder: definePage(() => require('./retailer/RetailerCommissionOrder')),
+  RetailerList: definePage(() => require('./retailer/RetailerList')),
+  RetailerOrder: definePage<import('./retailer/RetailerOrder').Params>(
+    () => require('./retailer/RetailerOrder'),
+    {
+      deepLinkParams: { filterType: 'text', referType: 'text' },
+    },
+  ),
+  RetailerRuleDesc: definePage(() => require('./retailer/RetailerRuleDesc')),
 };

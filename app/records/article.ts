@@ -28,8 +28,8 @@ export interface ArticleMenuInfo {
   menuName: string;
 }
 
-const MANY = 1_000_000;
+const MAX_SHOWN_READS = 1_000_000;
 
 /** How often an article was read, as it is shown. */
-export const readCountOf = ({ readTime = 0 }: Pick<Article, 'readTime'>) =>
-  readTime < MANY ? String(readTime) : '100W+';
+export const formatReadCount = ({ readTime = 0 }: Pick<Article, 'readTime'>) =>
+  readTime < MAX_SHOWN_READS ? String(readTime) : '100W+';

@@ -46,18 +46,18 @@ export interface CartChange {
   valueAddRelations?: ChosenService[];
 }
 
-export type GuestLine = CartChange & { shopId: 1 };
+export type GuestCartLine = CartChange & { shopId: 1 };
 
 /** The cart of a guest, kept on the device. */
 export interface OfflineCart {
-  cartItems: GuestLine[];
+  cartItems: GuestCartLine[];
   channel: number;
   /** By account, what guests had chosen when it logged in: its own from then on, until its cart in the mall has it. */
   claims?: Record<string, ClaimedLine[]>;
 }
 
 /** `held` is how many pieces the account's cart had before the line was sent there; it is missing until then. */
-export type ClaimedLine = GuestLine & { held?: number };
+export type ClaimedLine = GuestCartLine & { held?: number };
 
 export interface CartCoupons {
   itemCoupons?: ClaimableCoupon[];

@@ -27,7 +27,7 @@ export interface Coupon extends ClaimableCoupon {
   userPromotion?: UserPromotion;
 }
 
-export interface HeldCoupon extends Coupon {
+export interface UserCoupon extends Coupon {
   userPromotion: UserPromotion;
 }
 

@@ -71,7 +71,7 @@ export interface GiftZone {
   gifts: Gift[];
 }
 
-export const giftZonesOf = (grades: ExchangeGrade[]): GiftZone[] =>
+export const toGiftZones = (grades: ExchangeGrade[]): GiftZone[] =>
   grades.flatMap(({ grade, paging }) =>
     grade && paging
       ? [{ id: grade.id, minimum: grade.minimum ?? 0, text: grade.text ?? '', gifts: paging.data ?? [] }]

@@ -34,7 +34,7 @@ export interface SeckillShow {
 }
 
 /** The share of the stock that is gone, in whole tenths of it and as a percentage. */
-export function soldPercent({ stockQuantity = 0, canBuyQuantity = 0 }: SeckillInfo): number {
+export function getSoldPercent({ stockQuantity = 0, canBuyQuantity = 0 }: SeckillInfo): number {
   if (stockQuantity <= 0) return 0;
   return Math.max(0, 10 * Math.floor((10 * (stockQuantity - canBuyQuantity)) / stockQuantity));
 }

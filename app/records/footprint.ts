@@ -16,22 +16,25 @@ export interface BrowsingRecord {
 export type BrowsingDay = Record<string, BrowsingRecord[]>;
 
 const DAY_MS = 86_400_000;
-const startOf = (time: number | string) => new Date(`${formatDate(time, 'Y-M-D')}T00:00`).getTime();
+const getStartOfDay = (time: number | string) => new Date(`${formatDate(time, 'Y-M-D')}T00:00`).getTime();
 
 /** What a day is called today. */
-export function dayTitle(day: string, now = Date.now()): string {
-  const daysAgo = Math.round((startOf(now) - startOf(day)) / DAY_MS);
+export function formatBrowsingDay(day: string, now = Date.now()): string {
+  const daysAgo = Math.round((getStartOfDay(now) - getStartOfDay(day)) / DAY_MS);
   return ['今天', '昨天'][daysAgo] ?? formatDate(day, 'Y-M-D');
 }
 
-export const DAYS_OF_PAGE = 7;
+export const DAYS_PER_PAGE = 7;
 
 /** The days of a page: the first ends today, each further one before the last. */
-export function daysOfPage(pageNo: number, today: number) {
-  const daysBefore = (days: number) => {
+export function getPagePeriod(pageNo: number, today: number) {
+  const formatDayBefore = (days: number) => {
     const date = new Date(today);
     date.setDate(date.getDate() - days);
     return formatDate(date, 'Y-M-D');
   };
-  return { begin: daysBefore(pageNo * DAYS_OF_PAGE - 1), end: daysBefore((pageNo - 1) * DAYS_OF_PAGE) };
+  return {
+    begin: formatDayBefore(pageNo * DAYS_PER_PAGE - 1),
+    end: formatDayBefore((pageNo - 1) * DAYS_PER_PAGE),
+  };
 }

@@ -24,4 +24,4 @@ export interface QqInfo {
 }
 
 /** The server's word for an employee who has left and has to set a new password. */
-export const RESIGNED = '用户已离职';
+export const RESIGNED_MESSAGE = '用户已离职';

@@ -46,7 +46,7 @@ export interface PrizeClaim {
 }
 
 /** How a draw ended; nothing for an answer that says neither. */
-export function outcomeOf({ type }: LotteryDrawResult): 'success' | 'fail' | undefined {
+export function getDrawOutcome({ type }: LotteryDrawResult): 'success' | 'fail' | undefined {
   if (type === undefined) return undefined;
   if ([0, 1].includes(Number(type))) return 'success';
   return [-1, -2].includes(Number(type)) ? 'fail' : undefined;

@@ -86,7 +86,7 @@ export interface MerchantUpdate {
 }
 
 /** The code for data that the mall has taken. */
-export const TAKEN = 2000;
+export const UPDATE_ACCEPTED_CODE = 2000;
 
 /** Code 2000 with status 53: the payment platform opens the account and waits for the owner's proof. */
 export interface MerchantUpdateReply {

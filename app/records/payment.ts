@@ -30,7 +30,7 @@ export interface PaymentReturn {
 /** What a buyer of the web edition brings back from a page outside the mall. */
 export interface PaymentRedirectParams {
   /** What came of the payment, unless the mall knows that it came in. */
-  unproven?: 'fail' | 'no-state';
+  claimedResult?: 'fail' | 'no-state';
   /** WeChat's word for who pays. */
   code?: string;
 }
@@ -122,7 +122,7 @@ export interface CardPayment {
   stage?: Id | null;
 }
 
-export interface CardAnswer {
+export interface CardResponse {
   success: boolean;
   message?: string;
 }

@@ -46,4 +46,4 @@ export interface TokenCaptcha {
 }
 
 /** An empty answer means that the code is on its way. */
-export const isSent = (answer?: SmsSendResult) => !answer || !!answer.sendMsg || !!answer.success;
+export const isCodeSent = (answer?: SmsSendResult) => !answer || !!answer.sendMsg || !!answer.success;

@@ -55,7 +55,7 @@ export interface RealNameForm {
 }
 
 export interface PasswordCheck {
-  isRight: boolean;
+  isCorrect: boolean;
   /** How many more wrong ones are allowed. */
   message: string;
 }

@@ -5,7 +5,7 @@ import type { ShopOrderDetail } from 'app/records/order';
 import type { Paging } from 'app/records/paging';
 import type { ShareInfo } from 'app/records/share';
 
-interface Page {
+interface PageParams {
   pageNo: number;
   pageSize: number;
 }
@@ -13,20 +13,20 @@ interface Page {
 export const getActivitCount = () =>
   httpClient.get<ActivityCounts>(url`/api/quorvel/buyer/promotions/count`).body();
 
-export const getPersonOrderList = ({ pageNo, pageSize }: Page) =>
+export const getPersonOrderList = ({ pageNo, pageSize }: PageParams) =>
   httpClient
     .get<Paging<ActivityRow>>(url`/api/quorvel/booking-promotion/buyer/page`)
     .query({ pageNo, pageSize })
     .page();
 
-export const getPersonSeckillList = ({ pageNo, pageSize }: Page) =>
+export const getPersonSeckillList = ({ pageNo, pageSize }: PageParams) =>
   httpClient
     .get<Paging<ActivityRow>>(url`/api/quorvel/seckill-promotion/buyer/page`)
     .query({ pageNo, pageSize })
     .page();
 
 /** As the other lists of orders have them: the order tells its deposit, and a line its attributes. */
-function orderOf({ skuOrderAndOperations: rows = [], ...order }: PresaleOrderRow): ShopOrderDetail {
+function toOrderDetail({ skuOrderAndOperations: rows = [], ...order }: PresaleOrderRow): ShopOrderDetail {
   const depositFee = rows.reduce((sum, { skuOrder }) => sum + (skuOrder.depositFee ?? 0), 0);
   const lines = rows.map(({ skuOrder, ...line }) => ({
     ...line,
@@ -40,12 +40,12 @@ function orderOf({ skuOrderAndOperations: rows = [], ...order }: PresaleOrderRow
   };
 }
 
-export async function getPersonPreSaleList({ pageNo }: Page): Promise<Paging<ShopOrderDetail>> {
+export async function getPersonPreSaleList({ pageNo }: PageParams): Promise<Paging<ShopOrderDetail>> {
   const page = await httpClient
     .get<Paging<PresaleOrderRow>>(url`/api/quorvel/buyer/presale/orders`)
     .query({ pageNo, pageSize: 20 })
     .page();
-  return { ...page, data: page.data.map(orderOf) };
+  return { ...page, data: page.data.map(toOrderDetail) };
 }
 
 /** Who came through nobody's share gets an empty answer. */

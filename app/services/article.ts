@@ -36,14 +36,18 @@ export async function search({ o2oShopId, ...query }: ArticleSearch): Promise<Ar
   return body?.data ?? [];
 }
 
-const named = (menus: ArticleMenu[]) => menus.filter(({ menu }) => menu);
+const removeEmptyMenus = (menus: ArticleMenu[]) => menus.filter(({ menu }) => menu);
 
 /** The menus below a menu, with their articles. */
 export const getMenuList = (menuId: Id) =>
-  httpClient.get<ArticleMenu[]>(url`/api/quorvel/article/menu/list`).query({ menuId }).list().then(named);
+  httpClient
+    .get<ArticleMenu[]>(url`/api/quorvel/article/menu/list`)
+    .query({ menuId })
+    .list()
+    .then(removeEmptyMenus);
 
 export const getMenuListAll = () =>
-  httpClient.get<ArticleMenu[]>(url`/api/quorvel/article/menu/listAll`).list().then(named);
+  httpClient.get<ArticleMenu[]>(url`/api/quorvel/article/menu/listAll`).list().then(removeEmptyMenus);
 
 /** The articles of a menu itself, page by page. */
 export const getArticlesOfMenu = (query: { menuId: Id } & PageQuery) =>

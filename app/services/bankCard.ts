@@ -18,7 +18,7 @@ export const preBindBankCardAndSendSMSCode = ({ idCardNumber: idcard, ...card }:
     .send({ bankAccountType: AccountType.personal, ...card, idcard })
     .succeeded();
 
-interface BindingAnswer {
+interface BindingResponse {
   /** 53: it is bound. */
   status?: number;
   message?: string;
@@ -26,7 +26,7 @@ interface BindingAnswer {
 
 export const bindCompanyAccount = (account: NewCompanyAccount) =>
   httpClient
-    .post<BindingAnswer>(url`/api/quorvel/newretail/trade/bank/bind/bankCard`)
+    .post<BindingResponse>(url`/api/quorvel/newretail/trade/bank/bind/bankCard`)
     .send({ bankAccountType: AccountType.company, ...account })
     .body();
 

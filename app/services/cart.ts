@@ -6,7 +6,7 @@ import type { CartChange, CartCoupons, CartShop, OfflineCart } from 'app/records
 import type { GiftItems } from 'app/records/gift';
 import type { Promotion } from 'app/records/promotion';
 
-const wireForm = ({ channel: cartChannel, cartItems }: OfflineCart, addressId: Id) => ({
+const toRequestFormat = ({ channel: cartChannel, cartItems }: OfflineCart, addressId: Id) => ({
   channel: cartChannel,
   addressId,
   cartItems: JSON.stringify(cartItems),
@@ -20,7 +20,7 @@ export const getUserCartOffline = (cart: OfflineCart, addressId: Id) =>
   httpClient
     .post<CartShop[]>(url`/api/quorvel/offline/cart`)
     .type('form')
-    .send(wireForm(cart, addressId))
+    .send(toRequestFormat(cart, addressId))
     .list();
 
 /** Merges a guest's cart into the account's; answers whether it was taken. */
@@ -28,7 +28,7 @@ export const syncOfflineCart = (cart: OfflineCart, addressId: Id) =>
   httpClient
     .post(url`/api/quorvel/offline/cart/change`)
     .type('form')
-    .send(wireForm(cart, addressId))
+    .send(toRequestFormat(cart, addressId))
     .succeeded();
 
 export const getCartGifts = (query: { itemId: Id; promotionId: Id; addressId: Id }) =>

@@ -32,7 +32,7 @@ export interface PreviewQuery {
 }
 
 /** Lists that hold nothing may be missing. */
-const wholeShop = ({ richSkus = [], shopPromotions = [], ...shop }: RichSkusByShop): RichSkusByShop => ({
+const completeShop = ({ richSkus = [], shopPromotions = [], ...shop }: RichSkusByShop): RichSkusByShop => ({
   ...shop,
   shopPromotions,
   richSkus: richSkus
@@ -49,7 +49,7 @@ export async function getPreOrder({
   const { body } = await httpClient
     .get<PreOrderPreview | undefined>(url`/api/quorvel/order/preview`)
     .query({ data, channel, receiverInfoId, type });
-  const shops = body?.richSkusByShops?.filter(({ shop }) => shop?.id).map(wholeShop);
+  const shops = body?.richSkusByShops?.filter(({ shop }) => shop?.id).map(completeShop);
   if (!body || !shops?.length) throw new RequestError('The answer holds no order', 'GET order preview');
   return { ...body, richSkusByShops: shops };
 }

@@ -12,14 +12,14 @@ import type {
 } from 'app/records/report';
 
 /** Figures over rows. Without rows a report is an empty one; what doesn't say when it was made is none. */
-async function reportOf<Answer extends { data: unknown[] }>(
-  address: Url,
+async function fetchReport<Answer extends { data: unknown[] }>(
+  path: Url,
   query: object = {},
 ): Promise<Answer> {
-  const { body } = await httpClient.get<Report<unknown> | undefined>(address).query(query);
+  const { body } = await httpClient.get<Report<unknown> | undefined>(path).query(query);
   const report = { data: [], ...body };
   if (!report.summaryAt || !Array.isArray(report.data))
-    throw new RequestError('The answer is no report', `GET ${address}`);
+    throw new RequestError('The answer is no report', `GET ${path}`);
   return report as Answer;
 }
 
@@ -27,9 +27,9 @@ export const getAll = () =>
   httpClient.get<ReportSummary | undefined>(url`/api/quorvel/report/app/main/all`).body();
 
 export const getTradeAll = () =>
-  reportOf<Report<TradeChannelFigures[]>>(url`/api/quorvel/report/app/trade/analytic`);
+  fetchReport<Report<TradeChannelFigures[]>>(url`/api/quorvel/report/app/trade/analytic`);
 
-const rankings = {
+const rankingPaths = {
   saleFee: url`/api/quorvel/report/app/item/top/lists/sale/fee`,
   saleQuantity: url`/api/quorvel/report/app/item/top/lists/sale/quantity`,
   addCart: url`/api/quorvel/report/app/item/top/lists/add/cart`,
@@ -37,13 +37,14 @@ const rankings = {
   visitUv: url`/api/quorvel/report/app/item/top/lists/visit/uv`,
 };
 
-export const getItemTopListByType = (type: ItemRanking) => reportOf<Report<ItemRankEntry[]>>(rankings[type]);
+export const getItemTopListByType = (type: ItemRanking) =>
+  fetchReport<Report<ItemRankEntry[]>>(rankingPaths[type]);
 
 /** Without `cache` the server counts anew. */
 export const getVisitAnalytic = (cache = true) =>
-  reportOf<Report<VisitTerminalFigures[]>>(url`/api/quorvel/report/app/visit/analytic`, { cache });
+  fetchReport<Report<VisitTerminalFigures[]>>(url`/api/quorvel/report/app/visit/analytic`, { cache });
 
-const charts = {
+const chartPaths = {
   trendChart: url`/api/quorvel/report/app/visit/trend/chart`,
   sumTrendChart: url`/api/quorvel/report/app/visit/sum/trend/chart`,
   terminalPieChart: url`/api/quorvel/report/app/visit/terminal/pie/chart`,
@@ -56,7 +57,7 @@ export interface ChartQuery {
 }
 
 export const getChartData = (type: VisitChartType, { dateCompared, cache = true }: ChartQuery) =>
-  reportOf<VisitCharts[VisitChartType]>(
-    charts[type],
+  fetchReport<VisitCharts[VisitChartType]>(
+    chartPaths[type],
     type === 'trendChart' ? { dateCompared, cache } : { cache },
   );

@@ -11,7 +11,7 @@ import type {
   ShipmentTrack,
   WaybillQuery,
 } from 'app/records/shipment';
-import { hasNumber } from 'app/records/shipment/waybill';
+import { hasTrackingNumber } from 'app/records/shipment/waybill';
 
 export const getExpressTop = () =>
   httpClient.get<ExpressTop | undefined>(url`/api/quorvel/express/top`).body();
@@ -36,7 +36,7 @@ export interface ExpressQuery extends WaybillQuery {
 
 /** Where a parcel is. */
 export const getExpressRoute = ({ shipmentSerialNo, shipmentCorpCode, skuOrderId }: ExpressQuery) =>
-  hasNumber(shipmentSerialNo)
+  hasTrackingNumber(shipmentSerialNo)
     ? httpClient
         .get<ExpressRoute>(url`/api/quorvel/express`)
         .query({ shipmentSerialNo, shipmentCorpCode })

@@ -2,7 +2,7 @@ import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { CommissionStatistics } from 'app/records/commission';
 import type { PageQuery, Paging } from 'app/records/paging';
-import type { SettleMemberReward } from 'app/records/sale';
+import type { SettleMemberReward } from 'app/records/sellerOrder';
 import type { SettleStatistic } from 'app/records/settlement';
 
 export const getIncomesStatistics = ({ month }: { month?: string }) =>

@@ -1,29 +1,29 @@
 import { channel } from 'app/core/edition';
 import type { Fen } from 'app/core/format/money';
-import { errorMessageOf, NETWORK_TEXT } from 'app/core/http/errorMessageOf';
+import { getErrorMessage, NETWORK_ERROR_MESSAGE } from 'app/core/http/getErrorMessage';
 import { httpClient, RequestError } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import type { RegionNames } from 'app/records/address';
 import type { ClaimableCoupon } from 'app/records/coupon';
 import type { CatalogItem, ItemAdvert, ItemForView, ItemVideoInfo, ValueAddedOffer } from 'app/records/item';
-import { regrouped } from 'app/records/item/attributes';
+import { groupAttributes } from 'app/records/item/attributes';
 import type { Paging } from 'app/records/paging';
 import type { FreemixPromotion, ItemPromotions } from 'app/records/promotion';
 import type { Booking, Reminder } from 'app/records/reminder';
 import type { CommentRow, CommentSummary, CommentsQuery, CommentTag } from 'app/records/review';
 
 /** What the server says of an item that it doesn't show. */
-export class ItemRefused extends Error {}
+export class ItemUnavailableError extends Error {}
 
-/** The item for a delivery region. Rejects with `ItemRefused` when the server has a word to say about it. */
+/** The item for a delivery region. Rejects with `ItemUnavailableError` when the server has a word to say about it. */
 export async function getItem(itemId: Id, addressId: Id): Promise<ItemForView> {
   try {
     const [forView, detail] = await Promise.all([getItemInfo(itemId, addressId), getItemDetail(itemId)]);
     return { ...forView, ...detail };
   } catch (failure) {
-    const message = errorMessageOf(failure);
-    throw message === NETWORK_TEXT ? failure : new ItemRefused(message);
+    const message = getErrorMessage(failure);
+    throw message === NETWORK_ERROR_MESSAGE ? failure : new ItemUnavailableError(message);
   }
 }
 
@@ -40,7 +40,7 @@ export async function getItemDetail(itemId: Id) {
   const { body } = await httpClient.get<Pick<ItemForView, 'itemDetail' | 'groupedOtherAttributes'>>(
     url`/api/quorvel/item/${itemId}/detail-info`,
   );
-  return { ...body, groupedOtherAttributes: regrouped(body?.groupedOtherAttributes) };
+  return { ...body, groupedOtherAttributes: groupAttributes(body?.groupedOtherAttributes) };
 }
 
 export const getDeliveryDesc = ({ itemId, regionId }: { itemId: Id; regionId: Id }) =>

@@ -2,10 +2,10 @@ import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import type {
-  CardAnswer,
   CardBinding,
   CardCodeRequest,
   CardPayment,
+  CardResponse,
   PayAnswer,
   PayInfo,
   PayRequest,
@@ -40,8 +40,8 @@ export const queryBankidCard = (number: string) =>
 
 /** Has the bank send its code to the phone of the card's holder. */
 export const getverificationcode = (request: CardCodeRequest) =>
-  httpClient.post<CardAnswer>(url`/api/quorvel/order/pay/cpcn/quick/1302`).send(request).body();
+  httpClient.post<CardResponse>(url`/api/quorvel/order/pay/cpcn/quick/1302`).send(request).body();
 
 /** Pays by the card for which the code was sent. */
 export const payGoldunion = (request: CardPayment) =>
-  httpClient.post<CardAnswer>(url`/api/quorvel/order/pay/cpcn/quick/1303`).send(request).body();
+  httpClient.post<CardResponse>(url`/api/quorvel/order/pay/cpcn/quick/1303`).send(request).body();

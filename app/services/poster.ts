@@ -11,10 +11,10 @@ interface PosterQuery {
 
 /** `setting` is the JSON text of the poster's elements. */
 export const getPoster = ({ posterId, shopId, type = PosterType.general }: PosterQuery) => {
-  const mall = posterId ? url`/wechat/api/poster/get/${posterId}` : url`/wechat/api/poster/publish`;
+  const backend = posterId ? url`/wechat/api/poster/get/${posterId}` : url`/wechat/api/poster/publish`;
   const shop = posterId ? url`/wechat/api/poster/get/${posterId}/o2o` : url`/wechat/api/poster/publish/o2o`;
   return httpClient
-    .get<{ setting: string }>(shopId ? shop : mall)
+    .get<{ setting: string }>(shopId ? shop : backend)
     .query({ shopId, type })
     .body();
 };

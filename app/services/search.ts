@@ -10,7 +10,7 @@ import type {
 } from 'app/records/search';
 
 export async function getSearchResult(query: SearchQuery = {}): Promise<SearchResult> {
-  const answer = await httpClient
+  const response = await httpClient
     .get<Partial<SearchResult> | undefined>(url`/api/search`)
     .query({ pageSize: 10, pageNo: 1, ...query })
     .body();
@@ -18,8 +18,8 @@ export async function getSearchResult(query: SearchQuery = {}): Promise<SearchRe
     brands: [],
     backCategories: [],
     attributes: [],
-    ...answer,
-    entities: { data: [], total: 0, empty: true, ...answer?.entities },
+    ...response,
+    entities: { data: [], total: 0, empty: true, ...response?.entities },
   };
 }
 

@@ -1,16 +1,16 @@
-import { soldPercent } from 'app/records/flashSale';
-import { clockTime } from './seckilling';
+import { getSoldPercent } from 'app/records/flashSale';
+import { formatClockTime } from './seckilling';
 
 test.each([
   ['8:00', '08:00'],
   ['24:00', '00:00'],
   ['9:5', '09:05'],
   [10, '10'],
-])('%s is asked for as %s', (time, sent) => expect(clockTime(time)).toBe(sent));
+])('%s is asked for as %s', (time, sent) => expect(formatClockTime(time)).toBe(sent));
 
 test.each([
   [{ stockQuantity: 10, canBuyQuantity: 7 }, 30],
   [{ stockQuantity: 40, canBuyQuantity: 1 }, 90],
   [{ stockQuantity: 0, canBuyQuantity: 0 }, 0],
   [{ stockQuantity: 10, canBuyQuantity: 12 }, 0],
-])('of %j %s percent are gone', (stock, gone) => expect(soldPercent(stock)).toBe(gone));
+])('of %j %s percent are gone', (stock, gone) => expect(getSoldPercent(stock)).toBe(gone));

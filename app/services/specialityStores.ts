@@ -9,9 +9,9 @@ export const getCities = () =>
 
 /** Photos of the former hosts are served by the mall now. */
 function withPhoto(store: SpecialityStore): SpecialityStore {
-  const former = settings.formerPhotoHosts.find((host) => store.doorPhoto?.startsWith(`http://${host}`));
-  if (!former || !store.doorPhoto) return store;
-  return { ...store, doorPhoto: store.doorPhoto.replace(`http://${former}`, `${getNetworkDomain()}/cis`) };
+  const previous = settings.formerPhotoHosts.find((host) => store.doorPhoto?.startsWith(`http://${host}`));
+  if (!previous || !store.doorPhoto) return store;
+  return { ...store, doorPhoto: store.doorPhoto.replace(`http://${previous}`, `${getNetworkDomain()}/cis`) };
 }
 
 export async function getNearbyStores(query: StoreQuery): Promise<SpecialityStore[]> {

@@ -21,7 +21,7 @@ interface WalletBalance {
 export const getWalletAmount = () =>
   httpClient.get<WalletBalance>(url`/api/quorvel/member/walletAmount`).body();
 
-interface CodedAnswer {
+interface CodedResponse {
   code?: number | string;
   message?: string;
 }
@@ -29,13 +29,13 @@ interface CodedAnswer {
 /** Answers 200 when it is the right one. */
 export const checkPaymentPassword = (password: string) =>
   httpClient
-    .post<CodedAnswer>(url`/api/quorvel/newretail/wallet/accounts/check/pay`)
+    .post<CodedResponse>(url`/api/quorvel/newretail/wallet/accounts/check/pay`)
     .send({ password })
     .body();
 
 /** Answers 20 or 200 when the money is on its way. */
 export const withdrawal = (amount: Fen) =>
   httpClient
-    .post<CodedAnswer | undefined>(url`/api/quorvel/newretail/wallet/accounts/withdrawal`)
+    .post<CodedResponse | undefined>(url`/api/quorvel/newretail/wallet/accounts/withdrawal`)
     .query({ amount, remark: '' })
     .resultCode();

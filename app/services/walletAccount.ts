@@ -10,7 +10,7 @@ export const getRealNameAuthState = () =>
 export const submitRealNameAuthInfo = (form: RealNameForm) =>
   httpClient.post(url`/api/quorvel/newretail/wallet/accounts/create`).send(form).succeeded();
 
-interface CodeAnswer {
+interface SendCodeResponse {
   /** Why none was sent. */
   message?: string;
   sendMsg?: boolean;
@@ -19,7 +19,7 @@ interface CodeAnswer {
 /** Has a code sent to the account's mobile phone. */
 export const sendSMSCaptcha = (captcha: string) =>
   httpClient
-    .post<CodeAnswer>(url`/api/quorvel/newretail/wallet/accounts/bind/send-sms`)
+    .post<SendCodeResponse>(url`/api/quorvel/newretail/wallet/accounts/bind/send-sms`)
     .query({ captcha })
     .body();
 

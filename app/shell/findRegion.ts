@@ -5,11 +5,11 @@ import { getCityList } from 'app/services/address';
 const DISTRICT = 3;
 
 /** Devices may leave out the kind of a place: 青岛 for 青岛市. */
-const isCalled = (region: Region, name: string) => region.name.startsWith(name);
+const matchesName = (region: Region, name: string) => region.name.startsWith(name);
 
-function named(regions: Region[], names: string[]): Region | undefined {
+function findByName(regions: Region[], names: string[]): Region | undefined {
   for (const name of names) {
-    const region = regions.find((one) => one.name === name) ?? regions.find((one) => isCalled(one, name));
+    const region = regions.find((one) => one.name === name) ?? regions.find((one) => matchesName(one, name));
     if (region) return region;
   }
   return undefined;
@@ -25,7 +25,7 @@ export async function findRegion(names: string[]): Promise<{ adcode: string; cit
     const children = await getCityList(parentId);
     if (!children) throw new Error('The regions did not answer');
     if (path.length === DISTRICT - 1 && children[0]?.level !== DISTRICT) break;
-    const region = named(children, names);
+    const region = findByName(children, names);
     if (!region) throw new Error(`No region of the mall is called ${names.join(' ')}`);
     path.push(region);
     parentId = region.id;

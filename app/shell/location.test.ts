@@ -1,6 +1,6 @@
 import * as position from 'app/core/device/position';
 import { eventBus } from 'app/core/eventBus';
-import { createMall } from 'backend/server';
+import { createBackend } from 'backend/server';
 import { getLocation } from './location';
 
 jest.mock('app/core/settings', () => {
@@ -9,17 +9,17 @@ jest.mock('app/core/settings', () => {
 });
 jest.mock('app/core/device/position');
 const place = jest.mocked(position);
-const mall = createMall();
+const backend = createBackend();
 
 beforeEach(() => {
   place.getPosition.mockResolvedValue({ latitude: 30.25, longitude: 120.17 });
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
     const { pathname, search } = new URL(String(address));
-    const { body, statusCode } = await mall.inject(pathname + search);
+    const { body, statusCode } = await backend.inject(pathname + search);
     return new Response(body, { status: statusCode });
   });
 });
-afterAll(() => mall.close());
+afterAll(() => backend.close());
 
 const published = () => {
   let location: unknown;

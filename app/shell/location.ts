@@ -1,4 +1,4 @@
-import { type CheckedLocation, getPlaceNames, getPosition } from 'app/core/device/position';
+import { type DeviceLocation, getPlaceNames, getPosition } from 'app/core/device/position';
 import { eventBus } from 'app/core/eventBus';
 import type { Id } from 'app/core/id';
 import { settings } from 'app/core/settings';
@@ -9,7 +9,7 @@ import { findRegion } from './findRegion';
 /** A device may look for its position, or for the names around it, for ever. */
 const TIMEOUT_MS = 10_000;
 
-async function locate(): Promise<CheckedLocation> {
+async function determineLocation(): Promise<DeviceLocation> {
   const position = await getPosition(TIMEOUT_MS);
   const region = await withTimeout(TIMEOUT_MS, async () => findRegion(await getPlaceNames(position)));
   return { ...position, ...region };
@@ -20,9 +20,9 @@ async function locate(): Promise<CheckedLocation> {
  * of the region.
  */
 export async function getLocation(): Promise<string | undefined> {
-  let location: Partial<CheckedLocation> = {};
+  let location: Partial<DeviceLocation> = {};
   try {
-    location = settings.localPosition ?? (await locate());
+    location = settings.localPosition ?? (await determineLocation());
   } catch (failure) {
     console.log('location', (failure as Error).message);
   }

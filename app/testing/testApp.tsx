@@ -2,69 +2,69 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { App, startApp } from 'app/App';
 import { dialogStack } from 'app/components/dialog/dialogStack';
-import { Toast } from 'app/components/kit/Toast';
 import { Overlays } from 'app/components/overlay/Overlays';
+import { Toast } from 'app/components/overlay/Toast';
 import { topModal } from 'app/components/sheet/topModal';
 import { setCurrentUser } from 'app/core/http/loginStatus';
 import { NavigationContext } from 'app/core/navigation/NavigationContext';
-import { pages } from 'app/core/navigation/pages';
+import { pageRegistry } from 'app/core/navigation/pageRegistry';
 import { clearStore, type StoreKey, setStore } from 'app/core/storage/deviceStore';
 import { StoreProvider } from 'app/core/store/StoreProvider';
-import { noteTouch } from 'app/core/tap';
+import { recordTouch } from 'app/core/tap';
 import { PopupInfo } from 'app/core/valueHolders';
 import { wait } from 'app/core/wait';
 import type { RootState } from 'app/models';
 import { advanceTime } from 'backend/advanceTime';
-import type { Fault } from 'backend/control';
 import { createTestClient } from 'backend/createTestClient';
-import { faultOf } from 'backend/faultOf';
-import { holdAnswer } from 'backend/holdAnswer';
-import { createMall } from 'backend/server';
+import { holdResponse } from 'backend/holdResponse';
+import { parseFault } from 'backend/parseFault';
+import { createBackend } from 'backend/server';
+import type { Fault } from 'backend/testControls';
 import type { ReactElement } from 'react';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { acceptedAgreements } from './acceptedAgreements';
-import { mallFetch } from './mallFetch';
+import { createBackendFetch } from './createBackendFetch';
 
 interface TestAppOptions {
   as?: string;
   show?: ReactElement;
   /** What the device has kept from an earlier run. */
-  kept?: Partial<Record<StoreKey, unknown>>;
+  stored?: Partial<Record<StoreKey, unknown>>;
 }
 
 /**
  * The whole app in a test, with a mall of its own, so that a test speaks like a user:
  *
  *   const { open, press, mall } = await openTestApp({ as: '13800000001' });   // without `as` a guest
- *   mall.addFault('POST /api/cart 500');                                      // see backend/faultOf.ts
+ *   mall.addFault('POST /api/cart 500');                                      // see backend/parseFault.ts
  *   await open('OrderDetail', { orderId: 88 });
  *   await press('取消订单');
  *   await screen.findByText('已取消');
  *   expect(mall.asked('PUT /api/order/cancel')).toHaveLength(1);              // with query, body and status
  *
  * `show: <CouponCard ... />` draws a component in place of the screens, with everything around it that it may use.
- * What the phone itself tells, as that somebody comes back to the app, a test says by `phoneTells`.
+ * What the phone itself tells, as that somebody comes back to the app, a test says by `simulateDevice`.
  * What an app file keeps in a variable of its own lives as long as the test file.
  */
-export async function openTestApp({ as, show, kept }: TestAppOptions = {}) {
+export async function openTestApp({ as, show, stored }: TestAppOptions = {}) {
   // The app draws whenever something changes, as on a phone, and not only where a test waits for it.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   await resetDevice();
-  const server = createMall();
-  for (const [key, value] of Object.entries({ ...(await acceptedAgreements(server)), ...kept })) {
+  const server = createBackend();
+  for (const [key, value] of Object.entries({ ...(await acceptedAgreements(server)), ...stored })) {
     await setStore(key as StoreKey, value);
   }
-  globalThis.fetch = mallFetch(server, as && (await createTestClient(server, as)).cookie());
-  server.state.asked.length = 0;
+  globalThis.fetch = createBackendFetch(server, as && (await createTestClient(server, as)).cookie());
+  server.state.recordedRequests.length = 0;
 
   const running = startApp();
   const { store, navigation } = running;
   /** No effect runs, the screen stands, what has changed is drawn, and what a new screen asks for is there. */
   const settled = async () => {
-    for (let quiet = 0; quiet < QUIET_LOOKS; ) {
-      await waitFor(() => expect(whatRuns(store.getState())).toEqual([]));
-      await wait(LOOK_MS);
-      quiet = whatRuns(store.getState()).length ? 0 : quiet + 1;
+    for (let idlePolls = 0; idlePolls < IDLE_POLLS; ) {
+      await waitFor(() => expect(getRunning(store.getState())).toEqual([]));
+      await wait(POLL_MS);
+      idlePolls = getRunning(store.getState()).length ? 0 : idlePolls + 1;
     }
     await act(async () => {});
   };
@@ -80,14 +80,14 @@ export async function openTestApp({ as, show, kept }: TestAppOptions = {}) {
       <App {...running} />
     ),
   );
-  nameInShort(screen.root);
+  shortenErrorOutput(screen.root);
   await settled();
   // Somebody is there: from here on a test speaks for them.
-  noteTouch();
+  recordTouch();
 
   // The app drops what a person can't do: two taps on one control at the same moment.
   // A timer that began after the app's own also ends after it, however busy the machine is.
-  const buttonRests = new Map<string, Promise<void>>();
+  const buttonCooldowns = new Map<string, Promise<void>>();
 
   return {
     store,
@@ -96,10 +96,10 @@ export async function openTestApp({ as, show, kept }: TestAppOptions = {}) {
     /** Opens a screen as a tap does and waits for its first data; answers whether it stands. */
     open: (async (...target) => {
       // On a new machine that takes a while, in which no request is to grow old.
-      pages[target[0]].load();
-      const stands = await navigation.navigate(...target);
+      pageRegistry[target[0]].load();
+      const isOpen = await navigation.navigate(...target);
       await settled();
-      return stands;
+      return isOpen;
     }) as typeof navigation.navigate,
     /** Goes back from the screen on top. */
     async back() {
@@ -108,26 +108,27 @@ export async function openTestApp({ as, show, kept }: TestAppOptions = {}) {
     },
     /** Presses the text or label and waits until no effect runs. */
     async press(text: string) {
-      await buttonRests.get(text);
+      await buttonCooldowns.get(text);
       Toast.hide();
       fireEvent.press(await waitFor(() => screen.queryByText(text) ?? screen.getByLabelText(text)));
-      buttonRests.set(text, wait(BUTTON_REST_MS));
+      buttonCooldowns.set(text, wait(BUTTON_COOLDOWN_MS));
       await settled();
     },
     /** Moves the clock forward at once, for the local backend too. */
-    passTime: advanceTime,
-    mall: {
+    advanceTime,
+    backend: {
       state: server.state,
-      addFault: (line: string) => void server.state.faults.push(faultOf(line)),
-      /** See `holdAnswer`. */
-      hold: (call: string, fault?: Partial<Fault>) => holdAnswer(server.state, call, fault),
+      addFault: (line: string) => void server.state.faults.push(parseFault(line)),
+      /** See `holdResponse`. */
+      holdResponse: (call: string, fault?: Partial<Fault>) => holdResponse(server.state, call, fault),
       /** The calls of 'GET /api/cart' so far. */
-      asked: (call: string) => server.state.asked.filter(({ method, path }) => `${method} ${path}` === call),
+      requestsTo: (call: string) =>
+        server.state.recordedRequests.filter(({ method, path }) => `${method} ${path}` === call),
     },
   };
 }
 
-const whatRuns = ({ loading, router }: RootState) => [
+const getRunning = ({ loading, router }: RootState) => [
   ...Object.entries(loading.effects).flatMap(([effect, runs]) => (runs ? [effect] : [])),
   ...(router.isMoving ? ['a change of screen'] : []),
 ];
@@ -136,23 +137,23 @@ const whatRuns = ({ loading, router }: RootState) => [
  * A look that finds what should be gone tells its name. All that React knows of it is printed in a second, and in ten of
  * them on a busy machine: again at each look, while the app stands still.
  */
-function nameInShort(element: object) {
+function shortenErrorOutput(element: object) {
   const toJSON = function (this: ReactTestInstance) {
     return `<${this.type}>${this.children.filter((child) => typeof child === 'string').join('')}`;
   };
   Object.assign(Object.getPrototypeOf(element), { toJSON });
 }
 
-const LOOK_MS = 10;
-const QUIET_LOOKS = 3;
-const BUTTON_REST_MS = 1020;
+const POLL_MS = 10;
+const IDLE_POLLS = 3;
+const BUTTON_COOLDOWN_MS = 1020;
 const { now: getTestTime } = Date;
 
 /** Longer than any test. */
 const MESSAGE_SECONDS = 1000;
 
 /** Messages stay for as long as a test looks for them, or until the next one or the next tap: a busy machine looks late. */
-function keepMessages() {
+function keepToastsVisible() {
   for (const kind of ['info', 'success', 'fail', 'offline'] as const) {
     const show = Toast[kind];
     Toast[kind] = (content, seconds = 0, onClose) => {
@@ -161,7 +162,7 @@ function keepMessages() {
     };
   }
 }
-keepMessages();
+keepToastsVisible();
 
 /** As after a new installation. */
 async function resetDevice() {

@@ -1,4 +1,4 @@
-import { emptyBody, pickFields, type Transform, truthyValue } from './say';
+import { emptyBody, pickFields, type Transform, truthyValue } from './transforms';
 
 const login = pickFields('userId id accessToken redirect', {
   extra: pickFields('source activityUrl accessToken'),

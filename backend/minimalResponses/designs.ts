@@ -1,4 +1,4 @@
-import { numberAsText, pickFields, type Transform } from './say';
+import { numberAsText, pickFields, type Transform } from './transforms';
 
 /** JSON text that designers have typed at: what is read of it may come in other forms. */
 const typed =
@@ -20,7 +20,7 @@ const styleItems = Object.entries(settings).map(([key, value]) => ({ key, value 
 const page = pickFields('id name ext posterId', {
   data: typed((name, value) => {
     if (name === '__styles') return { ...settings, ...(value as object) };
-    if (name === 'images' && Array.isArray(value)) return value.map((picture) => ({ ...picture, name: 618 }));
+    if (name === 'images' && Array.isArray(value)) return value.map((image) => ({ ...image, name: 618 }));
     const isStyle = name === 'items' && Array.isArray(value) && value[0]?.key && 'value' in value[0];
     return isStyle ? [...value, ...styleItems] : value;
   }),

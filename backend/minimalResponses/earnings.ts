@@ -6,7 +6,7 @@ import {
   pickFields,
   type Transform,
   truthyValue,
-} from './say';
+} from './transforms';
 
 const bill: Transform = (value) => ({
   // Of what is no withdrawal it says nothing about a bank.

@@ -6,7 +6,7 @@ import {
   pickFields,
   type Transform,
   truthyValue,
-} from './say';
+} from './transforms';
 
 const shipments = arrayOf(pickFields('status shipmentSerialNo shipmentCorpCode shipmentCorpName'));
 

@@ -1,4 +1,11 @@
-import { attributeValues, invoiceTitle, operations, orderDetail, orderLine, refundApplied } from './order';
+import {
+  attributeValues,
+  invoiceTitle,
+  operations,
+  orderDetail,
+  orderLine,
+  refundApplied,
+} from './orderFields';
 import {
   arrayOf,
   emptyBody,
@@ -7,7 +14,7 @@ import {
   pickFields,
   type Transform,
   truthyValue,
-} from './say';
+} from './transforms';
 
 const shopOrder = pickFields(
   `id shopId shopName status type orderType fee originFee discount shipFee integral diffFee depositFee hasRefund

@@ -1,4 +1,4 @@
-import { attributeValues, presale } from './order';
+import { attributeValues, presale } from './orderFields';
 import {
   arrayOf,
   emptyBody,
@@ -7,7 +7,7 @@ import {
   pickFields,
   type Transform,
   truthyValue,
-} from './say';
+} from './transforms';
 
 /** Amounts and times of an offer are numbers or their texts. */
 const times = { startAt: numberAsText, endAt: numberAsText };

@@ -1,4 +1,4 @@
-import { arrayOf, pickFields, type Transform } from './say';
+import { arrayOf, pickFields, type Transform } from './transforms';
 
 const withYesterday = (names: string) => `${names} ${names.replace(/\w+/g, '$&Yesterday')}`;
 

@@ -1,4 +1,4 @@
-import { arrayOf, numberAsText, pickFields, type Transform, truthyValue } from './say';
+import { arrayOf, numberAsText, pickFields, type Transform, truthyValue } from './transforms';
 
 /** Stores and partner shops. */
 export const shops: Record<string, Transform> = {

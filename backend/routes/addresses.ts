@@ -1,9 +1,9 @@
 import type { FastifyInstance } from 'fastify';
-import { type Fields, fields, flag, integer, nonEmptyText, optional, text } from '../fields';
-import { type Address, addressById, addressesOf, makeDefault } from '../records/addresses';
-import { member } from '../session';
+import { type Address, findAddress, getAddresses, setDefaultAddress } from '../domain/accounts/addresses';
+import { flag, integer, nonEmptyText, optional, type ParsedFields, parseFields, text } from '../parseFields';
+import { requireUser } from '../session';
 
-const SHAPE = {
+const ADDRESS_FIELDS = {
   receiveUserName: nonEmptyText,
   mobile: nonEmptyText,
   phone: text,
@@ -20,50 +20,58 @@ const SHAPE = {
   isDefault: flag,
 };
 
-const recordOf = (sent: Fields<typeof SHAPE>, updatedAt: number): Omit<Address, 'id' | 'personId'> => ({
+const toAddress = (
+  sent: ParsedFields<typeof ADDRESS_FIELDS>,
+  updatedAt: number,
+): Omit<Address, 'id' | 'personId'> => ({
   ...sent,
   streetId: sent.streetId ?? '',
   updatedAt,
 });
 
-export function addressCalls(app: FastifyInstance) {
+export function addressRoutes(app: FastifyInstance) {
   app.get('/api/buyer/receiver-infos', (request) => {
-    fields(request.query, { filterShopId: optional(integer) });
-    return addressesOf(app.state.addresses, member(request).id).map(({ personId, ...address }) => address);
+    parseFields(request.query, { filterShopId: optional(integer) });
+    return getAddresses(app.state.addresses, requireUser(request).id).map(
+      ({ personId, ...address }) => address,
+    );
   });
 
   app.post('/api/buyer/receiver-infos', (request) => {
     const { addresses } = app.state;
-    const person = member(request);
+    const person = requireUser(request);
     const id = Math.max(500, ...addresses.map((address) => address.id)) + 1;
     const address: Address = {
       id,
       personId: person.id,
-      ...recordOf(fields(request.body, SHAPE), app.state.now()),
+      ...toAddress(parseFields(request.body, ADDRESS_FIELDS), app.state.now()),
     };
     addresses.push(address);
-    if (address.isDefault) makeDefault(addresses, address);
+    if (address.isDefault) setDefaultAddress(addresses, address);
     return id;
   });
 
   app.put<{ Params: { id: string } }>('/api/buyer/receiver-infos/:id', (request) => {
     const { addresses } = app.state;
-    const address = addressById(addresses, member(request).id, integer(request.params.id, 'id'));
-    Object.assign(address, recordOf(fields(request.body, SHAPE), app.state.now()));
-    if (address.isDefault) makeDefault(addresses, address);
+    const address = findAddress(addresses, requireUser(request).id, integer(request.params.id, 'id'));
+    Object.assign(address, toAddress(parseFields(request.body, ADDRESS_FIELDS), app.state.now()));
+    if (address.isDefault) setDefaultAddress(addresses, address);
     return true;
   });
 
   app.delete<{ Params: { id: string } }>('/api/buyer/receiver-infos/:id', (request) => {
     const { addresses } = app.state;
-    const address = addressById(addresses, member(request).id, integer(request.params.id, 'id'));
+    const address = findAddress(addresses, requireUser(request).id, integer(request.params.id, 'id'));
     addresses.splice(addresses.indexOf(address), 1);
     return true;
   });
 
   app.put<{ Params: { id: string } }>('/api/buyer/receiver-infos/:id/set-default', (request) => {
     const { addresses } = app.state;
-    makeDefault(addresses, addressById(addresses, member(request).id, integer(request.params.id, 'id')));
+    setDefaultAddress(
+      addresses,
+      findAddress(addresses, requireUser(request).id, integer(request.params.id, 'id')),
+    );
     return true;
   });
 }

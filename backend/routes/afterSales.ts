@@ -1,77 +1,108 @@
 import type { InvoiceBackAddress, RefundApplyResult, RefundPreview } from 'app/records/afterSale';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { fields, integer, jsonText, listOf, oneOf, optional, type Reader, text } from '../fields';
+import { findPerson } from '../domain/accounts/people';
+import type { AfterSale } from '../domain/afterSales/afterSale';
+import {
+  type AfterSaleApplication,
+  applyForAfterSale,
+  decideAfterSale,
+  getClaim,
+} from '../domain/afterSales/afterSaleActions';
+import { toAfterSaleDetail, toAfterSaleRow } from '../domain/afterSales/afterSaleDetail';
+import { getRefundable } from '../domain/afterSales/refundable';
+import { TEST_ITEMS } from '../domain/catalog/testItems';
+import { toSellerRefund, toSellerRefundRow } from '../domain/commissions/sellerOrders';
+import { getShopCommissions } from '../domain/commissions/shopCommissions';
+import { getAfterSales } from '../domain/ledger';
+import {
+  findBuyerLine,
+  findBuyerOrder,
+  findSellerLine,
+  findSellerOrder,
+  getBuyerOrders,
+  getSellerOrders,
+} from '../domain/orders/findOrders';
+import { isReviewed } from '../domain/orders/findReview';
+import type { Order, OrderLine } from '../domain/orders/order';
+import { toShopOrder, toSkuOrder } from '../domain/orders/orderDetail';
+import { getOrderOperations, type Role } from '../domain/orders/permissions';
 import { HttpError } from '../httpError';
-import { PAGE, pageOf } from '../paging';
-import { CASES } from '../records/cases';
-import type { AfterSale } from '../records/ledger/afterSale';
-import { afterSaleRecordOf, afterSaleRowOf } from '../records/ledger/afterSaleRecord';
-import { afterSalesOf } from '../records/ledger/book';
-import type { Line, Order } from '../records/ledger/order';
-import { shopOrderOf, skuOrderOf } from '../records/ledger/orderRecord';
-import { ordersOf, ownLine, ownOrder, soldLine, soldOrder, soldOrders } from '../records/ledger/ownOrders';
-import { restsOf } from '../records/ledger/refundable';
-import { type Application, apply, claimOf, decide } from '../records/ledger/requesting';
-import { isReviewed } from '../records/ledger/reviewed';
-import { operationsOf, type Role } from '../records/ledger/rights';
-import { shopLedger } from '../records/ledger/shopLedger';
-import { soldRequestOf, soldRequestRowOf } from '../records/ledger/soldRecord';
-import { personById } from '../records/people';
-import { member, merchant } from '../session';
+import { PAGE_FIELDS, paginate } from '../pagination';
+import {
+  type FieldParser,
+  integer,
+  jsonText,
+  listOf,
+  oneOf,
+  optional,
+  parseFields,
+  text,
+} from '../parseFields';
+import { requireSeller, requireUser } from '../session';
 
 interface ById {
   Params: { id: string };
 }
 
-const REVIEW_CASH_BACK = 16;
-const CASH_BACK = 2000;
+const REVIEW_CASH_BACK_REASON = 16;
+const REVIEW_CASH_BACK_FEE = 2000;
 
-const TYPE: Reader<1 | 2 | 3> = oneOf(1, 2, 3);
+const TYPE: FieldParser<1 | 2 | 3> = oneOf(1, 2, 3);
 
-const asking = (request: FastifyRequest, role: Role) => (role === 'buyer' ? member : merchant)(request);
+const requireRole = (request: FastifyRequest, role: Role) =>
+  (role === 'buyer' ? requireUser : requireSeller)(request);
 
-export function afterSaleCalls(app: FastifyInstance) {
+export function afterSaleRoutes(app: FastifyInstance) {
   /** What is asked for: a whole order, or one of its lines. */
   const target = (
     request: FastifyRequest,
     role: Role,
     id: number,
     level?: number,
-  ): { order: Order; line?: Line } => {
-    const person = asking(request, role);
-    if (level === 1) return { order: (role === 'buyer' ? ownOrder : soldOrder)(app.state, person, id) };
-    return (role === 'buyer' ? ownLine : soldLine)(app.state, person, id);
+  ): { order: Order; line?: OrderLine } => {
+    const person = requireRole(request, role);
+    if (level === 1)
+      return { order: (role === 'buyer' ? findBuyerOrder : findSellerOrder)(app.state, person, id) };
+    return (role === 'buyer' ? findBuyerLine : findSellerLine)(app.state, person, id);
   };
 
-  const canClaimCashBack = (order: Order, line: Line) =>
-    Math.floor(line.skuId / 100) === CASES.reviewCashBack &&
+  const canClaimCashBack = (order: Order, line: OrderLine) =>
+    Math.floor(line.skuId / 100) === TEST_ITEMS.reviewCashBack &&
     isReviewed(app.state, line) &&
-    !afterSalesOf(app.state.book, order.id).some(
-      ({ reason, pieces, times }) => reason === REVIEW_CASH_BACK && line.id in pieces && !times.canceledAt,
+    !getAfterSales(app.state.ledger, order.id).some(
+      ({ reason, quantities, times }) =>
+        reason === REVIEW_CASH_BACK_REASON && line.id in quantities && !times.canceledAt,
     );
 
   const preview =
     (role: Role) =>
     (request: FastifyRequest): RefundPreview => {
-      const { orderIds, orderType, type } = fields(request.query, {
+      const { orderIds, orderType, type } = parseFields(request.query, {
         orderIds: integer,
         orderType: optional(integer),
         type: TYPE,
       });
       const { order, line } = target(request, role, orderIds, orderType);
-      const { fee } = claimOf(app.state, order, { by: role, type, reason: 0, note: '', pictures: [], line });
-      const rests = restsOf(app.state, order);
-      const goods = line ? [line] : order.lines.filter(({ belongsTo }) => !belongsTo);
-      const isIssued = app.state.book.invoices.some(({ orderId }) => orderId === order.id);
+      const { fee } = getClaim(app.state, order, {
+        requestedBy: role,
+        type,
+        reason: 0,
+        note: '',
+        pictures: [],
+        line,
+      });
+      const remainders = getRefundable(app.state, order);
+      const goods = line ? [line] : order.lines.filter(({ parentLineId }) => !parentLineId);
+      const isIssued = app.state.ledger.invoices.some(({ orderId }) => orderId === order.id);
       return {
         maxCanRefundFee: fee,
-        maxRefundQuantity: goods.reduce((sum, { id }) => sum + (rests.get(id)?.quantity ?? 0), 0),
+        maxRefundQuantity: goods.reduce((sum, { id }) => sum + (remainders.get(id)?.quantity ?? 0), 0),
         skuOrderList: order.lines
-          .filter(({ id, belongsTo }) => goods.some((one) => one.id === (belongsTo ?? id)))
-          .map((one) => skuOrderOf(app.state, order, one)),
+          .filter(({ id, parentLineId }) => goods.some((one) => one.id === (parentLineId ?? id)))
+          .map((one) => toSkuOrder(app.state, order, one)),
         invoices: order.invoice && isIssued ? [order.invoice] : [],
-        shopOrder: shopOrderOf(app.state, order),
-        orderOperations: operationsOf(app.state, order),
+        shopOrder: toShopOrder(app.state, order),
+        orderOperations: getOrderOperations(app.state, order),
       };
     };
   app.get('/api/refund/preview', preview('buyer'));
@@ -81,7 +112,7 @@ export function afterSaleCalls(app: FastifyInstance) {
   const application =
     (role: Role) =>
     (request: FastifyRequest): RefundApplyResult => {
-      const sent = fields(request.body, {
+      const sent = parseFields(request.body, {
         orderIds: integer,
         orderType: optional(integer),
         type: optional(TYPE),
@@ -92,11 +123,11 @@ export function afterSaleCalls(app: FastifyInstance) {
         quantity: optional(integer),
       });
       const { order, line } = target(request, role, sent.orderIds, sent.orderType);
-      const isForReview = sent.reasonType === REVIEW_CASH_BACK;
-      if (isForReview && !(line && sent.refundFee === CASH_BACK && canClaimCashBack(order, line)))
+      const isForReview = sent.reasonType === REVIEW_CASH_BACK_REASON;
+      if (isForReview && !(line && sent.refundFee === REVIEW_CASH_BACK_FEE && canClaimCashBack(order, line)))
         throw new HttpError(400, '该商品暂不能申请评价返现');
-      const asked: Application = {
-        by: role,
+      const query: AfterSaleApplication = {
+        requestedBy: role,
         type: sent.type ?? 1,
         line,
         quantity: sent.quantity,
@@ -105,8 +136,10 @@ export function afterSaleCalls(app: FastifyInstance) {
         note: sent.buyerNote ?? '',
         pictures: sent.imagesJson ?? [],
       };
-      apply(app.state, order, asked);
-      const isMailed = app.state.book.invoices.some(({ orderId, number }) => orderId === order.id && number);
+      applyForAfterSale(app.state, order, query);
+      const isMailed = app.state.ledger.invoices.some(
+        ({ orderId, number }) => orderId === order.id && number,
+      );
       return { isCommentOrder: isForReview, invoiceBackStatus: isMailed ? 1 : 0 };
     };
   app.post('/api/buyer/order/refund', application('buyer'));
@@ -116,13 +149,13 @@ export function afterSaleCalls(app: FastifyInstance) {
   }
 
   app.get('/api/quorvel/comment/refund/apply/check', (request) => {
-    const { skuOrderId } = fields(request.query, { skuOrderId: integer });
-    const { order, line } = ownLine(app.state, member(request), skuOrderId);
+    const { skuOrderId } = parseFields(request.query, { skuOrderId: integer });
+    const { order, line } = findBuyerLine(app.state, requireUser(request), skuOrderId);
     return canClaimCashBack(order, line);
   });
 
   app.get('/api/quorvel/customer/invoiceBack/getInvoiceBackAddress', (request): InvoiceBackAddress => {
-    member(request);
+    requireUser(request);
     return {
       receiverName: '曜岑电商发票组',
       receiverMobile: '0532-88000001',
@@ -136,63 +169,70 @@ export function afterSaleCalls(app: FastifyInstance) {
     given: string,
   ): { order: Order; found: AfterSale } => {
     const id = integer(given, 'id');
-    const found = app.state.book.afterSales.find((one) => one.id === id);
+    const found = app.state.ledger.afterSales.find((one) => one.id === id);
     if (!found) throw new HttpError(404, '售后单不存在');
-    const own = role === 'buyer' ? ownOrder : soldOrder;
-    return { found, order: own(app.state, asking(request, role), found.orderId) };
+    const own = role === 'buyer' ? findBuyerOrder : findSellerOrder;
+    return { found, order: own(app.state, requireRole(request, role), found.orderId) };
   };
 
   app.get('/api/buyer/refund/paging', (request) => {
-    const { orderId, orderLevel, ...page } = fields(request.query, {
-      ...PAGE,
+    const { orderId, orderLevel, ...page } = parseFields(request.query, {
+      ...PAGE_FIELDS,
       orderId: optional(integer),
       orderLevel: optional(oneOf(1, 2)),
     });
-    const own = new Set(ordersOf(app.state, member(request)).map(({ id }) => id));
+    const own = new Set(getBuyerOrders(app.state, requireUser(request)).map(({ id }) => id));
     const isAsked = (one: AfterSale) =>
-      !orderId || (orderLevel === 2 ? orderId in one.pieces : one.orderId === orderId);
-    const requests = app.state.book.afterSales
+      !orderId || (orderLevel === 2 ? orderId in one.quantities : one.orderId === orderId);
+    const requests = app.state.ledger.afterSales
       .filter((one) => own.has(one.orderId) && isAsked(one))
-      .sort((one, other) => other.at - one.at);
-    const { data, ...rest } = pageOf(requests, page);
-    return { data: data.map((one) => afterSaleRowOf(app.state, one)), ...rest };
+      .sort((one, other) => other.requestedAt - one.requestedAt);
+    const { data, ...rest } = paginate(requests, page);
+    return { data: data.map((one) => toAfterSaleRow(app.state, one)), ...rest };
   });
 
   app.get<ById>('/api/buyer/refund/:id/detail', (request) =>
-    afterSaleRecordOf(app.state, ownRequest(request, 'buyer', request.params.id).found),
+    toAfterSaleDetail(app.state, ownRequest(request, 'buyer', request.params.id).found),
   );
 
   app.get('/api/quorvel/seller/refund/paging', (request) => {
-    const { type, mobile, ...page } = fields(request.query, {
-      ...PAGE,
+    const { type, mobile, ...page } = parseFields(request.query, {
+      ...PAGE_FIELDS,
       type: optional(TYPE),
       mobile: optional(text),
     });
-    const person = merchant(request);
-    const sold = new Map(soldOrders(app.state, person).map(({ id, buyerId }) => [id, buyerId]));
+    const person = requireSeller(request);
+    const sold = new Map(getSellerOrders(app.state, person).map(({ id, buyerId }) => [id, buyerId]));
     const isFrom = ({ orderId }: AfterSale, digits: string) =>
-      personById(app.state.people, sold.get(orderId) ?? 0).mobile.includes(digits);
-    const requests = app.state.book.afterSales
+      findPerson(app.state.people, sold.get(orderId) ?? 0).mobile.includes(digits);
+    const requests = app.state.ledger.afterSales
       .filter((one) => sold.has(one.orderId) && (!type || one.type === type))
       .filter((one) => !mobile || isFrom(one, mobile))
-      .sort((one, other) => other.at - one.at);
-    const ledger = shopLedger(app.state, person.id);
-    const { data, ...rest } = pageOf(requests, page);
-    return { data: data.map((one) => soldRequestRowOf(app.state, one, ledger)), ...rest };
+      .sort((one, other) => other.requestedAt - one.requestedAt);
+    const ledger = getShopCommissions(app.state, person.id);
+    const { data, ...rest } = paginate(requests, page);
+    return { data: data.map((one) => toSellerRefundRow(app.state, one, ledger)), ...rest };
   });
 
   app.get<ById>('/api/quorvel/seller/refund/:id/detail', (request) =>
-    soldRequestOf(
+    toSellerRefund(
       app.state,
       ownRequest(request, 'seller', request.params.id).found,
-      shopLedger(app.state, merchant(request).id),
+      getShopCommissions(app.state, requireSeller(request).id),
     ),
   );
 
   const decision = (role: Role, right: string) => (request: FastifyRequest<ById>) => {
-    const { reason } = fields(request.query, { reason: optional(text) });
+    const { reason } = parseFields(request.query, { reason: optional(text) });
     const { order, found } = ownRequest(request, role, request.params.id);
-    decide(app.state, order, found, right, role, right.endsWith('Reject') ? (reason ?? '') : undefined);
+    decideAfterSale(
+      app.state,
+      order,
+      found,
+      right,
+      role,
+      right.endsWith('Reject') ? (reason ?? '') : undefined,
+    );
     return true;
   };
   app.put<ById>('/api/buyer/refund/:id/cancel', decision('buyer', 'applyCancel'));

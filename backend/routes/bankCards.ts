@@ -1,11 +1,11 @@
 import { AccountType } from 'app/records/bankCard';
 import type { FastifyInstance } from 'fastify';
-import { fields, integer, nonEmptyText, oneOf } from '../fields';
+import { merchantBanks } from '../domain/wallet/banks';
+import { startBankVerification } from '../domain/wallet/bankVerification';
+import { requireWallet, setBankCard } from '../domain/wallet/wallets';
 import { HttpError } from '../httpError';
-import { toProve } from '../records/bankProofs';
-import { merchantBanks } from '../records/banks';
-import { bindCard, walletOf } from '../records/wallets';
-import { member } from '../session';
+import { integer, nonEmptyText, oneOf, parseFields } from '../parseFields';
+import { requireUser } from '../session';
 
 const ACCOUNT = {
   userName: nonEmptyText,
@@ -21,34 +21,34 @@ const REMOVED = 20;
 const BOUND = 53;
 
 /** The accounts that wallets pay to: one for each. */
-export function bankCardCalls(app: FastifyInstance) {
+export function bankCardRoutes(app: FastifyInstance) {
   const bank = '/api/quorvel/newretail/trade/bank';
 
   app.get(`${bank}/queryByUserId`, (request) => {
-    const card = app.state.wallets.get(member(request).id)?.card;
+    const card = app.state.wallets.get(requireUser(request).id)?.card;
     return card ? [card] : [];
   });
 
   /** The bank sends a code to the card's owner, who binds it with that. */
   app.post(`${bank}/add`, (request) => {
-    const { id } = member(request);
-    const { idcard, userName, ...card } = fields(request.body, {
+    const { id } = requireUser(request);
+    const { idcard, userName, ...card } = parseFields(request.body, {
       ...ACCOUNT,
       bankAccountType: oneOf(AccountType.personal),
       idcard: nonEmptyText,
     });
-    const { identity, card: bound } = walletOf(app.state, id);
+    const { identity, card: bound } = requireWallet(app.state, id);
     if (bound) throw new HttpError(400, '已绑定银行卡，请先删除原银行卡');
     if (!CARD_NUMBER.test(card.bankAccountNumber)) throw new HttpError(400, '银行卡号有误，请核对后重试');
     if (identity && (identity.name !== userName || identity.number !== idcard))
       throw new HttpError(400, '持卡人与实名信息不符');
-    toProve(app.state, id, card);
+    startBankVerification(app.state, id, card);
     return true;
   });
 
   app.post(`${bank}/bind/bankCard`, (request) => {
-    const { id } = member(request);
-    const sent = fields(request.body, {
+    const { id } = requireUser(request);
+    const sent = parseFields(request.body, {
       ...ACCOUNT,
       bankAccountType: oneOf(AccountType.company, AccountType.soleTrader),
       bankBranchName: nonEmptyText,
@@ -58,11 +58,11 @@ export function bankCardCalls(app: FastifyInstance) {
       bankCityId: nonEmptyText,
     });
     if (app.state.wallets.get(id)?.card) return { status: 40, message: '已绑定银行卡，请先删除原银行卡' };
-    const known = merchantBanks.find((one) => String(one.id) === sent.bankId);
+    const existing = merchantBanks.find((one) => String(one.id) === sent.bankId);
     const { bankAccountType, bankName, bankAccountNumber, bankAccountName, phone } = sent;
-    bindCard(app.state, id, {
+    setBankCard(app.state, id, {
       bankAccountType,
-      bankId: known?.bankId,
+      bankId: existing?.bankId,
       bankName,
       bankAccountNumber,
       bankAccountName,
@@ -72,8 +72,8 @@ export function bankCardCalls(app: FastifyInstance) {
   });
 
   app.post(`${bank}/edit`, (request) => {
-    const { id } = fields(request.body, { id: integer, status: oneOf(REMOVED) });
-    const wallet = app.state.wallets.get(member(request).id);
+    const { id } = parseFields(request.body, { id: integer, status: oneOf(REMOVED) });
+    const wallet = app.state.wallets.get(requireUser(request).id);
     if (wallet?.card?.id !== id) throw new HttpError(404, '银行卡不存在');
     wallet.card = undefined;
     return true;

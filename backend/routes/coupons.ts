@@ -1,35 +1,43 @@
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { FastifyInstance } from 'fastify';
-import { appChannel, fields, idList, integer, nonEmptyText } from '../fields';
+import { checkCaptcha } from '../domain/accounts/loginChecks';
+import { findPersonByLogin } from '../domain/accounts/people';
+import { TEST_ITEMS } from '../domain/catalog/testItems';
+import { getCartLines } from '../domain/checkout/cart';
+import {
+  claimCoupon,
+  findOfferedCoupons,
+  giveCoupon,
+  toClaimableCoupon,
+  WELCOME_COUPON_IDS,
+} from '../domain/promotions/coupons';
 import { HttpError } from '../httpError';
-import { linesOf } from '../records/cart';
-import { CASES } from '../records/cases';
-import { checkCaptcha } from '../records/checks';
-import { claim, couponRow, couponsFor, handOut, PRESENTS } from '../records/coupons';
-import { personByLogin } from '../records/people';
-import { member, shopOf, visitor } from '../session';
+import { appChannel, idList, integer, nonEmptyText, parseFields } from '../parseFields';
+import { getCurrentUser, getRequestedShopId, requireUser } from '../session';
 
-export function couponCalls(app: FastifyInstance) {
+export function couponRoutes(app: FastifyInstance) {
   app.get('/api/coupon/find', (request) => {
-    const { promotionIds } = fields(request.query, { promotionIds: idList, channel: appChannel });
-    const person = visitor(request);
+    const { promotionIds } = parseFields(request.query, { promotionIds: idList, channel: appChannel });
+    const person = getCurrentUser(request);
     return app.state.coupons
       .filter(({ promotion }) => promotionIds.includes(promotion.id))
-      .map((coupon) => couponRow(coupon, person));
+      .map((coupon) => toClaimableCoupon(coupon, person));
   });
 
   app.post<{ Params: { id: string } }>('/api/coupon/:id/receive', (request) => {
-    const person = member(request);
-    claim(app.state.coupons, integer(request.params.id, 'id'), person);
+    const person = requireUser(request);
+    claimCoupon(app.state.coupons, integer(request.params.id, 'id'), person);
     return true;
   });
 
   app.get('/api/quorvel/coupon/for-cart', (request) => {
-    fields(request.query, { channel: appChannel });
-    const person = member(request);
-    const items = linesOf(app.state, person.id, shopOf(request)).map(({ skuId }) => Math.floor(skuId / 100));
-    const rows = [...new Set(items.flatMap((itemId) => couponsFor(app.state.coupons, itemId)))].map(
-      (coupon) => couponRow(coupon, person),
+    parseFields(request.query, { channel: appChannel });
+    const person = requireUser(request);
+    const items = getCartLines(app.state, person.id, getRequestedShopId(request)).map(({ skuId }) =>
+      Math.floor(skuId / 100),
+    );
+    const rows = [...new Set(items.flatMap((itemId) => findOfferedCoupons(app.state.coupons, itemId)))].map(
+      (coupon) => toClaimableCoupon(coupon, person),
     );
     return {
       itemCoupons: rows.filter(({ promotion }) => promotion.type === PromotionType.itemCoupon),
@@ -39,13 +47,14 @@ export function couponCalls(app: FastifyInstance) {
 
   /** Coupons that the mall gives for putting an item into the cart. */
   app.get('/api/quorvel/coupon/sendment/find-cart-coupons', (request) => {
-    const { skuId } = fields(request.query, { skuId: integer });
-    const person = member(request);
-    if (Math.floor(skuId / 100) !== CASES.couponOnAdding) return [];
+    const { skuId } = parseFields(request.query, { skuId: integer });
+    const person = requireUser(request);
+    if (Math.floor(skuId / 100) !== TEST_ITEMS.couponOnAdding) return [];
     const given = app.state.coupons.filter(
-      (coupon) => PRESENTS.includes(coupon.promotion.id) && !couponRow(coupon, person).hasReceived,
+      (coupon) =>
+        WELCOME_COUPON_IDS.includes(coupon.promotion.id) && !toClaimableCoupon(coupon, person).hasReceived,
     );
-    for (const coupon of given) handOut(coupon, person.id);
+    for (const coupon of given) giveCoupon(coupon, person.id);
     return given.map(({ promotion }) => promotion);
   });
 
@@ -61,20 +70,20 @@ export function couponCalls(app: FastifyInstance) {
   };
 
   app.post('/api/quorvel/coupon/sendment/receive-by-command', (request) => {
-    const { id, command } = fields(request.query, { id: integer, command: nonEmptyText });
-    const person = member(request);
+    const { id, command } = parseFields(request.query, { id: integer, command: nonEmptyText });
+    const person = requireUser(request);
     const { couponId, word } = sendmentOf(id);
     if (command.trim() !== word) throw new HttpError(400, '口令不正确');
-    claim(app.state.coupons, couponId, person);
+    claimCoupon(app.state.coupons, couponId, person);
     return true;
   });
 
   app.post('/api/quorvel/coupon/sendment/receive-by-phonenum/v2', (request) => {
-    const sent = fields(request.query, { id: integer, captcha: nonEmptyText, phoneNum: nonEmptyText });
+    const sent = parseFields(request.query, { id: integer, captcha: nonEmptyText, phoneNum: nonEmptyText });
     checkCaptcha(sent.captcha);
-    const person = personByLogin(app.state.people, sent.phoneNum);
+    const person = findPersonByLogin(app.state.people, sent.phoneNum);
     if (!person) throw new HttpError(400, '该手机号尚未注册');
-    claim(app.state.coupons, sendmentOf(sent.id).couponId, person);
+    claimCoupon(app.state.coupons, sendmentOf(sent.id).couponId, person);
     return true;
   });
 }

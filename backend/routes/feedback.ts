@@ -1,19 +1,19 @@
 import type { FastifyInstance } from 'fastify';
-import { anything, fields, nonEmptyText, oneOf, text } from '../fields';
-import { member } from '../session';
+import { anything, nonEmptyText, oneOf, parseFields, text } from '../parseFields';
+import { requireUser } from '../session';
 
 const CATEGORIES = ['功能建议', '商品问题', '订单与配送', '售后服务', '账号与安全', '其他'];
 
-export function feedbackCalls(app: FastifyInstance) {
+export function feedbackRoutes(app: FastifyInstance) {
   app.get('/api/feedback/category', () => CATEGORIES);
   app.post('/api/feedback', (request) => {
-    fields(request.body, {
+    parseFields(request.body, {
       category: oneOf(...CATEGORIES),
       context: nonEmptyText,
       contactInfo: nonEmptyText,
       name: text,
       images: anything,
     });
-    return member(request).id;
+    return requireUser(request).id;
   });
 }

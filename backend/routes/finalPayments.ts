@@ -1,35 +1,35 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { fields, integer, listOf, record } from '../fields';
-import type { Buying } from '../records/ledger/buying';
-import { agreeOnFinalPayment, finalDiscounts } from '../records/ledger/finalPayment';
-import type { Order } from '../records/ledger/order';
-import { ownOrder } from '../records/ledger/ownOrders';
-import { deliveryRegion } from '../records/regions';
-import { member } from '../session';
-import { choice } from './submitted';
+import { getFinalPaymentDiscounts, setFinalPaymentDiscount } from '../domain/checkout/finalPayment';
+import type { PurchaseContext } from '../domain/checkout/purchaseContext';
+import { findBuyerOrder } from '../domain/orders/findOrders';
+import type { Order } from '../domain/orders/order';
+import { getDeliveryRegion } from '../domain/regions';
+import { integer, listOf, objectOf, parseFields } from '../parseFields';
+import { requireUser } from '../session';
+import { promotionChoice } from './checkoutFields';
 
 /** The rest of a presale, with a promotion of its own. */
-export function finalPaymentCalls(app: FastifyInstance) {
-  const asked = (request: FastifyRequest, orderId: number): [Buying, Order] => {
-    const buyer = member(request);
-    const order = ownOrder(app.state, buyer, orderId);
-    return [{ state: app.state, buyer, region: deliveryRegion(order.receiver.regionId) }, order];
+export function finalPaymentRoutes(app: FastifyInstance) {
+  const query = (request: FastifyRequest, orderId: number): [PurchaseContext, Order] => {
+    const buyer = requireUser(request);
+    const order = findBuyerOrder(app.state, buyer, orderId);
+    return [{ state: app.state, buyer, region: getDeliveryRegion(order.receiver.regionId) }, order];
   };
 
   app.get('/api/quorvel/presale-promotion/final-pay/promotion', (request) => {
-    const { orderId } = fields(request.query, { orderId: integer, channel: integer });
-    return finalDiscounts(...asked(request, orderId)).map(({ promotion }) => promotion);
+    const { orderId } = parseFields(request.query, { orderId: integer, channel: integer });
+    return getFinalPaymentDiscounts(...query(request, orderId)).map(({ promotion }) => promotion);
   });
 
   app.put('/api/quorvel/order/presale/final', (request) => {
-    const { promotionId, quorvelSubmittedSkusByShops } = fields(request.body, {
-      promotionId: choice,
+    const { promotionId, quorvelSubmittedSkusByShops } = parseFields(request.body, {
+      promotionId: promotionChoice,
       quorvelSubmittedSkusByShops: listOf(
-        record({ id: integer, quorvelSubmittedSkus: listOf(record({ id: integer })) }),
+        objectOf({ id: integer, quorvelSubmittedSkus: listOf(objectOf({ id: integer })) }),
       ),
     });
     for (const { id } of quorvelSubmittedSkusByShops)
-      agreeOnFinalPayment(...asked(request, id), promotionId ?? null);
+      setFinalPaymentDiscount(...query(request, id), promotionId ?? null);
     return true;
   });
 }

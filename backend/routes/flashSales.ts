@@ -1,36 +1,41 @@
 import type { SeckillItem, SeckillShow } from 'app/records/flashSale';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { fields, integer, nonEmptyText, optional } from '../fields';
-import { type Campaign, campaignPrice, campaignStock, canBuy } from '../records/campaigns';
-import { goodsById } from '../records/catalogue';
-import type { Person } from '../records/people';
-import { isRunning, isWarmingUp } from '../records/promotion';
-import { seeded } from '../records/seeded';
-import { timeOfDay } from '../records/wallClock';
-import { visitor } from '../session';
-import type { MallState } from '../state';
+import type { Person } from '../domain/accounts/people';
+import { formatTime } from '../domain/beijingTime';
+import { findGoods } from '../domain/catalog/catalog';
+import {
+  type Campaign,
+  getCampaignPrice,
+  getCampaignStock,
+  getRemainingLimit,
+} from '../domain/promotions/campaigns';
+import { isRunning, isWarmingUp } from '../domain/promotions/promotion';
+import { seededNumber } from '../domain/seededRandom';
+import { integer, nonEmptyText, optional, parseFields } from '../parseFields';
+import { getCurrentUser } from '../session';
+import type { BackendState } from '../state';
 
-export function flashSaleCalls(app: FastifyInstance) {
+export function flashSaleRoutes(app: FastifyInstance) {
   const sales = () =>
     app.state.campaigns.filter(
-      ({ promotion, stock, limit }) =>
+      ({ promotion, stock, limitPerBuyer }) =>
         promotion.type === PromotionType.flashSale &&
         stock !== 0 &&
-        limit > 0 &&
+        limitPerBuyer > 0 &&
         !promotion.extra.whiteRegionIds &&
         !promotion.extra.blackRegionIds,
     );
 
   /** The sales that begin at these times of the day, the earliest first. */
   const shows = (request: FastifyRequest): SeckillShow[] => {
-    const { times = '' } = fields(request.query, { times: optional(nonEmptyText), channel: integer });
-    const asked = times.split(',').map((time) => (time.includes(':') ? time : `${time.padStart(2, '0')}:00`));
+    const { times = '' } = parseFields(request.query, { times: optional(nonEmptyText), channel: integer });
+    const query = times.split(',').map((time) => (time.includes(':') ? time : `${time.padStart(2, '0')}:00`));
     const now = app.state.now();
-    const person = visitor(request);
+    const person = getCurrentUser(request);
     const shown = sales()
       .filter((campaign) => isRunning(campaign, now) || isWarmingUp(campaign, now))
-      .filter(({ promotion }) => asked.includes(timeOfDay(promotion.startAt)));
+      .filter(({ promotion }) => query.includes(formatTime(promotion.startAt)));
     const starts = [...new Set(shown.map(({ promotion }) => promotion.startAt))].sort((a, b) => a - b);
     return starts.map((time) => {
       const campaigns = shown.filter(({ promotion }) => promotion.startAt === time);
@@ -38,7 +43,7 @@ export function flashSaleCalls(app: FastifyInstance) {
         time,
         isCurrent: time <= now,
         firstEndAt: Math.min(...campaigns.map(({ promotion }) => promotion.endAt)),
-        items: campaigns.map((campaign) => soldIn(app.state, campaign, person)),
+        items: campaigns.map((campaign) => toFlashSaleItem(app.state, campaign, person)),
       };
     });
   };
@@ -51,25 +56,25 @@ export function flashSaleCalls(app: FastifyInstance) {
   });
 }
 
-function soldIn(state: MallState, campaign: Campaign, person?: Person): SeckillItem {
-  const { promotion, booked, covers } = campaign;
-  const { item, skus } = goodsById(state.catalogue, Number(covers[0]));
+function toFlashSaleItem(state: BackendState, campaign: Campaign, person?: Person): SeckillItem {
+  const { promotion, bookings, coveredIds } = campaign;
+  const { item, skus } = findGoods(state.catalog, Number(coveredIds[0]));
   const { id, name, lowPrice, listMainImage, advertise } = item;
   const [{ warmPrice = '' }] = JSON.parse(promotion.behaviorParams.skusWithSeckill ?? '[{}]');
-  const left = campaignStock(state, campaign) ?? 0;
+  const left = getCampaignStock(state, campaign) ?? 0;
   return {
     item: { id, name, highPrice: skus[0].extraPrice?.originPrice ?? lowPrice, listMainImage, advertise },
     skuId: skus[0].id,
     promotion: { id: promotion.id },
-    promotionPrice: campaignPrice(campaign, skus[0]),
+    promotionPrice: getCampaignPrice(campaign, skus[0]),
     promotionStatus: isRunning(campaign, state.now()) ? 2 : 1,
-    itemNoticNum: seeded(`reminded ${promotion.id}`, 20, 900) + booked.size,
+    itemNoticNum: seededNumber(`reminded ${promotion.id}`, 20, 900) + bookings.size,
     seckillInfo: {
       warmPrice,
       canBuyQuantity: left,
-      remainStockQuantity: person && !canBuy(state, campaign, person) ? 0 : left,
+      remainStockQuantity: person && !getRemainingLimit(state, campaign, person) ? 0 : left,
       stockQuantity: campaign.stock,
-      booked: Boolean(person && booked.has(person.id)),
+      booked: Boolean(person && bookings.has(person.id)),
     },
   };
 }

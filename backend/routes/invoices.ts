@@ -1,16 +1,21 @@
 import type { InvoiceQueryResult } from 'app/records/invoice';
 import type { FastifyInstance } from 'fastify';
-import { fields, flag, integer, nonEmptyText, oneOf, optional, record, text } from '../fields';
-import { addTitle, makeDefaultTitle, titleById, titlesOf } from '../records/invoiceTitles';
-import { invoicesOf } from '../records/ledger/invoices';
-import { CAPTCHA } from '../records/people';
-import { member } from '../session';
+import {
+  addInvoiceTitle,
+  findInvoiceTitle,
+  getInvoiceTitles,
+  setDefaultInvoiceTitle,
+} from '../domain/accounts/invoiceTitles';
+import { CAPTCHA } from '../domain/accounts/people';
+import { getInvoices } from '../domain/orders/invoices';
+import { flag, integer, nonEmptyText, objectOf, oneOf, optional, parseFields, text } from '../parseFields';
+import { requireUser } from '../session';
 
 interface ById {
   Params: { id: string };
 }
 
-const DETAIL = record({
+const DETAIL = objectOf({
   type: oneOf(1, 2),
   titleType: optional(oneOf(1, 2)),
   companyName: optional(text),
@@ -34,38 +39,38 @@ const DETAIL = record({
   detailAddress: optional(text),
 });
 
-export function invoiceCalls(app: FastifyInstance) {
+export function invoiceRoutes(app: FastifyInstance) {
   app.get('/api/buyer/invoice/list', (request) =>
-    titlesOf(app.state.invoiceTitles, member(request).id).map(({ personId, ...title }) => title),
+    getInvoiceTitles(app.state.invoiceTitles, requireUser(request).id).map(({ personId, ...title }) => title),
   );
 
   app.post('/api/buyer/invoice', (request) => {
-    const sent = fields(request.body, { title: nonEmptyText, detail: DETAIL, isDefault: flag });
-    return addTitle(app.state.invoiceTitles, member(request).id, sent, app.state.now()).id;
+    const sent = parseFields(request.body, { title: nonEmptyText, detail: DETAIL, isDefault: flag });
+    return addInvoiceTitle(app.state.invoiceTitles, requireUser(request).id, sent, app.state.now()).id;
   });
 
   app.delete<ById>('/api/buyer/invoice/:id', (request) => {
     const { invoiceTitles } = app.state;
-    const title = titleById(invoiceTitles, member(request).id, integer(request.params.id, 'id'));
+    const title = findInvoiceTitle(invoiceTitles, requireUser(request).id, integer(request.params.id, 'id'));
     invoiceTitles.splice(invoiceTitles.indexOf(title), 1);
     return true;
   });
 
   app.put<ById>('/api/buyer/invoice/:id/setDefault', (request) => {
     const { invoiceTitles } = app.state;
-    makeDefaultTitle(
+    setDefaultInvoiceTitle(
       invoiceTitles,
-      titleById(invoiceTitles, member(request).id, integer(request.params.id, 'id')),
+      findInvoiceTitle(invoiceTitles, requireUser(request).id, integer(request.params.id, 'id')),
     );
     return true;
   });
 
   /** Open to everybody who knows an order's number; the captcha keeps machines from trying them all. */
   app.get('/api/quorvel/invoice/V2', (request): InvoiceQueryResult => {
-    const { orderId, captcha } = fields(request.query, { orderId: nonEmptyText, captcha: nonEmptyText });
+    const { orderId, captcha } = parseFields(request.query, { orderId: nonEmptyText, captcha: nonEmptyText });
     if (captcha.toLowerCase() !== CAPTCHA) return { errMsg: '验证码错误' };
-    const order = app.state.book.orders.find(({ id }) => String(id) === orderId.trim());
-    const issued = order ? invoicesOf(app.state, order) : [];
+    const order = app.state.ledger.orders.find(({ id }) => String(id) === orderId.trim());
+    const issued = order ? getInvoices(app.state, order) : [];
     return {
       invoices: issued.map(({ invoiceCode, image }) => ({
         invoiceCode,

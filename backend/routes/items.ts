@@ -1,21 +1,21 @@
 import type { FastifyInstance } from 'fastify';
-import { fields, integer, optional } from '../fields';
-import { featurePicture, goodsPicture, measuresPicture } from '../pictures/address';
-import { CASES } from '../records/cases';
 import {
   canDeliverTo,
-  choicesOf,
+  findGoods,
+  findSku,
   type Goods,
-  goodsById,
-  OWN_SHOP,
-  servicesFor,
-  skuById,
-} from '../records/catalogue';
-import { givenFor } from '../records/ledger/createExchange';
-import { deliveryRegion, type Region } from '../records/regions';
-import { DAY } from '../records/seeded';
-import { itemIn, skuIn } from '../records/stock';
-import { member, shopOf, visitor } from '../session';
+  getServiceItemIds,
+  getSkuChoices,
+  OWN_SHOP_ID,
+} from '../domain/catalog/catalog';
+import { getRegionalItem, getRegionalSku } from '../domain/catalog/regionalStock';
+import { TEST_ITEMS } from '../domain/catalog/testItems';
+import { getExchangeCost } from '../domain/exchanges/createExchange';
+import { getDeliveryRegion, type Region } from '../domain/regions';
+import { DAY } from '../domain/seededRandom';
+import { getDimensionsImageUrl, getFeatureImageUrl, getItemImageUrl } from '../images/imageUrls';
+import { integer, optional, parseFields } from '../parseFields';
+import { getCurrentUser, getRequestedShopId, requireUser } from '../session';
 
 interface ById {
   Params: { id: string };
@@ -25,19 +25,19 @@ const GUARANTEES = ['30天保价', '七天无理由退货', '全场包邮', '电
 
 const attribute = ([attrKey, attrVal]: [string, string]) => ({ attrKey, attrVal });
 
-const guarantees = ({ item }: Goods) => ({
+const toGuaranteeGroup = ({ item }: Goods) => ({
   group: 'QUORVEL_SERVICE',
   groupName: '服务',
   otherAttributes: GUARANTEES.map((name) => attribute([name, item.type === 1 ? '是' : '否'])),
 });
 
-const gallery = ({ listing, category }: Goods) => {
+const getGalleryImages = ({ listing, category }: Goods) => {
   const { drawing, finishes, model } = listing;
   const [width, depth, height] = category.measures;
   const views = (['studio', 'room', 'close'] as const).map((view) =>
-    goodsPicture(drawing, finishes[0], view),
+    getItemImageUrl(drawing, finishes[0], view),
   );
-  const measures = height ? [measuresPicture(drawing, finishes[0], [width, depth, height])] : [];
+  const measures = height ? [getDimensionsImageUrl(drawing, finishes[0], [width, depth, height])] : [];
   return [...views, ...measures].map((url, index) => ({
     name: model,
     url,
@@ -46,27 +46,27 @@ const gallery = ({ listing, category }: Goods) => {
   }));
 };
 
-const pictures = (urls: string[]) =>
+const renderImages = (urls: string[]) =>
   urls.map((url) => `<img src="${url}" style="display:block;width:100%">`).join('');
 
-function detailOf(goods: Goods) {
+function toItemDetail(goods: Goods) {
   const { item, listing, category } = goods;
   const pages = category.features.map(([title, line], index) =>
-    featurePicture(listing.drawing, listing.finishes[index % listing.finishes.length], title, line),
+    getFeatureImageUrl(listing.drawing, listing.finishes[index % listing.finishes.length], title, line),
   );
-  const images = gallery(goods);
+  const images = getGalleryImages(goods);
   return {
     itemId: item.id,
     wapImages: images,
     images,
-    wapDetail: pictures([...pages, ...images.slice(3).map(({ url }) => url)]),
-    detail: pictures(pages),
-    advertorial: item.saleQuantity > 3000 ? `<p>${listing.line}</p>${pictures([images[1].url])}` : '',
+    wapDetail: renderImages([...pages, ...images.slice(3).map(({ url }) => url)]),
+    detail: renderImages(pages),
+    advertorial: item.saleQuantity > 3000 ? `<p>${listing.line}</p>${renderImages([images[1].url])}` : '',
     service: '<p>本商品由曜岑官方商城销售并提供售后，整机保修三年，压缩机、电机等主要部件保修十年。</p>',
   };
 }
 
-function parametersOf({ item, listing, category }: Goods) {
+function toItemParameters({ item, listing, category }: Goods) {
   const [width, depth, height, weight] = category.measures;
   return [
     {
@@ -95,58 +95,59 @@ function parametersOf({ item, listing, category }: Goods) {
   ];
 }
 
-function deliveryText(goods: Goods, region: Region[], now: number): string {
+function getDeliveryText(goods: Goods, region: Region[], now: number): string {
   if (!canDeliverTo(goods, region)) return '该地区暂不支持配送';
   const days = region[0].id === 370000 ? 1 : 3;
   const day = new Date(now + days * DAY);
   return `现在下单，预计${day.getMonth() + 1}月${day.getDate()}日送达，免运费`;
 }
 
-export function itemCalls(app: FastifyInstance) {
+export function itemRoutes(app: FastifyInstance) {
   const goodsAsked = (request: { params: { id: string } }) =>
-    goodsById(app.state.catalogue, integer(request.params.id, 'id'));
+    findGoods(app.state.catalog, integer(request.params.id, 'id'));
 
   app.get<ById>('/api/quorvel/item/:id/for-view', (request) => {
-    const { addressId } = fields(request.query, { addressId: optional(integer) });
+    const { addressId } = parseFields(request.query, { addressId: optional(integer) });
     const goods = goodsAsked(request);
-    const region = deliveryRegion(addressId);
-    const person = visitor(request);
+    const region = getDeliveryRegion(addressId);
+    const person = getCurrentUser(request);
     const { id } = goods.item;
-    if (person) app.state.views.unshift({ personId: person.id, itemId: id, at: app.state.now() });
+    if (person) app.state.itemViews.unshift({ personId: person.id, itemId: id, at: app.state.now() });
     return {
       item: {
-        ...itemIn(app.state, goods, region),
-        ...(shopOf(request) !== OWN_SHOP && { shopId: shopOf(request) }),
+        ...getRegionalItem(app.state, goods, region),
+        ...(getRequestedShopId(request) !== OWN_SHOP_ID && { shopId: getRequestedShopId(request) }),
       },
-      skus: goods.skus.map((sku) => skuIn(app.state, goods, sku, region)),
-      groupedSkuAttrs: choicesOf(goods),
-      imageInfos: gallery(goods).map(({ url }) => ({ url })),
-      groupedOtherAttributes: [guarantees(goods)],
-      ...(id === CASES.closedToMerchants && person?.extra.o2oShopId && { warning: '商家账号暂不可购买' }),
+      skus: goods.skus.map((sku) => getRegionalSku(app.state, goods, sku, region)),
+      groupedSkuAttrs: getSkuChoices(goods),
+      imageInfos: getGalleryImages(goods).map(({ url }) => ({ url })),
+      groupedOtherAttributes: [toGuaranteeGroup(goods)],
+      ...(id === TEST_ITEMS.closedToMerchants &&
+        person?.extra.o2oShopId && { warning: '商家账号暂不可购买' }),
     };
   });
 
   app.get<ById>('/api/quorvel/item/:id/detail-info', (request) => {
     const goods = goodsAsked(request);
-    return { itemDetail: detailOf(goods), groupedOtherAttributes: parametersOf(goods) };
+    return { itemDetail: toItemDetail(goods), groupedOtherAttributes: toItemParameters(goods) };
   });
 
   app.get<ById>('/api/quorvel/item/:id/delivery-fee', (request) => {
-    const { addressId } = fields(request.query, { addressId: optional(integer) });
-    return { desc: deliveryText(goodsAsked(request), deliveryRegion(addressId), app.state.now()) };
+    const { addressId } = parseFields(request.query, { addressId: optional(integer) });
+    return { desc: getDeliveryText(goodsAsked(request), getDeliveryRegion(addressId), app.state.now()) };
   });
 
   app.get<ById>('/api/publicite/strategy/item/:id/2', (request) => {
     const { category } = goodsAsked(request);
     if (category.id !== 101) return {};
-    const picture = featurePicture('frenchDoor', 'champagne', '冰箱焕新周', '旧机免费上门拆，至高抵2000元');
-    return { advertisement: { detail: `<a href="/search-list?fcid=10">${pictures([picture])}</a>` } };
+    const image = getFeatureImageUrl('frenchDoor', 'champagne', '冰箱焕新周', '旧机免费上门拆，至高抵2000元');
+    return { advertisement: { detail: `<a href="/search-list?fcid=10">${renderImages([image])}</a>` } };
   });
 
   app.get('/api/recommendations', (request) => {
-    const { itemId, size } = fields(request.query, { itemId: integer, size: integer });
-    const { category } = goodsById(app.state.catalogue, itemId);
-    const others = [...app.state.catalogue.values()].filter(
+    const { itemId, size } = parseFields(request.query, { itemId: integer, size: integer });
+    const { category } = findGoods(app.state.catalog, itemId);
+    const others = [...app.state.catalog.values()].filter(
       ({ item }) => item.id !== itemId && item.type === 1 && item.status === 1,
     );
     const near = (goods: Goods) => Math.abs(goods.category.id - category.id);
@@ -157,13 +158,13 @@ export function itemCalls(app: FastifyInstance) {
   });
 
   app.get<ById>('/api/quorvel/video/:id', ({ protocol, host }) => ({
-    playInfos: [{ definition: 'FD', playURL: `${protocol}://${host}/img/film.mp4` }],
+    playInfos: [{ definition: 'FD', playURL: `${protocol}://${host}/img/video.mp4` }],
   }));
 
   app.get<ById>('/api/quorvel/vas/strategies/sku/:id', (request) => {
-    const { goods } = skuById(app.state.catalogue, integer(request.params.id, 'id'));
-    return servicesFor(goods).map((service) =>
-      goodsById(app.state.catalogue, service).skus.map(({ id, attrs, price }) => ({
+    const { goods } = findSku(app.state.catalog, integer(request.params.id, 'id'));
+    return getServiceItemIds(goods).map((service) =>
+      findGoods(app.state.catalog, service).skus.map(({ id, attrs, price }) => ({
         id,
         name: attrs[1].attrVal,
         price,
@@ -176,11 +177,11 @@ export function itemCalls(app: FastifyInstance) {
   );
 
   app.get<ById>('/api/quorvel/exchange/items/certificate/:id', (request) => {
-    const person = member(request);
+    const person = requireUser(request);
     return { id: integer(request.params.id, 'id'), userId: person.id, status: 0 };
   });
 
   app.post<ById>('/api/quorvel/exchange/orders/integral/check/:id', (request) =>
-    Boolean(givenFor(app.state, member(request).id, integer(request.params.id, 'id'))),
+    Boolean(getExchangeCost(app.state, requireUser(request).id, integer(request.params.id, 'id'))),
   );
 }

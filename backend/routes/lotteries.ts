@@ -1,10 +1,10 @@
 import type { FastifyInstance } from 'fastify';
-import { fields, integer, text } from '../fields';
 import { HttpError } from '../httpError';
-import { PAGE, pageOf } from '../paging';
-import { member } from '../session';
+import { PAGE_FIELDS, paginate } from '../pagination';
+import { integer, parseFields, text } from '../parseFields';
+import { requireUser } from '../session';
 
-export function lotteryCalls(app: FastifyInstance) {
+export function lotteryRoutes(app: FastifyInstance) {
   const byId = (id: number) => {
     const lottery = app.state.lotteries.find((one) => one.id === id);
     if (!lottery) throw new HttpError(404, '活动已结束');
@@ -12,15 +12,15 @@ export function lotteryCalls(app: FastifyInstance) {
   };
 
   app.get('/api/quorvel/lottery-promotion/view', (request) => {
-    const { prizes } = byId(fields(request.query, { promotionId: integer }).promotionId);
+    const { prizes } = byId(parseFields(request.query, { promotionId: integer }).promotionId);
     return { lottery: { prizes: prizes.map(({ id, name, image }) => ({ id, name, image })) } };
   });
 
   app.post('/api/quorvel/lottery-promotion/:id/drawn', (request) => {
-    const person = member(request);
-    const lottery = byId(fields(request.params, { id: integer }).id);
+    const person = requireUser(request);
+    const lottery = byId(parseFields(request.params, { id: integer }).id);
     const drawn = lottery.wins.filter(({ personId }) => personId !== undefined).length;
-    const prize = lottery.prizes[lottery.turns[drawn % lottery.turns.length]];
+    const prize = lottery.prizes[lottery.drawSequence[drawn % lottery.drawSequence.length]];
     lottery.wins.unshift({
       personId: person.id,
       userName: `${person.nickname.slice(0, 1)}**`,
@@ -32,19 +32,19 @@ export function lotteryCalls(app: FastifyInstance) {
   });
 
   app.get('/api/quorvel/lottery-promotion/drawn-prize-result', (request) => {
-    const { promotionId, ...page } = fields(request.query, { ...PAGE, promotionId: integer });
+    const { promotionId, ...page } = parseFields(request.query, { ...PAGE_FIELDS, promotionId: integer });
     const won = byId(promotionId).wins.filter(({ prize }) => !prize || Number(prize.type) >= 0);
-    return pageOf(
+    return paginate(
       won.map(({ userName, prizeName, createdAt }) => ({ userName, prizeName, createdAt })),
       page,
     );
   });
 
   app.get('/api/quorvel/buyer/lottery-promotion/drawn-prize-result', (request) => {
-    const { promotionId, ...page } = fields(request.query, { ...PAGE, promotionId: integer });
-    const person = member(request);
+    const { promotionId, ...page } = parseFields(request.query, { ...PAGE_FIELDS, promotionId: integer });
+    const person = requireUser(request);
     const own = byId(promotionId).wins.filter(({ personId }) => personId === person.id);
-    return pageOf(
+    return paginate(
       own.map(({ prizeName, createdAt }) => ({ prizeName, createdAt })),
       page,
     );
@@ -52,16 +52,17 @@ export function lotteryCalls(app: FastifyInstance) {
 
   /** Where the newest prize that has to be sent goes. */
   app.put('/api/lottery-promotion/:id/receiver-info', (request) => {
-    const person = member(request);
-    const lottery = byId(fields(request.params, { id: integer }).id);
-    const receiver = fields(request.body, {
+    const person = requireUser(request);
+    const lottery = byId(parseFields(request.params, { id: integer }).id);
+    const receiver = parseFields(request.body, {
       receiveUserName: text,
       mobile: text,
       email: text,
       detail: text,
     });
     const win = lottery.wins.find(
-      ({ personId, prize, receiver: known }) => personId === person.id && !known && Number(prize?.type) === 0,
+      ({ personId, prize, receiver: existing }) =>
+        personId === person.id && !existing && Number(prize?.type) === 0,
     );
     if (!win) throw new HttpError(400, '没有待领取的奖品');
     win.receiver = receiver;

@@ -1,17 +1,17 @@
 import { type MaterialChannel, type MaterialItem, MaterialType } from 'app/records/material';
 import type { FastifyInstance } from 'fastify';
-import { fields, integer, oneOf, optional, text } from '../fields';
-import { PAGE, pageOf } from '../paging';
-import type { MallArticle } from '../records/articles';
-import { member } from '../session';
+import type { StoredArticle } from '../domain/content/articles';
+import { PAGE_FIELDS, paginate } from '../pagination';
+import { integer, oneOf, optional, parseFields, text } from '../parseFields';
+import { requireUser } from '../session';
 
 const CHANNEL = { channel: oneOf<MaterialChannel>('0', '1') };
-const QUERY = { ...PAGE, ...CHANNEL, type: optional(oneOf(1, 2, 3, 10)), title: optional(text) };
+const QUERY = { ...PAGE_FIELDS, ...CHANNEL, type: optional(oneOf(1, 2, 3, 10)), title: optional(text) };
 
 /** The menus whose articles are good to pass on. */
 const SHARED_MENUS = [7, 8];
 
-const articleMaterial = ({
+const toMaterial = ({
   id,
   name,
   articleDesc,
@@ -19,7 +19,7 @@ const articleMaterial = ({
   updatedAt,
   readTime,
   quorvelMenu,
-}: MallArticle) => ({
+}: StoredArticle) => ({
   id,
   type: MaterialType.article,
   title: name,
@@ -31,31 +31,31 @@ const articleMaterial = ({
 });
 
 /** What those who sell pass on to their customers. */
-export function materialCalls(app: FastifyInstance) {
+export function materialRoutes(app: FastifyInstance) {
   function find(personId: number, channel: MaterialChannel, title = ''): MaterialItem[] {
-    const { materials, articles, materialReads, reads } = app.state;
+    const { materials, articles, materialReads, articleReads } = app.state;
     const isRead = (id: number) =>
       materialReads.some((one) => one.personId === personId && one.materialId === id) ||
-      reads.some((one) => one.personId === personId && one.articleId === id);
+      articleReads.some((one) => one.personId === personId && one.articleId === id);
     const own = materials
       .filter(({ channels }) => channels.includes(channel))
       .map(({ channels: _channels, advertise: _text, video: _video, ...material }) => material);
-    const shared = articles.filter(({ menuId }) => SHARED_MENUS.includes(menuId)).map(articleMaterial);
+    const shared = articles.filter(({ menuId }) => SHARED_MENUS.includes(menuId)).map(toMaterial);
     return [...own, ...shared]
       .filter((material) => material.title.includes(title.trim()))
       .map((material) => ({ ...material, read: isRead(material.id) ? 1 : 0 }));
   }
 
   app.get('/api/quorvel/material/pagingByfront', (request) => {
-    const { type, channel, title, ...page } = fields(request.query, QUERY);
-    const found = find(member(request).id, channel, title);
-    return pageOf(type ? found.filter((material) => material.type === type) : found, page);
+    const { type, channel, title, ...page } = parseFields(request.query, QUERY);
+    const found = find(requireUser(request).id, channel, title);
+    return paginate(type ? found.filter((material) => material.type === type) : found, page);
   });
 
   /** Of every type, whichever the page is of. */
   app.get('/api/quorvel/material/selectCountByType', (request) => {
-    const { channel, title } = fields(request.query, QUERY);
-    const found = find(member(request).id, channel, title);
+    const { channel, title } = parseFields(request.query, QUERY);
+    const found = find(requireUser(request).id, channel, title);
     return Object.values(MaterialType).map((type) => ({
       type,
       num: found.filter((material) => material.type === type).length,
@@ -63,14 +63,14 @@ export function materialCalls(app: FastifyInstance) {
   });
 
   app.get('/api/quorvel/material/selectNoticeByNow', (request) => {
-    fields(request.query, CHANNEL);
+    parseFields(request.query, CHANNEL);
     const [{ id, title }] = app.state.materials;
     return { id, noticeContent: `${title}已上新，快去转发吧` };
   });
 
   app.get('/api/quorvel/material/findById/:id', (request) => {
-    const person = member(request);
-    const { id } = fields(request.params, { id: integer });
+    const person = requireUser(request);
+    const { id } = parseFields(request.params, { id: integer });
     const material = app.state.materials.find((one) => one.id === id);
     if (!material) return undefined;
     app.state.materialReads.push({ personId: person.id, materialId: id });
@@ -79,7 +79,7 @@ export function materialCalls(app: FastifyInstance) {
   });
 
   app.get('/api/quorvel/material/updateNum', (request) => {
-    fields(request.query, { id: integer, numFlag: oneOf(1, 2) });
+    parseFields(request.query, { id: integer, numFlag: oneOf(1, 2) });
     return true;
   });
 }

@@ -1,20 +1,20 @@
 import type { FastifyInstance } from 'fastify';
-import { fields } from '../fields';
-import { PAGE, pageOf } from '../paging';
-import { certificatesOf } from '../records/certificates';
-import { balanceOf } from '../records/ledger/movements';
-import { member } from '../session';
+import { getGiftCertificates } from '../domain/exchanges/giftCertificates';
+import { getBalance } from '../domain/wallet/transactions';
+import { PAGE_FIELDS, paginate } from '../pagination';
+import { parseFields } from '../parseFields';
+import { requireUser } from '../session';
 
 /** The growth that each level begins with, V1 to V5. */
-const LEVELS = [0, 1000, 15_000, 25_000, 50_000];
+const GROWTH_BY_LEVEL = [0, 1000, 15_000, 25_000, 50_000];
 
-export function membershipCalls(app: FastifyInstance) {
+export function membershipRoutes(app: FastifyInstance) {
   app.get('/api/quorvel/member', (request) => {
-    const { id } = member(request);
-    const growthValue = balanceOf(app.state, id, 'growth');
+    const { id } = requireUser(request);
+    const growthValue = getBalance(app.state, id, 'growth');
     return {
-      grade: LEVELS.filter((growth) => growth <= growthValue).length,
-      score: balanceOf(app.state, id, 'points'),
+      grade: GROWTH_BY_LEVEL.filter((growth) => growth <= growthValue).length,
+      score: getBalance(app.state, id, 'points'),
       growthValue,
     };
   });
@@ -22,6 +22,9 @@ export function membershipCalls(app: FastifyInstance) {
   app.get('/api/quorvel/member/recommend', () => []);
 
   app.get('/api/quorvel/exchange/certificates/paging/user', (request) =>
-    pageOf(certificatesOf(app.state, member(request).id), fields(request.query, PAGE)),
+    paginate(
+      getGiftCertificates(app.state, requireUser(request).id),
+      parseFields(request.query, PAGE_FIELDS),
+    ),
   );
 }

@@ -1,27 +1,27 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { fields, integer, oneOf } from '../fields';
+import { messageTypes } from '../domain/content/messages';
 import { HttpError } from '../httpError';
-import { PAGE, pageOf } from '../paging';
-import { messageTypes } from '../records/messages';
-import { member } from '../session';
+import { PAGE_FIELDS, paginate } from '../pagination';
+import { integer, oneOf, parseFields } from '../parseFields';
+import { requireUser } from '../session';
 
-export function messageCalls(app: FastifyInstance) {
+export function messageRoutes(app: FastifyInstance) {
   /** A person's messages, the newest first. */
   const messagesOf = (request: FastifyRequest, typeId?: number) => {
-    const { id } = member(request);
+    const { id } = requireUser(request);
     return app.state.messages
       .filter((one) => one.personId === id && (typeId === undefined || one.typeId === typeId))
       .sort((one, other) => other.sendTime - one.sendTime);
   };
   const unread = (messages: { read: boolean }[]) => messages.filter(({ read }) => !read).length;
   const checkLevel = (request: FastifyRequest, typeId: number) => {
-    const { level } = fields(request.params, { level: integer });
+    const { level } = parseFields(request.params, { level: integer });
     if (!messageTypes.some((type) => type.typeId === typeId && type.level === level))
       throw new HttpError(400, '没有这类消息');
   };
 
   app.get('/api/msg/center/message/notice/count/all', (request) => {
-    fields(request.query, { read: oneOf(0) });
+    parseFields(request.query, { read: oneOf(0) });
     return unread(messagesOf(request));
   });
 
@@ -33,20 +33,20 @@ export function messageCalls(app: FastifyInstance) {
   );
 
   app.get('/api/msg/center/:level/message/notice/paging', (request) => {
-    const { typeId, ...page } = fields(request.query, { ...PAGE, typeId: integer });
+    const { typeId, ...page } = parseFields(request.query, { ...PAGE_FIELDS, typeId: integer });
     checkLevel(request, typeId);
-    return pageOf(messagesOf(request, typeId), page);
+    return paginate(messagesOf(request, typeId), page);
   });
 
   app.get('/api/msg/center/:level/message/notice/read/all', (request) => {
-    const { typeId } = fields(request.query, { typeId: integer });
+    const { typeId } = parseFields(request.query, { typeId: integer });
     checkLevel(request, typeId);
     for (const message of messagesOf(request, typeId)) message.read = true;
     return true;
   });
 
   app.delete('/api/msg/center/:level/message/notice/:id', (request) => {
-    const { id } = fields(request.params, { level: integer, id: integer });
+    const { id } = parseFields(request.params, { level: integer, id: integer });
     const own = messagesOf(request).find((one) => one.id === id);
     if (own) app.state.messages.splice(app.state.messages.indexOf(own), 1);
     return !!own;

@@ -1,51 +1,51 @@
 import type { OrderCount } from 'app/records/order';
 import { OrderStatus } from 'app/records/order';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { fields, integer, nonEmptyText, oneOf, optional, text } from '../fields';
-import { PAGE, pageOf } from '../paging';
-import { OWN_SHOP, skuById } from '../records/catalogue';
-import type { Order } from '../records/ledger/order';
+import { findSku, OWN_SHOP_ID } from '../domain/catalog/catalog';
+import { findBuyerOrder, findBuyerOrSellerOrder, getBuyerOrders } from '../domain/orders/findOrders';
+import { isReviewed } from '../domain/orders/findReview';
+import type { Order } from '../domain/orders/order';
 import {
   canChangeReceiver,
   cancelOrder,
   changeReceiver,
   confirmReceipt,
   deleteOrder,
-  putOffReceipt,
-} from '../records/ledger/orderChanges';
-import { orderRecordOf } from '../records/ledger/orderRecord';
-import { standingOf } from '../records/ledger/orderStatus';
-import { followedOrder, ordersOf, ownOrder } from '../records/ledger/ownOrders';
-import { hearOfPayments } from '../records/ledger/pay';
-import { isReviewed } from '../records/ledger/reviewed';
-import { member, shopOf } from '../session';
+  extendReceipt,
+} from '../domain/orders/orderChanges';
+import { toOrderDetail } from '../domain/orders/orderDetail';
+import { getOrderStatus } from '../domain/orders/orderStatus';
+import { confirmPayments } from '../domain/payments/pay';
+import { PAGE_FIELDS, paginate } from '../pagination';
+import { integer, nonEmptyText, oneOf, optional, parseFields, text } from '../parseFields';
+import { getRequestedShopId, requireUser } from '../session';
 
 interface ById {
   Params: { id: string };
 }
 
-export function orderCalls(app: FastifyInstance) {
+export function orderRoutes(app: FastifyInstance) {
   const byId = (request: FastifyRequest, id: unknown) =>
-    ownOrder(app.state, member(request), integer(id, 'orderId'));
-  const asked = (request: FastifyRequest) =>
-    byId(request, fields(request.query, { orderId: integer }).orderId);
+    findBuyerOrder(app.state, requireUser(request), integer(id, 'orderId'));
+  const query = (request: FastifyRequest) =>
+    byId(request, parseFields(request.query, { orderId: integer }).orderId);
 
-  const formerOf = (order: Order) => standingOf(app.state, order).former;
+  const formerOf = (order: Order) => getOrderStatus(app.state, order).baseStatus;
   /** The mall itself shows those of all shops, a partner's only its own. */
   const shown = (request: FastifyRequest) => {
-    const shop = shopOf(request);
-    return ordersOf(app.state, member(request)).filter(
-      ({ done, shopId }) => !done.deleted && (shop === OWN_SHOP || shopId === shop),
+    const shop = getRequestedShopId(request);
+    return getBuyerOrders(app.state, requireUser(request)).filter(
+      ({ timestamps, shopId }) => !timestamps.deleted && (shop === OWN_SHOP_ID || shopId === shop),
     );
   };
 
   const holds = ({ id, lines }: Order, words: string) =>
     String(id).includes(words) ||
-    lines.some(({ skuId }) => skuById(app.state.catalogue, skuId).goods.item.name.includes(words));
+    lines.some(({ skuId }) => findSku(app.state.catalog, skuId).goods.item.name.includes(words));
 
   app.get('/api/quorvel/buyer/order/paging', (request) => {
-    const { statusStr, id, orderIdOrItemName, ...page } = fields(request.query, {
-      ...PAGE,
+    const { statusStr, id, orderIdOrItemName, ...page } = parseFields(request.query, {
+      ...PAGE_FIELDS,
       statusStr: optional(integer),
       id: optional(integer),
       orderIdOrItemName: optional(text),
@@ -56,25 +56,29 @@ export function orderCalls(app: FastifyInstance) {
         (!orderIdOrItemName || holds(order, orderIdOrItemName.trim())) &&
         (statusStr === undefined || formerOf(order) === statusStr),
     );
-    const { data, ...rest } = pageOf(orders, page);
-    return { data: data.map((order) => orderRecordOf(app.state, order)), ...rest };
+    const { data, ...rest } = paginate(orders, page);
+    return { data: data.map((order) => toOrderDetail(app.state, order)), ...rest };
   });
 
   /** Several ids may stand joined by "、": then the first order is told. */
   app.get<ById>('/api/quorvel/order/:id/detail', (request) =>
-    orderRecordOf(
+    toOrderDetail(
       app.state,
-      followedOrder(app.state, member(request), integer(request.params.id.split('、')[0], 'orderId')),
+      findBuyerOrSellerOrder(
+        app.state,
+        requireUser(request),
+        integer(request.params.id.split('、')[0], 'orderId'),
+      ),
     ),
   );
 
   app.get('/api/quorvel/order/count', (request): OrderCount => {
-    const person = member(request);
-    const orders = shown(request).map((order) => ({ order, standing: standingOf(app.state, order) }));
-    const count = (status: number) => orders.filter(({ standing }) => standing.former === status).length;
-    const received = orders.flatMap(({ order, standing }) =>
+    const person = requireUser(request);
+    const orders = shown(request).map((order) => ({ order, standing: getOrderStatus(app.state, order) }));
+    const count = (status: number) => orders.filter(({ standing }) => standing.baseStatus === status).length;
+    const received = orders.flatMap(({ order, standing: status }) =>
       order.lines.filter(
-        ({ id, belongsTo }) => !belongsTo && standing.lines.get(id)?.former === OrderStatus.received,
+        ({ id, parentLineId }) => !parentLineId && status.lines.get(id)?.baseStatus === OrderStatus.received,
       ),
     );
     const commentedSku = received.filter((line) => isReviewed(app.state, line)).length;
@@ -84,46 +88,46 @@ export function orderCalls(app: FastifyInstance) {
       waitReceipt: count(OrderStatus.sent),
       waitCommentSku: received.length - commentedSku,
       commentedSku,
-      auditRetailer: app.state.book.ties.filter(
+      auditRetailer: app.state.ledger.promoterAssignments.filter(
         ({ ownerId, accepted, refused, ended }) => ownerId === person.id && !accepted && !refused && !ended,
       ).length,
     };
   });
 
   app.post('/api/quorvel/buyer/order/cancel', (request) => {
-    cancelOrder(app.state, asked(request), 'buyer');
+    cancelOrder(app.state, query(request), 'buyer');
     return true;
   });
 
   app.post('/api/buyer/confirm', (request) => {
-    const { orderId } = fields(request.body, { orderId: integer, orderType: oneOf(1) });
+    const { orderId } = parseFields(request.body, { orderId: integer, orderType: oneOf(1) });
     confirmReceipt(app.state, byId(request, orderId));
     return true;
   });
 
   app.put<ById>('/api/buyer/:id/delay', (request) => {
-    putOffReceipt(app.state, byId(request, request.params.id));
+    extendReceipt(app.state, byId(request, request.params.id));
     return true;
   });
 
   app.get('/api/quorvel/order/pay/refresh', (request) => {
-    const { orderId } = fields(request.query, { orderId: integer, orderType: oneOf(1) });
-    hearOfPayments(app.state, byId(request, orderId));
+    const { orderId } = parseFields(request.query, { orderId: integer, orderType: oneOf(1) });
+    confirmPayments(app.state, byId(request, orderId));
     return true;
   });
 
   app.post('/api/quorvel/buyer/order/delete', (request) => {
-    deleteOrder(app.state, asked(request));
+    deleteOrder(app.state, query(request));
     return true;
   });
 
   app.get('/api/quorvel/buyer/order/receiver-infos', (request) => {
-    const { shopOrderId } = fields(request.query, { shopOrderId: integer });
+    const { shopOrderId } = parseFields(request.query, { shopOrderId: integer });
     return canChangeReceiver(app.state, byId(request, shopOrderId));
   });
 
   app.post<ById>('/api/quorvel/buyer/order/receiver-infos/:id', (request) => {
-    const receiver = fields(request.body, {
+    const receiver = parseFields(request.body, {
       receiveUserName: nonEmptyText,
       mobile: nonEmptyText,
       phone: optional(text),

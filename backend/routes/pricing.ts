@@ -1,47 +1,64 @@
 import type { PromotionPrice } from 'app/records/checkout';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { fields, integer, oneOf, optional } from '../fields';
-import { OWN_SHOP } from '../records/catalogue';
-import { paidFeeOf } from '../records/ledger/amounts';
-import { type Choice, exactly, type Priced, priced } from '../records/ledger/price';
-import { buyingTo, choice, SUBMITTED, SUBMITTED_SHOPS, wantedLines, wantedShops } from './submitted';
+import { OWN_SHOP_ID } from '../domain/catalog/catalog';
+import {
+  chosenOnly,
+  type PricedCheckout,
+  type PromotionChoice,
+  priceCheckout,
+} from '../domain/checkout/priceCheckout';
+import { getPaidFee } from '../domain/orders/amounts';
+import { integer, oneOf, optional, parseFields } from '../parseFields';
+import {
+  getPurchaseContext,
+  promotionChoice,
+  SUBMITTED_LINES,
+  SUBMITTED_SHOPS,
+  toCheckoutLines,
+  toCheckoutShops,
+} from './checkoutFields';
 
 /** Promotions and prices while somebody changes their choice, level by level. */
-export function pricingCalls(app: FastifyInstance) {
-  const linesOfAll = ({ shops }: Priced) => shops.flatMap(({ lines }) => lines);
-  const costOf = (price: Priced) => linesOfAll(price).reduce((sum, line) => sum + paidFeeOf(line), 0);
+export function pricingRoutes(app: FastifyInstance) {
+  const linesOfAll = ({ shops }: PricedCheckout) => shops.flatMap(({ lines }) => lines);
+  const costOf = (price: PricedCheckout) =>
+    linesOfAll(price).reduce((sum, line) => sum + getPaidFee(line), 0);
 
   app.get('/api/promotion/sku/fee', (request): PromotionPrice => {
-    const asked = fields(request.query, { skuId: integer, quantity: integer, promotionId: choice });
-    const line = { ...asked, promotionId: asked.promotionId ?? null, services: [] };
-    const price = (promotionId: Choice) =>
+    const query = parseFields(request.query, {
+      skuId: integer,
+      quantity: integer,
+      promotionId: promotionChoice,
+    });
+    const line = { ...query, promotionId: query.promotionId ?? null, services: [] };
+    const price = (promotionId: PromotionChoice) =>
       costOf(
-        priced(
-          buyingTo(request, undefined),
-          { shops: [{ shopId: OWN_SHOP, lines: [{ ...line, promotionId }] }] },
-          exactly,
+        priceCheckout(
+          getPurchaseContext(request, undefined),
+          { shops: [{ shopId: OWN_SHOP_ID, lines: [{ ...line, promotionId }] }] },
+          chosenOnly,
         ),
       );
     return { fee: price(line.promotionId), originFee: price(null) };
   });
 
   const shopPrice = (request: FastifyRequest) => {
-    const { receiverInfoId, shopId, promotionId, skuOrderInfos } = fields(request.body, {
+    const { receiverInfoId, shopId, promotionId, skuOrderInfos } = parseFields(request.body, {
       channel: integer,
       payType: oneOf(1),
-      promotionId: choice,
+      promotionId: promotionChoice,
       receiverInfoId: optional(integer),
       shopId: integer,
-      skuOrderInfos: SUBMITTED,
-      quorvelSkuOrderInfos: SUBMITTED,
+      skuOrderInfos: SUBMITTED_LINES,
+      quorvelSkuOrderInfos: SUBMITTED_LINES,
     });
     const shop = {
       shopId,
       promotionId: promotionId ?? null,
-      lines: wantedLines(app.state.catalogue, skuOrderInfos),
+      lines: toCheckoutLines(app.state.catalog, skuOrderInfos),
     };
-    return priced(buyingTo(request, receiverInfoId), { shops: [shop] }, exactly).shops[0];
+    return priceCheckout(getPurchaseContext(request, receiverInfoId), { shops: [shop] }, chosenOnly).shops[0];
   };
 
   app.post('/api/promotion/shop', (request) =>
@@ -50,24 +67,24 @@ export function pricingCalls(app: FastifyInstance) {
 
   app.post('/api/promotion/shop/fee', (request): PromotionPrice => {
     const { lines, discount } = shopPrice(request);
-    const fee = lines.reduce((sum, line) => sum + paidFeeOf(line), 0);
+    const fee = lines.reduce((sum, line) => sum + getPaidFee(line), 0);
     return { fee, originFee: fee + (discount?.cut ?? 0) };
   });
 
   const platformPrice = (request: FastifyRequest) => {
-    const { receiverInfoId, promotionId, quorvelSubmittedSkusByShops } = fields(request.body, {
+    const { receiverInfoId, promotionId, quorvelSubmittedSkusByShops } = parseFields(request.body, {
       channel: integer,
       payType: oneOf(1),
-      promotionId: choice,
+      promotionId: promotionChoice,
       receiverInfoId: optional(integer),
       shopId: optional(integer),
       quorvelSubmittedSkusByShops: SUBMITTED_SHOPS,
     });
     const wanted = {
       promotionId: promotionId ?? null,
-      shops: wantedShops(app.state.catalogue, quorvelSubmittedSkusByShops),
+      shops: toCheckoutShops(app.state.catalog, quorvelSubmittedSkusByShops),
     };
-    return priced(buyingTo(request, receiverInfoId), wanted, exactly);
+    return priceCheckout(getPurchaseContext(request, receiverInfoId), wanted, chosenOnly);
   };
 
   app.post('/api/quorvel/promotion/global', (request) =>

@@ -1,28 +1,28 @@
 import type { FastifyInstance } from 'fastify';
-import { fields, integer, oneOf, optional } from '../fields';
-import { childrenOf, pathOf, type Region, regionsOfLevel } from '../records/regions';
+import { getChildRegions, getRegionPath, getRegionsOfLevel, type Region } from '../domain/regions';
+import { integer, oneOf, optional, parseFields } from '../parseFields';
 
 const listed = ({ id, name, level }: Region) => ({ id, name, level });
 
-export function regionCalls(app: FastifyInstance) {
+export function regionRoutes(app: FastifyInstance) {
   app.get<{ Params: { id: string } }>('/api/address/:id/children', (request) => {
-    fields(request.query, { filterShopId: optional(integer) });
-    return childrenOf(integer(request.params.id, 'id')).map(listed);
+    parseFields(request.query, { filterShopId: optional(integer) });
+    return getChildRegions(integer(request.params.id, 'id')).map(listed);
   });
 
   app.get('/api/quorvel/address/crm/list', (request) => {
-    const { parentId } = fields(request.query, { parentId: integer, filterShopId: optional(integer) });
-    return childrenOf(parentId === 1 ? 0 : parentId).map(listed);
+    const { parentId } = parseFields(request.query, { parentId: integer, filterShopId: optional(integer) });
+    return getChildRegions(parentId === 1 ? 0 : parentId).map(listed);
   });
 
   app.get('/api/quorvel/address/cis/getAddressByLevel', (request) => {
-    const { level } = fields(request.query, { level: oneOf(1, 2, 3) });
-    return regionsOfLevel(level).map(({ id, name, pinyin }) => ({ id, name, pinyin }));
+    const { level } = parseFields(request.query, { level: oneOf(1, 2, 3) });
+    return getRegionsOfLevel(level).map(({ id, name, pinyin }) => ({ id, name, pinyin }));
   });
 
   /** The three levels of a region; where a city has no districts, the city stands for its district too. */
   app.get<{ Params: { id: string } }>('/api/quorvel/address/checked/region/:id', (request) => {
-    const [province, city = province, region = city] = pathOf(integer(request.params.id, 'id'));
+    const [province, city = province, region = city] = getRegionPath(integer(request.params.id, 'id'));
     return {
       provinceId: province?.id ?? null,
       provinceName: province?.name ?? null,

@@ -1,11 +1,11 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
-import { fields, integer, nonEmptyText, oneOf, optional, text } from '../fields';
+import { checkCaptcha, checkSmsCode } from '../domain/accounts/loginChecks';
+import { addPerson, findPersonByLogin, type Person } from '../domain/accounts/people';
+import { giveCoupon, WELCOME_COUPON_IDS } from '../domain/promotions/coupons';
 import { HttpError } from '../httpError';
-import { checkCaptcha, checkCode } from '../records/checks';
-import { handOut, PRESENTS } from '../records/coupons';
-import { addPerson, type Person, personByLogin } from '../records/people';
-import { logIn, member, refererOf } from '../session';
-import { loginResult } from './login';
+import { integer, nonEmptyText, oneOf, optional, parseFields, text } from '../parseFields';
+import { getReferer, logIn, requireUser } from '../session';
+import { toLoginResult } from './login';
 
 const NEW_PASSWORD = {
   captcha: nonEmptyText,
@@ -21,34 +21,35 @@ function checkNewPassword(sent: {
   confirm_password: string;
 }) {
   checkCaptcha(sent.captcha);
-  checkCode(sent.code);
+  checkSmsCode(sent.code);
   if (sent.password !== sent.confirm_password) throw new HttpError(400, '两次输入的密码不一致');
 }
 
 /** Remembers when somebody came, and through whose share, and welcomes them with coupons. */
-const newPerson = (request: FastifyRequest, known: Parameters<typeof addPerson>[1]) => {
+const registerPerson = (request: FastifyRequest, existing: Parameters<typeof addPerson>[1]) => {
   const { people, coupons, now } = request.server.state;
-  const person = addPerson(people, { ...known, registeredAt: now(), invitedBy: refererOf(request) });
-  for (const coupon of coupons) if (PRESENTS.includes(coupon.promotion.id)) handOut(coupon, person.id);
+  const person = addPerson(people, { ...existing, registeredAt: now(), invitedBy: getReferer(request) });
+  for (const coupon of coupons)
+    if (WELCOME_COUPON_IDS.includes(coupon.promotion.id)) giveCoupon(coupon, person.id);
   return person;
 };
 
-export function registrationCalls(app: FastifyInstance) {
+export function registrationRoutes(app: FastifyInstance) {
   const refuseTaken = (account: string) => {
-    if (personByLogin(app.state.people, account)) throw new HttpError(400, '该账号已经注册');
+    if (findPersonByLogin(app.state.people, account)) throw new HttpError(400, '该账号已经注册');
   };
 
   app.post('/api/quorvel/user/register-by-mobile', (request, reply) => {
-    const sent = fields(request.body, { ...NEW_PASSWORD, mobile: nonEmptyText });
+    const sent = parseFields(request.body, { ...NEW_PASSWORD, mobile: nonEmptyText });
     checkNewPassword(sent);
     refuseTaken(sent.mobile);
     const { mobile, password } = sent;
-    logIn(request, reply, newPerson(request, { mobile, password }));
+    logIn(request, reply, registerPerson(request, { mobile, password }));
     return true;
   });
 
   app.post('/api/usercenter/mobile/login-by-phone', (request, reply) => {
-    const sent = fields(request.body, {
+    const sent = parseFields(request.body, {
       'data[phone_number]': nonEmptyText,
       'data[password]': nonEmptyText,
       'data[client_id]': oneOf('quorvel'),
@@ -58,10 +59,10 @@ export function registrationCalls(app: FastifyInstance) {
       target: text,
     });
     const mobile = sent['data[phone_number]'];
-    checkCode(sent['data[verification_code]']);
+    checkSmsCode(sent['data[verification_code]']);
     refuseTaken(mobile);
-    const person = newPerson(request, { mobile, password: sent['data[password]'] });
-    return loginResult(person, logIn(request, reply, person));
+    const person = registerPerson(request, { mobile, password: sent['data[password]'] });
+    return toLoginResult(person, logIn(request, reply, person));
   });
 
   app.get('/api/quorvel/coupon/sendment/find-register-coupons', () => [
@@ -71,31 +72,31 @@ export function registrationCalls(app: FastifyInstance) {
 
   const reset = (account: string, sent: Parameters<typeof checkNewPassword>[0]) => {
     checkNewPassword(sent);
-    const person = personByLogin(app.state.people, account);
+    const person = findPersonByLogin(app.state.people, account);
     if (!person) throw new HttpError(400, '帐号未注册');
     person.password = sent.password;
     if (person.state === 'resigned') person.state = undefined;
     return true;
   };
   app.post('/api/quorvel/user/reset-password-by-mobile', (request) => {
-    const sent = fields(request.body, { ...NEW_PASSWORD, mobile: nonEmptyText });
+    const sent = parseFields(request.body, { ...NEW_PASSWORD, mobile: nonEmptyText });
     return reset(sent.mobile, sent);
   });
   app.post('/api/quorvel/user/reset-password-by-email', (request) => {
-    const sent = fields(request.body, { ...NEW_PASSWORD, email: nonEmptyText });
+    const sent = parseFields(request.body, { ...NEW_PASSWORD, email: nonEmptyText });
     return reset(sent.email, sent);
   });
 
   const bind = (request: FastifyRequest) => {
-    const { mobile, captcha, code } = fields(request.body, {
+    const { mobile, captcha, code } = parseFields(request.body, {
       mobile: nonEmptyText,
       captcha: nonEmptyText,
       code: nonEmptyText,
     });
-    const person = member(request);
+    const person = requireUser(request);
     checkCaptcha(captcha);
-    checkCode(code);
-    const owner = personByLogin(app.state.people, mobile);
+    checkSmsCode(code);
+    const owner = findPersonByLogin(app.state.people, mobile);
     if (owner && owner !== person) owner.mobile = '';
     person.mobile = mobile;
     person.extra.mobile = mobile;
@@ -104,31 +105,32 @@ export function registrationCalls(app: FastifyInstance) {
   app.post('/api/quorvel/user/bind-mobile', bind);
   app.post('/api/quorvel/user/change-mobile', bind);
 
-  companyCalls(app, refuseTaken);
+  companyRegistrationRoutes(app, refuseTaken);
 }
 
 const ACCOUNT = { account: nonEmptyText, type: oneOf(1, 2) };
 
-function companyCalls(app: FastifyInstance, refuseTaken: (account: string) => void) {
+function companyRegistrationRoutes(app: FastifyInstance, refuseTaken: (account: string) => void) {
   app.post('/api/quorvel/user/company/regist-send-captcha', async (request) => {
-    const { account, captcha } = fields(request.query, { ...ACCOUNT, captcha: nonEmptyText });
+    const { account, captcha } = parseFields(request.query, { ...ACCOUNT, captcha: nonEmptyText });
     checkCaptcha(captcha);
     refuseTaken(account);
   });
 
   app.post('/api/quorvel/user/company/relation', (request) => {
-    const { account } = fields(request.query, ACCOUNT);
-    const isKnown = /@yuanshan\.com$/.test(account) || personByLogin(app.state.people, account)?.isCompany;
+    const { account } = parseFields(request.query, ACCOUNT);
+    const isKnown =
+      /@yuanshan\.com$/.test(account) || findPersonByLogin(app.state.people, account)?.isCompany;
     return { name: isKnown ? '远山贸易有限公司' : '' };
   });
 
   app.post('/api/quorvel/user/company/register', (request: FastifyRequest, reply: FastifyReply) => {
-    const sent = fields(request.query, { ...ACCOUNT, ...NEW_PASSWORD, shopId: optional(integer) });
+    const sent = parseFields(request.query, { ...ACCOUNT, ...NEW_PASSWORD, shopId: optional(integer) });
     checkNewPassword(sent);
     refuseTaken(sent.account);
     const { account, password } = sent;
-    const known: Partial<Person> = sent.type === 1 ? { mobile: account } : { email: account };
-    logIn(request, reply, newPerson(request, { ...known, password, isCompany: true }));
+    const existing: Partial<Person> = sent.type === 1 ? { mobile: account } : { email: account };
+    logIn(request, reply, registerPerson(request, { ...existing, password, isCompany: true }));
     return { activityUrl: '' };
   });
 }

@@ -1,9 +1,9 @@
 import type { FastifyInstance } from 'fastify';
-import { fields, integer, nonEmptyText, optional, type Reader, text } from '../fields';
+import { findSku } from '../domain/catalog/catalog';
 import { HttpError } from '../httpError';
-import { skuById } from '../records/catalogue';
+import { type FieldParser, integer, nonEmptyText, optional, parseFields, text } from '../parseFields';
 
-const mobile: Reader<string> = (value, name) => {
+const mobile: FieldParser<string> = (value, name) => {
   const number = text(value, name);
   if (!/^1\d{10}$/.test(number)) throw new HttpError(400, '请输入正确的手机号');
   return number;
@@ -11,9 +11,9 @@ const mobile: Reader<string> = (value, name) => {
 
 const SUBJECT = { itemId: integer, itemName: nonEmptyText, skuId: integer, mobile, email: optional(text) };
 
-export function reminderCalls(app: FastifyInstance) {
+export function reminderRoutes(app: FastifyInstance) {
   app.post('/api/quorvel/subscribe/arrival', (request) => {
-    const reminder = fields(request.body, {
+    const reminder = parseFields(request.body, {
       ...SUBJECT,
       provinceId: integer,
       provinceName: nonEmptyText,
@@ -22,14 +22,14 @@ export function reminderCalls(app: FastifyInstance) {
       regionId: integer,
       regionName: nonEmptyText,
     });
-    skuById(app.state.catalogue, reminder.skuId);
+    findSku(app.state.catalog, reminder.skuId);
     app.state.reminders.push(reminder);
     return true;
   });
 
   app.post('/api/quorvel/subscribe/reduce', (request) => {
-    const reminder = fields(request.body, { ...SUBJECT, price: integer });
-    const { sku } = skuById(app.state.catalogue, reminder.skuId);
+    const reminder = parseFields(request.body, { ...SUBJECT, price: integer });
+    const { sku } = findSku(app.state.catalog, reminder.skuId);
     if (reminder.price <= 0 || reminder.price > sku.price) throw new HttpError(400, '期望价格须低于当前价格');
     app.state.reminders.push(reminder);
     return true;

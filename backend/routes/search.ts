@@ -1,17 +1,24 @@
 import type { FastifyInstance } from 'fastify';
-import { fields, integer, nonEmptyText, oneOf, optional, type Reader, text } from '../fields';
-import { PAGE, pageOf } from '../paging';
-import { bannerPicture, iconPicture } from '../pictures/address';
-import { DEPARTMENTS } from '../records/departments';
-import type { Category, Department } from '../records/listings/listing';
-import { deliveryRegion } from '../records/regions';
-import { cardOf, facetsOf, find, SORT_ORDERS, suggestionsFor } from '../records/search';
-import { visitor } from '../session';
+import { DEPARTMENTS } from '../domain/catalog/departments';
+import type { Category, Department } from '../domain/catalog/listings/listing';
+import {
+  getSearchFilters,
+  getSuggestions,
+  SORT_ORDERS,
+  searchGoods,
+  toItemCard,
+} from '../domain/catalog/search';
+import { getDeliveryRegion } from '../domain/regions';
+import { getBannerUrl, getItemIconUrl } from '../images/imageUrls';
+import { PAGE_FIELDS, paginate } from '../pagination';
+import { type FieldParser, integer, nonEmptyText, oneOf, optional, parseFields, text } from '../parseFields';
+import { getCurrentUser } from '../session';
 
 /** "12_15", the lists of search filters. */
-const keys: Reader<string[]> = (value) =>
+const parseKeys: FieldParser<string[]> = (value) =>
   value === undefined || value === '' ? [] : text(value, '').split('_');
-const numbers: Reader<number[]> = (value, name) => keys(value, name).map((key) => integer(key, name));
+const parseNumbers: FieldParser<number[]> = (value, name) =>
+  parseKeys(value, name).map((key) => integer(key, name));
 
 const HOT_WORDS = [
   { name: '以旧换新', highLight: true },
@@ -24,43 +31,47 @@ const HOT_WORDS = [
   { name: '65英寸电视' },
 ];
 
-const node = ({ id, name }: Category | Department, level: number, logo: string) => ({
+const toNode = ({ id, name }: Category | Department, level: number, logo: string) => ({
   id,
   name,
   level,
   logo,
 });
 
-const categoryNode = (category: Category) => ({
-  current: node(category, 2, iconPicture(category.listings[0].drawing, category.listings[0].finishes[0])),
+const toCategoryNode = (category: Category) => ({
+  current: toNode(
+    category,
+    2,
+    getItemIconUrl(category.listings[0].drawing, category.listings[0].finishes[0]),
+  ),
   children: [],
 });
 
-const departmentNode = (department: Department) => ({
-  current: node(department, 1, iconPicture(department.categories[0].listings[0].drawing)),
-  children: department.categories.map(categoryNode),
+const toDepartmentNode = (department: Department) => ({
+  current: toNode(department, 1, getItemIconUrl(department.categories[0].listings[0].drawing)),
+  children: department.categories.map(toCategoryNode),
 });
 
 /** The categories with their children: the top ones, or the ones asked for. */
-const tree = (ids: number[]) => [
-  ...DEPARTMENTS.filter(({ id }) => !ids.length || ids.includes(id)).map(departmentNode),
+const getCategoryTree = (ids: number[]) => [
+  ...DEPARTMENTS.filter(({ id }) => !ids.length || ids.includes(id)).map(toDepartmentNode),
   ...DEPARTMENTS.flatMap(({ categories }) => categories)
     .filter(({ id }) => ids.includes(id))
-    .map(categoryNode),
+    .map(toCategoryNode),
 ];
 
-export function searchCalls(app: FastifyInstance) {
+export function searchRoutes(app: FastifyInstance) {
   app.get('/api/search', (request) => {
-    const query = fields(request.query, {
-      ...PAGE,
+    const query = parseFields(request.query, {
+      ...PAGE_FIELDS,
       clientId: optional(text),
       q: optional(text),
-      fcid: numbers,
-      bcids: numbers,
-      bids: numbers,
-      pids: numbers,
+      fcid: parseNumbers,
+      bcids: parseNumbers,
+      bids: parseNumbers,
+      pids: parseNumbers,
       shopId: optional(integer),
-      attrs: keys,
+      attrs: parseKeys,
       regionIds: optional(integer),
       stock_f: optional(oneOf('1')),
       p_f: optional(integer),
@@ -69,10 +80,13 @@ export function searchCalls(app: FastifyInstance) {
     });
     const words = query.q?.trim() ?? '';
     if (words && query.clientId) {
-      const earlier = app.state.searches.get(query.clientId) ?? [];
-      app.state.searches.set(query.clientId, [words, ...earlier.filter((one) => one !== words)].slice(0, 10));
+      const earlier = app.state.recentSearches.get(query.clientId) ?? [];
+      app.state.recentSearches.set(
+        query.clientId,
+        [words, ...earlier.filter((one) => one !== words)].slice(0, 10),
+      );
     }
-    const found = find(app.state, {
+    const found = searchGoods(app.state, {
       words,
       categoryIds: [...query.fcid, ...query.bcids],
       brandIds: query.bids,
@@ -80,37 +94,37 @@ export function searchCalls(app: FastifyInstance) {
       shopId: query.shopId,
       attributes: query.attrs,
       isInStock: !!query.stock_f,
-      region: deliveryRegion(query.regionIds),
-      from: query.p_f,
-      to: query.p_t,
+      region: getDeliveryRegion(query.regionIds),
+      minPrice: query.p_f,
+      maxPrice: query.p_t,
     }).sort(SORT_ORDERS[query.sort ?? '0_0_0_0_0']);
-    const { data, ...page } = pageOf(found, query);
-    const person = visitor(request);
+    const { data, ...page } = paginate(found, query);
+    const person = getCurrentUser(request);
     const now = app.state.now();
     return {
-      entities: { ...page, data: data.map((goods) => cardOf(app.state, goods, person, now)) },
-      ...facetsOf(found),
+      entities: { ...page, data: data.map((goods) => toItemCard(app.state, goods, person, now)) },
+      ...getSearchFilters(found),
     };
   });
 
   app.get('/api/quorvel/search/item/suggest', (request) =>
-    suggestionsFor(app.state, fields(request.query, { keyword: nonEmptyText }).keyword.trim()),
+    getSuggestions(app.state, parseFields(request.query, { keyword: nonEmptyText }).keyword.trim()),
   );
 
   app.get('/api/quorvel/hot-search', () => HOT_WORDS);
 
   app.get('/api/search/history/item', (request) => {
-    const { clientId } = fields(request.query, { clientId: text });
-    return app.state.searches.get(clientId) ?? [];
+    const { clientId } = parseFields(request.query, { clientId: text });
+    return app.state.recentSearches.get(clientId) ?? [];
   });
 
   app.delete('/api/search/history/item/all', (request) => {
-    app.state.searches.delete(fields(request.query, { clientId: text }).clientId);
+    app.state.recentSearches.delete(parseFields(request.query, { clientId: text }).clientId);
     return true;
   });
 
   app.get('/api/quorvel/advertisement', () => {
-    const picture = bannerPicture(
+    const image = getBannerUrl(
       '718x140',
       'dawn',
       'frenchDoor',
@@ -118,16 +132,16 @@ export function searchCalls(app: FastifyInstance) {
       '以旧换新 至高补贴2000元',
       '旧机免费上门拆',
     );
-    return { status: 1, detail: `<a href="/search-list?q=冰箱"><img src="${picture}"></a>` };
+    return { status: 1, detail: `<a href="/search-list?q=冰箱"><img src="${image}"></a>` };
   });
 
   app.get('/api/quorvel/category/with/empty/childrenTree', (request) => {
-    const { ids } = fields(request.query, { ids: optional(text) });
-    return tree(ids?.split(',').map(Number) ?? []);
+    const { ids } = parseFields(request.query, { ids: optional(text) });
+    return getCategoryTree(ids?.split(',').map(Number) ?? []);
   });
 
   app.get('/api/frontCategories/childrenTree', (request) => {
     const { ids } = request.query as { ids?: string | string[] };
-    return tree([ids ?? []].flat().map(Number));
+    return getCategoryTree([ids ?? []].flat().map(Number));
   });
 }

@@ -1,43 +1,43 @@
 import type { FastifyInstance } from 'fastify';
-import { decimal, fields, integer, oneOf, optional, text } from '../fields';
-import { PAGE, pageOf } from '../paging';
-import { OWN_SHOP } from '../records/catalogue';
-import { cardOf, recommendedIn } from '../records/search';
-import { isShop, shopNow } from '../records/shops';
-import { storesNear } from '../records/stores';
-import { visitor } from '../session';
+import { OWN_SHOP_ID } from '../domain/catalog/catalog';
+import { getRecommendedGoods, toItemCard } from '../domain/catalog/search';
+import { findNearbyStores } from '../domain/shops/nearbyStores';
+import { getShop, isShop } from '../domain/shops/shops';
+import { PAGE_FIELDS, paginate } from '../pagination';
+import { decimal, integer, oneOf, optional, parseFields, text } from '../parseFields';
+import { getCurrentUser } from '../session';
 
 /** The status of a shop that doesn't exist. */
 const NO_SHOP = -1;
 
-export function shopCalls(app: FastifyInstance) {
+export function shopRoutes(app: FastifyInstance) {
   /** What a shop recommends; the app's other parameters of the screen come along. */
   app.get('/api/quorvel/o2o/shops/item/paging', (request) => {
-    const { shopId = OWN_SHOP, ...page } = fields(request.query, {
-      ...PAGE,
+    const { shopId = OWN_SHOP_ID, ...page } = parseFields(request.query, {
+      ...PAGE_FIELDS,
       shopId: optional(integer),
       currentTab: optional(integer),
     });
-    const person = visitor(request);
+    const person = getCurrentUser(request);
     const now = app.state.now();
-    const { data, ...counted } = pageOf(recommendedIn(app.state, shopId), page);
-    return { ...counted, data: data.map((goods) => cardOf(app.state, goods, person, now)) };
+    const { data, ...counted } = paginate(getRecommendedGoods(app.state, shopId), page);
+    return { ...counted, data: data.map((goods) => toItemCard(app.state, goods, person, now)) };
   });
 
   app.post('/api/track/shop/share', (request) => {
-    fields(request.body, { shopId: integer, action: oneOf('share') });
+    parseFields(request.body, { shopId: integer, action: oneOf('share') });
     return true;
   });
 
   app.get<{ Params: { id: string } }>('/api/quorvel/o2o/shops/:id', (request) => {
     const id = integer(request.params.id, 'id');
-    return isShop(id) ? shopNow(app.state, id) : { id, status: NO_SHOP };
+    return isShop(id) ? getShop(app.state, id) : { id, status: NO_SHOP };
   });
 
   /** The maker's speciality stores of a city, the nearest first. */
   app.get('/api/quorvel/address/cis/getNearShop', (request) =>
-    storesNear(
-      fields(request.query, {
+    findNearbyStores(
+      parseFields(request.query, {
         cityId: integer,
         cityName: optional(text),
         latitude: optional(decimal),

@@ -1,21 +1,21 @@
 import { IdentityPhoto, type RealNameForm } from 'app/records/wallet';
 import type { FastifyInstance } from 'fastify';
-import { fields, integer, listOf, nonEmptyText, oneOf, record, text } from '../fields';
+import { checkCaptcha, checkSmsCode } from '../domain/accounts/loginChecks';
+import { submitIdentity, toWalletAccount } from '../domain/wallet/identities';
+import { getPasswordError, setPaymentPassword } from '../domain/wallet/paymentPasswords';
+import { getBalance, getUnsettledAmount } from '../domain/wallet/transactions';
+import { findOpenWallet, requireWallet } from '../domain/wallet/wallets';
+import { withdraw } from '../domain/wallet/withdraw';
 import { HttpError } from '../httpError';
-import { checkCaptcha, checkCode } from '../records/checks';
-import { tellIdentity, walletAccount } from '../records/identities';
-import { balanceOf, unsettledOf } from '../records/ledger/movements';
-import { withdraw } from '../records/ledger/withdraw';
-import { problemOfPassword, setPassword } from '../records/payPasswords';
-import { openWallet, walletOf } from '../records/wallets';
-import { member } from '../session';
+import { integer, listOf, nonEmptyText, objectOf, oneOf, parseFields, text } from '../parseFields';
+import { requireUser } from '../session';
 
 const IDENTITY = {
   userType: oneOf(11),
   isOpenAccount: oneOf(1),
   type: oneOf(0, 1),
-  quorvelWalletAccount: record({ id: text, userType: oneOf(11) }),
-  quorvelWalletAccountIndividual: record({
+  quorvelWalletAccount: objectOf({ id: text, userType: oneOf(11) }),
+  quorvelWalletAccountIndividual: objectOf({
     id: text,
     phoneNumber: nonEmptyText,
     userName: nonEmptyText,
@@ -25,7 +25,7 @@ const IDENTITY = {
     indEmail: text,
   }),
   quorvelWalletImageList: listOf(
-    record({
+    objectOf({
       id: text,
       imageType: oneOf(IdentityPhoto.portrait, IdentityPhoto.emblem),
       imageUrl: nonEmptyText,
@@ -45,11 +45,11 @@ function toResultCode(act: () => string | undefined, code: number) {
   }
 }
 
-export function walletCalls(app: FastifyInstance) {
+export function walletRoutes(app: FastifyInstance) {
   const accounts = '/api/quorvel/newretail/wallet/accounts';
 
   app.get(`${accounts}/status`, (request) => {
-    const wallet = openWallet(app.state, member(request).id);
+    const wallet = findOpenWallet(app.state, requireUser(request).id);
     return {
       isOpenAccountSuccess: wallet !== undefined,
       payStatus: wallet?.payPassword ? 1 : 0,
@@ -58,62 +58,62 @@ export function walletCalls(app: FastifyInstance) {
   });
 
   app.get('/api/quorvel/member/walletAmount', (request) => {
-    const { id } = member(request);
+    const { id } = requireUser(request);
     return {
-      usableAmount: balanceOf(app.state, id, 'money'),
-      unsettledAmount: unsettledOf(app.state, id),
+      usableAmount: getBalance(app.state, id, 'money'),
+      unsettledAmount: getUnsettledAmount(app.state, id),
     };
   });
 
-  app.get(`${accounts}/select`, (request) => walletAccount(app.state, member(request).id));
+  app.get(`${accounts}/select`, (request) => toWalletAccount(app.state, requireUser(request).id));
   app.post(`${accounts}/create`, (request) => {
-    tellIdentity(app.state, member(request), fields(request.body, IDENTITY) as RealNameForm);
+    submitIdentity(app.state, requireUser(request), parseFields(request.body, IDENTITY) as RealNameForm);
     return true;
   });
 
   app.post(`${accounts}/bind/send-sms`, (request) => {
-    const { captcha } = fields(request.query, { captcha: nonEmptyText });
-    walletOf(app.state, member(request).id);
+    const { captcha } = parseFields(request.query, { captcha: nonEmptyText });
+    requireWallet(app.state, requireUser(request).id);
     const { message } = toResultCode(() => void checkCaptcha(captcha), 200) as { message?: string };
     return { message, sendMsg: message === undefined };
   });
   app.get(`${accounts}/bind/check-sms`, (request) => {
-    const wallet = walletOf(app.state, member(request).id);
-    checkCode(fields(request.query, { code: nonEmptyText }).code);
-    wallet.maySetPassword = true;
+    const wallet = requireWallet(app.state, requireUser(request).id);
+    checkSmsCode(parseFields(request.query, { code: nonEmptyText }).code);
+    wallet.canSetPassword = true;
     return true;
   });
 
   app.get(`${accounts}/create/pay`, (request) => {
-    const { payPassword } = fields(request.query, { payPassword: nonEmptyText });
-    setPassword(app.state, member(request).id, payPassword);
+    const { payPassword } = parseFields(request.query, { payPassword: nonEmptyText });
+    setPaymentPassword(app.state, requireUser(request).id, payPassword);
     return true;
   });
   app.get(`${accounts}/update/pay`, (request) => {
-    const { payPassword, password } = fields(request.query, {
+    const { payPassword, password } = parseFields(request.query, {
       payPassword: nonEmptyText,
       password: nonEmptyText,
     });
-    const { id } = member(request);
-    const problem = problemOfPassword(app.state, id, payPassword);
+    const { id } = requireUser(request);
+    const problem = getPasswordError(app.state, id, payPassword);
     if (problem) throw new HttpError(400, problem);
-    walletOf(app.state, id).maySetPassword = true;
-    setPassword(app.state, id, password);
+    requireWallet(app.state, id).canSetPassword = true;
+    setPaymentPassword(app.state, id, password);
     return true;
   });
 
   app.post(`${accounts}/check/pay`, (request) => {
-    const { id } = member(request);
-    const { password } = fields(request.body, { password: nonEmptyText });
+    const { id } = requireUser(request);
+    const { password } = parseFields(request.body, { password: nonEmptyText });
     return toResultCode(() => {
-      const problem = problemOfPassword(app.state, id, password);
-      walletOf(app.state, id).mayWithdraw = problem === undefined;
+      const problem = getPasswordError(app.state, id, password);
+      requireWallet(app.state, id).canWithdraw = problem === undefined;
       return problem;
     }, 200);
   });
   app.post(`${accounts}/withdrawal`, (request) => {
-    const { id } = member(request);
-    const { amount } = fields(request.query, { amount: integer, remark: text });
+    const { id } = requireUser(request);
+    const { amount } = parseFields(request.query, { amount: integer, remark: text });
     return toResultCode(() => void withdraw(app.state, id, amount), 20);
   });
 }

@@ -1,14 +1,14 @@
 import { Iconfont } from 'app/components/kit/Iconfont';
-import { RNModal } from 'app/components/kit/RNModal';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { RNModal } from 'app/components/overlay/RNModal';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { getWindowWidth } from 'app/components/style/window';
+import { getWindowWidth } from 'app/components/style/windowSize';
 import { useAppState } from 'app/core/store/hooks';
 import { registerSendCoupons } from 'app/services/registration';
-import { useWidgetHost } from 'cms/DesignContext';
-import { DesignPicture } from 'cms/DesignPicture';
+import { CmsImage } from 'cms/CmsImage';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'cms/records';
+import { useWidgetHost } from 'cms/WidgetHostContext';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -20,7 +20,7 @@ let wasOffered = false;
 /** Invites guests to register while there are coupons for it. */
 export default function DesignGift({ designContext: { content } }: WidgetProps<GiftRecord>) {
   const { gotoPage } = useWidgetHost();
-  const isGuest = useAppState(({ user }) => user.visitor === 'guest');
+  const isGuest = useAppState(({ user }) => user.authStatus === 'guest');
   const [isShown, setShown] = useState(false);
   useEffect(() => {
     if (!isGuest || wasOffered) return;
@@ -44,7 +44,7 @@ export default function DesignGift({ designContext: { content } }: WidgetProps<G
             return gotoPage(url);
           }}
         >
-          <DesignPicture src={src} style={{ width, height }} />
+          <CmsImage src={src} style={{ width, height }} />
         </TouchableOpacity>
         <TouchableOpacity style={styles.close} onPress={close} accessibilityLabel="关闭">
           <Iconfont type="ic-close" size={26} color={colors.white} />

@@ -1,10 +1,10 @@
 import { Image } from 'app/components/kit/Image';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { getScale, getWindowWidth } from 'app/components/style/window';
-import { useWidgetHost } from 'cms/DesignContext';
+import { getScale, getWindowWidth } from 'app/components/style/windowSize';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { getStyles } from 'cms/styles';
+import { useWidgetHost } from 'cms/WidgetHostContext';
 
 type ImageRecord = DesignWidgetRecord<{ src?: string; height?: number; url?: DesignLink }>;
 

@@ -1,10 +1,10 @@
 import type { Id } from 'app/core/id';
-import { useWidgetHost } from 'cms/DesignContext';
 import type { DesignLink, WidgetProps } from 'cms/records';
-import { useNamedCoupon } from './coupons/useNamedCoupon';
-import { type GridPicture, LayoutGrid, type LayoutRecord } from './LayoutGrid';
+import { useWidgetHost } from 'cms/WidgetHostContext';
+import { useClaimCouponById } from './coupons/useClaimCouponById';
+import { type GridImage, LayoutGrid, type LayoutRecord } from './LayoutGrid';
 
-interface CouponPicture extends GridPicture {
+interface CouponImage extends GridImage {
   /** "route" follows `path`; anything else claims the coupon. */
   type?: string;
   path?: DesignLink;
@@ -12,10 +12,10 @@ interface CouponPicture extends GridPicture {
 }
 
 /** A grid of pictures that give coupons away. */
-export default function DesignMultiCoupon({ designContext }: WidgetProps<LayoutRecord<CouponPicture>>) {
+export default function DesignMultiCoupon({ designContext }: WidgetProps<LayoutRecord<CouponImage>>) {
   const { gotoPage } = useWidgetHost();
-  const claim = useNamedCoupon();
-  const press = ({ type, path, couponId }: CouponPicture) =>
+  const claim = useClaimCouponById();
+  const press = ({ type, path, couponId }: CouponImage) =>
     type === 'route' ? gotoPage(path) : claim(couponId);
   return <LayoutGrid record={designContext} onPress={press} />;
 }

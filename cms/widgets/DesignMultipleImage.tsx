@@ -1,29 +1,29 @@
 import { Image } from 'app/components/kit/Image';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { getWindowWidth } from 'app/components/style/window';
-import { useWidgetHost } from 'cms/DesignContext';
-import { DesignPicture } from 'cms/DesignPicture';
+import { getWindowWidth } from 'app/components/style/windowSize';
+import { CmsImage } from 'cms/CmsImage';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { getStyles } from 'cms/styles';
+import { useWidgetHost } from 'cms/WidgetHostContext';
 import { View } from 'react-native';
 
-interface LinkedPicture {
+interface LinkedImage {
   proportion?: number;
   src?: string;
   url?: DesignLink;
 }
 
 type MultipleImageRecord = DesignWidgetRecord<{
-  items?: LinkedPicture[];
+  items?: LinkedImage[];
   /** False puts the pictures side by side. */
   changeSwitch?: boolean;
   /** What the pictures' proportions are shares of, side by side. */
   proportionBase?: number;
 }>;
 
-const LOWEST = 200;
-const whole = (length: unknown) => Number.parseInt(String(length ?? 0), 10) || 0;
+const MIN_HEIGHT = 200;
+const toInteger = (length: unknown) => Number.parseInt(String(length ?? 0), 10) || 0;
 
 /** Linked pictures, one below the other or side by side. */
 export default function DesignMultipleImage({ designContext }: WidgetProps<MultipleImageRecord>) {
@@ -32,25 +32,25 @@ export default function DesignMultipleImage({ designContext }: WidgetProps<Multi
   const { items = [], changeSwitch = true, proportionBase } = content?.data ?? {};
   const padding = getStyles(style, ['padding']);
   const { height, borderRadius } = getStyles(style, ['img']);
-  const width = getWindowWidth() - whole(padding.paddingLeft) - whole(padding.paddingRight);
-  const stripHeight = whole(height) - whole(padding.paddingTop) - whole(padding.paddingBottom);
+  const width = getWindowWidth() - toInteger(padding.paddingLeft) - toInteger(padding.paddingRight);
+  const stripHeight = toInteger(height) - toInteger(padding.paddingTop) - toInteger(padding.paddingBottom);
   const base = proportionBase || items.reduce((sum, { proportion = 1 }) => sum + proportion, 0);
-  const corners = { borderRadius: whole(borderRadius) };
+  const corners = { borderRadius: toInteger(borderRadius) };
 
   return (
     <View style={[padding, styles.box, !changeSwitch && styles.strip]}>
-      {items.map(({ proportion = 1, src, url }, place) => (
+      {items.map(({ proportion = 1, src, url }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a picture has no other name than its place
-        <TouchableOpacity key={place} onPress={() => gotoPage(url)}>
+        <TouchableOpacity key={index} onPress={() => gotoPage(url)}>
           {changeSwitch ? (
             <Image.AutoHeight
               source={{ uri: src }}
               width={width}
               resizeMode="cover"
-              style={[corners, { width, minHeight: LOWEST }]}
+              style={[corners, { width, minHeight: MIN_HEIGHT }]}
             />
           ) : (
-            <DesignPicture
+            <CmsImage
               src={src}
               style={[corners, { width: (width * proportion) / base, height: stripHeight }]}
             />

@@ -3,10 +3,10 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { useWidgetHost } from 'cms/DesignContext';
-import { DesignPicture } from 'cms/DesignPicture';
+import { CmsImage } from 'cms/CmsImage';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { getStyles } from 'cms/styles';
+import { useWidgetHost } from 'cms/WidgetHostContext';
 import { View } from 'react-native';
 
 type NavigationBarRecord = DesignWidgetRecord<{
@@ -27,14 +27,14 @@ export default function DesignNavigationBar({ designContext }: WidgetProps<Navig
   const side = lateralSwitch ? SIDE_ICON : ICON;
   return (
     <View style={[styles.bar, { backgroundColor }, getStyles(style, ['margin'])]}>
-      {items.map(({ text, src = '', url }, place) => (
+      {items.map(({ text, src = '', url }, index) => (
         <TouchableOpacity
           // biome-ignore lint/suspicious/noArrayIndexKey: an entry has no other name than its place
-          key={place}
+          key={index}
           style={[styles.entry, lateralSwitch && styles.sideways]}
           onPress={() => gotoPage(url)}
         >
-          <DesignPicture
+          <CmsImage
             src={src}
             resizeMode="cover"
             isNoDefault

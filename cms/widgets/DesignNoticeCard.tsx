@@ -1,13 +1,13 @@
-import { Carousel } from 'app/components/kit/Carousel';
+import { Carousel } from 'app/components/kit/carousel/Carousel';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
-import { useWidgetHost } from 'cms/DesignContext';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { getStyles } from 'cms/styles';
+import { useWidgetHost } from 'cms/WidgetHostContext';
 import { View } from 'react-native';
 
 interface Headline {
@@ -49,9 +49,9 @@ export default function DesignNoticeCard({
         dragging={false}
         style={styles.headlines}
       >
-        {items.map((headline, place) => (
+        {items.map((headline, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a headline may stand twice
-          <TouchableOpacity key={place} style={styles.headline} onPress={() => open(headline)}>
+          <TouchableOpacity key={index} style={styles.headline} onPress={() => open(headline)}>
             <Text style={[font.body, getStyles(style, ['message'])]}>{headline.name}</Text>
           </TouchableOpacity>
         ))}

@@ -1,14 +1,14 @@
 import { WebView } from 'app/components/kit/WebView';
 import { openPageLink } from 'app/components/links/openPageLink';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useWidgetHost } from 'cms/DesignContext';
 import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { getStyles } from 'cms/styles';
+import { useWidgetHost } from 'cms/WidgetHostContext';
 import { View } from 'react-native';
 
 type RichTextRecord = DesignWidgetRecord<{ html?: string }>;
 
-const looks = (color = 'inherit', backgroundColor = 'transparent') => `
+const createCss = (color = 'inherit', backgroundColor = 'transparent') => `
 body { color: ${color}; background-color: ${backgroundColor}; line-height: 1.5; }
 p, ul { margin: 0; }
 ol { margin-block: 0; padding-inline-start: 40px; }`;
@@ -39,7 +39,7 @@ export default function DesignRichText({ designContext: { content, style } }: Wi
       <View style={[box, { backgroundColor, minHeight: 40 }]}>
         <WebView
           Html={content?.data?.html ?? ''}
-          css={looks(
+          css={createCss(
             isColor(color) ? color : undefined,
             isColor(backgroundColor) ? backgroundColor : undefined,
           )}

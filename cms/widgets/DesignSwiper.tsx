@@ -1,16 +1,16 @@
-import { Carousel } from 'app/components/kit/Carousel';
+import { Carousel } from 'app/components/kit/carousel/Carousel';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { useHeightPending } from 'app/components/kit/useHeightPending';
 import { useImageProportion } from 'app/components/kit/useImageProportion';
+import { useHeightPending } from 'app/components/loading/useHeightPending';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { getWindowWidth } from 'app/components/style/window';
+import { getWindowWidth } from 'app/components/style/windowSize';
 import { completeImageUrl } from 'app/core/imageUrl';
-import { useWidgetHost } from 'cms/DesignContext';
-import { DesignPicture } from 'cms/DesignPicture';
+import { CmsImage } from 'cms/CmsImage';
 import { type HotArea, HotAreas } from 'cms/HotAreas';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { getStyles, transformStyleScale } from 'cms/styles';
+import { useWidgetHost } from 'cms/WidgetHostContext';
 import { View, type ViewStyle } from 'react-native';
 
 interface Slide {
@@ -49,9 +49,9 @@ export default function DesignSwiper({ designContext }: WidgetProps<SwiperRecord
         dotActiveStyle={{ width: 5, backgroundColor: dotActiveColor }}
         style={{ height: slideStyle.height }}
       >
-        {items.map((slide, place) => (
+        {items.map((slide, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a slide has no other name than its place
-          <SlideView key={place} slide={slide} width={width} image={slideStyle} />
+          <SlideView key={index} slide={slide} width={width} image={slideStyle} />
         ))}
       </Carousel>
     </View>
@@ -66,17 +66,17 @@ interface SlideViewProps {
 
 function SlideView({ slide: { src, url, coordinates }, width, image }: SlideViewProps) {
   const { gotoPage } = useWidgetHost();
-  const picture = <DesignPicture src={src} resizeMode="cover" style={{ width, height: image.height }} />;
+  const slideImage = <CmsImage src={src} resizeMode="cover" style={{ width, height: image.height }} />;
   if (url) {
     return (
       <TouchableOpacity style={[image, styles.slide]} onPress={() => gotoPage(url)}>
-        {picture}
+        {slideImage}
       </TouchableOpacity>
     );
   }
   return (
     <View style={[image, styles.slide]}>
-      {picture}
+      {slideImage}
       <HotAreas areas={coordinates} scale={width / DESIGN_WIDTH} />
     </View>
   );

@@ -1,8 +1,8 @@
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { useWidgetHost } from 'cms/DesignContext';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { getStyles } from 'cms/styles';
+import { useWidgetHost } from 'cms/WidgetHostContext';
 import { View } from 'react-native';
 
 type TextRecord = DesignWidgetRecord<{ title?: string; url?: DesignLink }>;

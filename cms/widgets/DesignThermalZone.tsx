@@ -1,5 +1,5 @@
-import { getScale } from 'app/components/style/window';
-import { DesignPicture } from 'cms/DesignPicture';
+import { getScale } from 'app/components/style/windowSize';
+import { CmsImage } from 'cms/CmsImage';
 import { type HotArea, HotAreas } from 'cms/HotAreas';
 import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { View } from 'react-native';
@@ -11,7 +11,7 @@ export default function DesignThermalZone({ designContext: { content } }: Widget
   const { src, height = 0, coordinates } = content?.data ?? {};
   return (
     <View>
-      <DesignPicture src={src} style={{ width: '100%', height: height * getScale() }} />
+      <CmsImage src={src} style={{ width: '100%', height: height * getScale() }} />
       <HotAreas areas={coordinates} />
     </View>
   );

@@ -4,9 +4,9 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
-import { useWidgetHost } from 'cms/DesignContext';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { getStyles } from 'cms/styles';
+import { useWidgetHost } from 'cms/WidgetHostContext';
 
 type TitleRecord = DesignWidgetRecord<{ title?: string; moreSwitch?: boolean; url?: DesignLink }>;
 
@@ -16,17 +16,17 @@ const HEIGHT = 41;
 export default function DesignTitle({ designContext: { content, style } }: WidgetProps<TitleRecord>) {
   const { gotoPage } = useWidgetHost();
   const { title = '', moreSwitch, url } = content?.data ?? {};
-  const { backgroundColor, ...look } = getStyles(style, ['title']);
+  const { backgroundColor, ...titleStyle } = getStyles(style, ['title']);
   return (
     <OptionalTouchable
       style={[
         styles.bar,
         getStyles(style, ['margin']),
-        { height: Number(look.lineHeight) || HEIGHT, backgroundColor },
+        { height: Number(titleStyle.lineHeight) || HEIGHT, backgroundColor },
       ]}
       onPress={url && (() => gotoPage(url))}
     >
-      <Text style={[font.title, styles.title, look]}>{title}</Text>
+      <Text style={[font.title, styles.title, titleStyle]}>{title}</Text>
       {moreSwitch && (
         <>
           <Text style={font.note}>更多</Text>

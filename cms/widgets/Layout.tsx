@@ -1,5 +1,5 @@
-import { useWidgetHost } from 'cms/DesignContext';
 import type { WidgetProps } from 'cms/records';
+import { useWidgetHost } from 'cms/WidgetHostContext';
 import { LayoutGrid, type LayoutRecord } from './LayoutGrid';
 
 /** A grid of pictures, each a link. */

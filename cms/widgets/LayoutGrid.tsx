@@ -1,10 +1,10 @@
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { getScale } from 'app/components/style/window';
-import { DesignPicture } from 'cms/DesignPicture';
+import { getScale } from 'app/components/style/windowSize';
+import { CmsImage } from 'cms/CmsImage';
 import type { DesignLink, DesignWidgetRecord } from 'cms/records';
 import { View } from 'react-native';
 
-export interface GridPicture {
+export interface GridImage {
   src?: string;
   /** What the picture says, for those who don't see it. */
   name?: string;
@@ -17,7 +17,7 @@ interface GridLine<Picture> {
   images?: Picture[];
 }
 
-export interface LayoutRecord<Picture = GridPicture> extends DesignWidgetRecord {
+export interface LayoutRecord<Picture = GridImage> extends DesignWidgetRecord {
   /** In the designer's units. */
   height?: number;
   /** "x": rows one below the other; "y": columns side by side. */
@@ -27,48 +27,48 @@ export interface LayoutRecord<Picture = GridPicture> extends DesignWidgetRecord 
 
 interface LayoutGridProps<Picture> {
   record: LayoutRecord<Picture>;
-  onPress: (picture: Picture) => unknown;
+  onPress: (image: Picture) => unknown;
 }
 
-const sharesOf = (proportion = '') => proportion.split(':').filter(Boolean).map(Number);
+const parseShares = (proportion = '') => proportion.split(':').filter(Boolean).map(Number);
 const sum = (shares: number[]) => shares.reduce((all, share) => all + share, 0);
 
 /** Pictures in rows or columns of given proportions. */
-export function LayoutGrid<Picture extends GridPicture>({ record, onPress }: LayoutGridProps<Picture>) {
+export function LayoutGrid<Picture extends GridImage>({ record, onPress }: LayoutGridProps<Picture>) {
   const { height = 0, structure = 'x', data = {} } = record;
   const isInRows = structure === 'x';
   const gridHeight = height * getScale();
-  const lines = sharesOf(data.proportion);
+  const lines = parseShares(data.proportion);
   if (lines.length === 0) return null;
   return (
     <View style={{ height: gridHeight, flexDirection: isInRows ? 'column' : 'row' }}>
       {data.children?.map(({ proportion, images = [] }, line) => {
-        const shares = sharesOf(proportion);
-        const shareOf = (place: number) => shares[place] || 1;
+        const shares = parseShares(proportion);
+        const getShare = (index: number) => shares[index] || 1;
         const rowHeight = (gridHeight / sum(lines)) * lines[line];
-        const heightOf = (place: number) =>
+        const getHeight = (index: number) =>
           isInRows
             ? rowHeight
-            : (gridHeight / sum(images.map((_, other) => shareOf(other)))) * shareOf(place);
+            : (gridHeight / sum(images.map((_, other) => getShare(other)))) * getShare(index);
         return (
           <View
             // biome-ignore lint/suspicious/noArrayIndexKey: a line has no other name than its place
             key={line}
             style={{ flex: lines[line], flexDirection: isInRows ? 'row' : 'column' }}
           >
-            {images.map((picture, place) => (
+            {images.map((image, index) => (
               <TouchableOpacity
                 // biome-ignore lint/suspicious/noArrayIndexKey: nor has a picture
-                key={place}
-                style={{ flex: shareOf(place) }}
-                accessibilityLabel={picture.name}
-                onPress={() => onPress(picture)}
+                key={index}
+                style={{ flex: getShare(index) }}
+                accessibilityLabel={image.name}
+                onPress={() => onPress(image)}
               >
-                <DesignPicture
-                  src={picture.src}
+                <CmsImage
+                  src={image.src}
                   // Asked for by its height alone, it needn't be measured first.
                   width={0}
-                  style={{ width: '100%', height: heightOf(place) }}
+                  style={{ width: '100%', height: getHeight(index) }}
                 />
               </TouchableOpacity>
             ))}

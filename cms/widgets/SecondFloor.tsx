@@ -1,11 +1,11 @@
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { getScale } from 'app/components/style/window';
-import { dateOf } from 'app/core/format/date';
+import { getScale } from 'app/components/style/windowSize';
+import { parseDate } from 'app/core/format/date';
 import { runAt } from 'app/core/runAt';
 import { getSystemTime } from 'app/services/system';
-import { useWidgetHost } from 'cms/DesignContext';
-import { DesignPicture } from 'cms/DesignPicture';
+import { CmsImage } from 'cms/CmsImage';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'cms/records';
+import { useWidgetHost } from 'cms/WidgetHostContext';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
@@ -18,7 +18,7 @@ interface SecondFloorRecord extends DesignWidgetRecord {
 }
 
 const HOUR = 3_600_000;
-const timeOf = (text: string) => dateOf(text).getTime();
+const toTimestamp = (text: string) => parseDate(text).getTime();
 
 /** A picture that leads somewhere while it is open, and another one outside of that time. */
 export default function SecondFloor({ designContext }: WidgetProps<SecondFloorRecord>) {
@@ -28,10 +28,10 @@ export default function SecondFloor({ designContext }: WidgetProps<SecondFloorRe
   if (!start || !end) return null;
   const style = { width: '100%', height: 200 * getScale() } as const;
   if (isOpen === undefined) return <View style={style} />;
-  if (!isOpen) return <DesignPicture src={closeImg?.src} style={style} />;
+  if (!isOpen) return <CmsImage src={closeImg?.src} style={style} />;
   return (
     <TouchableOpacity onPress={() => gotoPage(link)}>
-      <DesignPicture src={openImg?.src} style={style} />
+      <CmsImage src={openImg?.src} style={style} />
     </TouchableOpacity>
   );
 }
@@ -41,20 +41,20 @@ function useIsOpen(start: string, end: string): boolean | undefined {
   const [isOpen, setOpen] = useState<boolean>();
   useEffect(() => {
     if (!start || !end) return;
-    let isGone = false;
+    let isUnmounted = false;
     let stop = () => {};
     const check = async () => {
       const now = await getSystemTime();
-      if (isGone) return;
-      const [opensIn, closesIn] = [timeOf(start) - now, timeOf(end) - now];
+      if (isUnmounted) return;
+      const [opensIn, closesIn] = [toTimestamp(start) - now, toTimestamp(end) - now];
       setOpen(opensIn <= 0 && closesIn >= 0);
       const change = opensIn > 0 ? opensIn : closesIn;
-      if (change > 0) stop = runAt(Date.now() + Math.min(change + 1, HOUR), look);
+      if (change > 0) stop = runAt(Date.now() + Math.min(change + 1, HOUR), startCheck);
     };
-    const look = () => void check();
-    look();
+    const startCheck = () => void check();
+    startCheck();
     return () => {
-      isGone = true;
+      isUnmounted = true;
       stop();
     };
   }, [start, end]);

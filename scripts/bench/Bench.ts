@@ -1,36 +1,36 @@
 import type { Browser, CDPSession } from '@playwright/test';
 import { AppPage } from '../browser/AppPage';
-import type { Mall } from '../browser/openMall';
-import { acceptAgreements, logIn } from '../browser/visitor';
+import { acceptAgreements, logIn } from '../browser/browserSetup';
+import type { RunningBackend } from '../browser/startBackend';
 
 /** A line of the table. `measure` answers what it found, in words. */
-export interface Row {
+export interface Benchmark {
   name: string;
-  aim: string;
+  target: string;
   measure: (bench: Bench) => Promise<string>;
 }
 
 export const median = (numbers: number[]) => [...numbers].sort((a, b) => a - b)[numbers.length >> 1];
-export const ms = (duration: number) => `${Math.round(duration)} ms`;
+export const formatMs = (duration: number) => `${Math.round(duration)} ms`;
 
 /** How the browser opens its pages. */
-export const PHONE = { viewport: { width: 390, height: 844 }, locale: 'zh-CN' };
+export const phoneContext = { viewport: { width: 390, height: 844 }, locale: 'zh-CN' };
 
 /** What a row may use: release builds, each with a mall of its own, and fresh pages in one browser. */
 export class Bench {
   constructor(
     private readonly browser: Browser,
     readonly folders: { app: string; android: string },
-    readonly mall: Mall,
+    readonly backend: RunningBackend,
     /** Has the pages that do the least. */
-    readonly plainMall: Mall,
+    readonly plainBackend: RunningBackend,
   ) {}
 
   /** For a guest, or for the person with this mobile number. */
   async newPage(mobile?: string) {
-    const context = await this.browser.newContext(PHONE);
-    if (mobile) await logIn(context, this.mall, mobile);
-    await acceptAgreements(context, this.mall);
+    const context = await this.browser.newContext(phoneContext);
+    if (mobile) await logIn(context, this.backend, mobile);
+    await acceptAgreements(context, this.backend);
     return context.newPage();
   }
 
@@ -38,7 +38,7 @@ export class Bench {
   async startApp(mobile?: string): Promise<{ app: AppPage; tools: CDPSession }> {
     const page = await this.newPage(mobile);
     const app = new AppPage(page);
-    await app.start(this.mall.address);
+    await app.start(this.backend.address);
     return { app, tools: await page.context().newCDPSession(page) };
   }
 }

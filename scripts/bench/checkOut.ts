@@ -1,4 +1,4 @@
-import { median, ms, type Row } from './Bench';
+import { type Benchmark, formatMs, median } from './Bench';
 
 const SHOPPER = '13800000001';
 const ORDERS = 7;
@@ -28,9 +28,9 @@ async function tapAndWatch() {
   return drawn - tapped - waited;
 }
 
-export const checkOut: Row = {
+export const checkOut: Benchmark = {
   name: 'From the tap on 去结算 to the order confirmation, beyond the waits for the server',
-  aim: 'within 200 ms',
+  target: 'within 200 ms',
   async measure(bench) {
     const { app } = await bench.startApp(SHOPPER);
     await app.open('ItemCart');
@@ -43,6 +43,6 @@ export const checkOut: Row = {
       await app.tap('确定离开');
     }
     await app.page.context().close();
-    return `${ms(median(durations))}, the first ${ms(durations[0])}`;
+    return `${formatMs(median(durations))}, the first ${formatMs(durations[0])}`;
   },
 };

@@ -1,6 +1,6 @@
 import type { CDPSession } from '@playwright/test';
 import type { AppPage } from '../browser/AppPage';
-import type { Row } from './Bench';
+import type { Benchmark } from './Bench';
 
 const SCREENS = 60;
 /** By then the browser has compiled what an item needs: what grows afterwards is the app's. */
@@ -13,21 +13,21 @@ async function openAndClose(app: AppPage, itemIds: number[]) {
   }
 }
 
-async function heapOf(tools: CDPSession) {
+async function getHeapSize(tools: CDPSession) {
   await tools.send('HeapProfiler.collectGarbage');
   return (await tools.send('Runtime.getHeapUsage')).usedSize / 2 ** 20;
 }
 
-export const heap: Row = {
+export const heap: Benchmark = {
   name: `Heap after ${SCREENS} screens opened and closed`,
-  aim: 'no more than a tenth above before',
+  target: 'no more than a tenth above before',
   async measure(bench) {
     const { app, tools } = await bench.startApp();
-    const itemIds = [...bench.mall.server.state.catalogue.keys()];
+    const itemIds = [...bench.backend.server.state.catalog.keys()];
     await openAndClose(app, itemIds.slice(0, WARM_UP));
-    const before = await heapOf(tools);
+    const before = await getHeapSize(tools);
     await openAndClose(app, itemIds.slice(WARM_UP, WARM_UP + SCREENS));
-    const after = await heapOf(tools);
+    const after = await getHeapSize(tools);
     await app.page.context().close();
     const growth = Math.round((after / before - 1) * 100);
     return `${before.toFixed(1)} MB before, ${after.toFixed(1)} MB after (${growth > 0 ? '+' : ''}${growth} %)`;

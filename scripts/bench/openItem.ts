@@ -1,13 +1,13 @@
-import { median, ms, type Row } from './Bench';
+import { type Benchmark, formatMs, median } from './Bench';
 
 const ITEMS = 9;
 
-export const openItem: Row = {
+export const openItem: Benchmark = {
   name: "An item, from the server's answer to its name on the screen",
-  aim: 'within 200 ms',
+  target: 'within 200 ms',
   async measure(bench) {
     const { app } = await bench.startApp();
-    const goods = [...bench.mall.server.state.catalogue.values()].filter(({ item }) => item.status === 1);
+    const goods = [...bench.backend.server.state.catalog.values()].filter(({ item }) => item.status === 1);
     const durations: number[] = [];
     for (const { item } of goods.slice(0, ITEMS)) {
       durations.push(
@@ -18,11 +18,11 @@ export const openItem: Row = {
               document.evaluate(`//*[contains(text(), "${name}")]`, document, null, 3).booleanValue;
             while (!isDrawn()) await new Promise(requestAnimationFrame);
             const drawn = performance.now();
-            const answers = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
-            const answer = answers.findLast(({ name: address }) =>
+            const responses = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+            const response = responses.findLast(({ name: address }) =>
               address.includes(`/item/${itemId}/for-view`),
             );
-            return drawn - (answer?.responseEnd ?? 0);
+            return drawn - (response?.responseEnd ?? 0);
           },
           [item.id, item.name] as const,
         ),
@@ -31,6 +31,6 @@ export const openItem: Row = {
       await app.back();
     }
     await app.page.context().close();
-    return `${ms(median(durations))}, the first ${ms(durations[0])}`;
+    return `${formatMs(median(durations))}, the first ${formatMs(durations[0])}`;
   },
 };

@@ -1,11 +1,11 @@
-import { median, ms, type Row } from './Bench';
+import { type Benchmark, formatMs, median } from './Bench';
 
 const RUNS = 9;
 const SHOPPER = '13800000001';
 
-export const openOrders: Row = {
+export const openOrders: Benchmark = {
   name: "The order list, from the tap on the user's tab to its first order",
-  aim: 'within half a second',
+  target: 'within half a second',
   async measure(bench) {
     const { app } = await bench.startApp(SHOPPER);
     const durations: number[] = [];
@@ -26,6 +26,6 @@ export const openOrders: Row = {
       await app.back();
     }
     await app.page.context().close();
-    return `${ms(median(durations))}, the first ${ms(durations[0])}`;
+    return `${formatMs(median(durations))}, the first ${formatMs(durations[0])}`;
   },
 };

@@ -1,6 +1,6 @@
 import { AppPage } from '../browser/AppPage';
-import { letFunctionsIn } from '../browser/visitor';
-import type { Bench, Row } from './Bench';
+import { allowNamedFunctions } from '../browser/browserSetup';
+import type { Bench, Benchmark } from './Bench';
 
 const SLOWED = 4;
 const PIXELS_A_FRAME = 40;
@@ -10,19 +10,18 @@ const FRAMES_A_TURN = 100;
 /** Scrolls the screen's list down and watches the frames and how many screens of rows are mounted. */
 function scrollAndWatch(list: Element, [pixels, frames]: readonly [number, number]) {
   const picturesNow = () =>
-    Array.from(list.querySelectorAll('img'), (picture) => picture.getBoundingClientRect()).filter(
+    Array.from(list.querySelectorAll('img'), (image) => image.getBoundingClientRect()).filter(
       ({ width }) => width > 0,
     );
   /** Rows that wait for their next use may lie anywhere, so that only their number tells. */
-  const mountedScreens = (pictures: DOMRect[]) => {
-    const seen = pictures.filter(({ top, bottom }) => bottom > 0 && top < window.innerHeight);
-    return pictures.length / Math.max(seen.length, 1);
+  const mountedScreens = (images: DOMRect[]) => {
+    const measurements = images.filter(({ top, bottom }) => bottom > 0 && top < window.innerHeight);
+    return images.length / Math.max(measurements.length, 1);
   };
-  const hasBlankHalf = (pictures: DOMRect[]) => {
+  const hasBlankHalf = (images: DOMRect[]) => {
     const { top, bottom } = list.getBoundingClientRect();
     const middle = (top + bottom) / 2;
-    const shows = (from: number, to: number) =>
-      pictures.some((picture) => picture.top < to && picture.bottom > from);
+    const shows = (from: number, to: number) => images.some((image) => image.top < to && image.bottom > from);
     return !shows(top, middle) || !shows(middle, bottom);
   };
   return new Promise<{ slow: number; mounted: number; blank: boolean }>((resolve) => {
@@ -36,9 +35,9 @@ function scrollAndWatch(list: Element, [pixels, frames]: readonly [number, numbe
       last = now;
       frame += 1;
       if (frame % 20 === 0) {
-        const pictures = picturesNow();
-        mounted = Math.max(mounted, mountedScreens(pictures));
-        blank ||= hasBlankHalf(pictures);
+        const images = picturesNow();
+        mounted = Math.max(mounted, mountedScreens(images));
+        blank ||= hasBlankHalf(images);
       }
       list.scrollTop += pixels;
       if (frame < frames) requestAnimationFrame(next);
@@ -49,43 +48,43 @@ function scrollAndWatch(list: Element, [pixels, frames]: readonly [number, numbe
 }
 
 /** Answers a function that scrolls the page's list on while the processor is slowed. */
-async function slowlyScrolled(app: AppPage) {
+async function createSlowScroller(app: AppPage) {
   const list = await app.list();
   const tools = await app.page.context().newCDPSession(app.page);
   const slowDown = (rate: number) => tools.send('Emulation.setCPUThrottlingRate', { rate });
   return async () => {
     await slowDown(SLOWED);
-    const seen = await list.evaluate(scrollAndWatch, [PIXELS_A_FRAME, FRAMES_A_TURN] as const);
+    const measurements = await list.evaluate(scrollAndWatch, [PIXELS_A_FRAME, FRAMES_A_TURN] as const);
     await slowDown(1);
-    return seen;
+    return measurements;
   };
 }
 
 async function openPlainList(bench: Bench) {
   const page = await bench.newPage();
-  await letFunctionsIn(page);
-  await page.goto(`${bench.plainMall.address}/plainList.html`);
+  await allowNamedFunctions(page);
+  await page.goto(`${bench.plainBackend.address}/plainList.html`);
   await page.getByLabel('row 1', { exact: true }).waitFor();
   return new AppPage(page);
 }
 
-const slowShare = (seen: { slow: number }[]) =>
-  `${((seen.reduce((sum, { slow }) => sum + slow, 0) / (TURNS * FRAMES_A_TURN)) * 100).toFixed(1)} %`;
+const getSlowShare = (measurements: { slow: number }[]) =>
+  `${((measurements.reduce((sum, { slow }) => sum + slow, 0) / (TURNS * FRAMES_A_TURN)) * 100).toFixed(1)} %`;
 
 /** Takes turns with a plain list of the same library: a busy machine slows both. */
 async function scrollInTurns(bench: Bench, app: AppPage) {
   const plain = await openPlainList(bench);
-  const [scrollApp, scrollPlain] = [await slowlyScrolled(app), await slowlyScrolled(plain)];
-  const seen = [];
+  const [scrollApp, scrollPlain] = [await createSlowScroller(app), await createSlowScroller(plain)];
+  const measurements = [];
   const seenPlain = [];
-  while (seen.length < TURNS) {
-    seen.push(await scrollApp());
+  while (measurements.length < TURNS) {
+    measurements.push(await scrollApp());
     seenPlain.push(await scrollPlain());
   }
   await Promise.all([app, plain].map(({ page }) => page.context().close()));
-  const mounted = Math.max(...seen.map((turn) => turn.mounted)).toFixed(1);
-  const rows = seen.some(({ blank }) => blank) ? 'blank rows seen' : 'no blank row';
-  return `${slowShare(seen)} of frames over 32 ms, ${slowShare(seenPlain)} in a plain list; ${mounted} screens mounted, ${rows}`;
+  const mounted = Math.max(...measurements.map((run) => run.mounted)).toFixed(1);
+  const rows = measurements.some(({ blank }) => blank) ? 'blank rows seen' : 'no blank row';
+  return `${getSlowShare(measurements)} of frames over 32 ms, ${getSlowShare(seenPlain)} in a plain list; ${mounted} screens mounted, ${rows}`;
 }
 
 /** Scrolls through all pages and back to the first row. */
@@ -99,20 +98,21 @@ async function loadAll(app: AppPage) {
   await app.settled();
 }
 
-const aim = 'under 1 % slow frames where a plain list has none, three screens of rows mounted, no blank row';
+const target =
+  'under 1 % slow frames where a plain list has none, three screens of rows mounted, no blank row';
 
-export const scroll: Row = {
+export const scroll: Benchmark = {
   name: `The recommended products scrolled, processor slowed ${SLOWED} times`,
-  aim,
+  target,
   async measure(bench) {
     const { app } = await bench.startApp();
     return scrollInTurns(bench, app);
   },
 };
 
-export const scrollResults: Row = {
+export const scrollResults: Benchmark = {
   name: `1,000 products of a search scrolled, processor slowed ${SLOWED} times`,
-  aim,
+  target,
   async measure(bench) {
     const { app } = await bench.startApp();
     await app.open('SearchList', { q: '配件' });
@@ -121,13 +121,13 @@ export const scrollResults: Row = {
   },
 };
 
-const OLD_SHOPPER = '13800000013';
+const USER_WITH_MANY_ORDERS = '13800000013';
 
-export const scrollOrders: Row = {
+export const scrollOrders: Benchmark = {
   name: `600 orders scrolled, processor slowed ${SLOWED} times`,
-  aim,
+  target,
   async measure(bench) {
-    const { app } = await bench.startApp(OLD_SHOPPER);
+    const { app } = await bench.startApp(USER_WITH_MANY_ORDERS);
     await app.open('OrderList');
     await loadAll(app);
     return scrollInTurns(bench, app);

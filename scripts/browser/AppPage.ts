@@ -1,37 +1,37 @@
 import type { Frame, JSHandle, Locator, Page, Request } from '@playwright/test';
 import type { RouteName } from 'app/pages';
 import { advanceTime } from 'backend/advanceTime';
-import { letFunctionsIn } from './visitor';
+import { allowNamedFunctions } from './browserSetup';
 import { type Problems, watchProblems } from './watchProblems';
 
 /** Only for what never comes: on a busy machine a page may take its time. */
 const TIMEOUT_MS = 60_000;
-const LOOK_MS = 30;
+const POLL_MS = 30;
 /** Five seconds, and more where a busy machine slows the looks and the app alike. */
-const LOOKS = 160;
+const MAX_POLLS = 160;
 /** Where an app that doesn't settle is a fault, it has as long as everything else. */
-const LOOKS_BEFORE_FAULT = TIMEOUT_MS / LOOK_MS;
+const MAX_POLLS_BEFORE_ERROR = TIMEOUT_MS / POLL_MS;
 /** So many looks in a row find nothing: long enough for what a quiet app starts next, on a busy machine too. */
-const QUIET_LOOKS = 5;
+const IDLE_POLLS = 5;
 /** A sheet has slid in by then. */
-const SLIDE_LOOKS = 15;
+const SLIDE_POLLS = 15;
 const DRAG_STEPS = 10;
 /** A button takes its next tap a second after the last. */
-const BUTTON_REST_MS = 1000;
+const BUTTON_COOLDOWN_MS = 1000;
 
 type Point = [x: number, y: number];
 
-interface Options {
+interface AppPageOptions {
   /** After so many looks the app should have settled. */
-  looks?: number;
+  maxPolls?: number;
   /** Gets what still runs then, in place of an error. */
   onUnsettled?: (running: string[]) => void;
 }
 
-const giveUp = (running: string[]) => {
+const throwUnsettled = (running: string[]) => {
   throw new Error(`The app doesn't settle: ${running.join(', ')}`);
 };
-const never = (text: string): never => {
+const throwInvisible = (text: string): never => {
   throw new Error(`"${text}" has no place on the screen`);
 };
 declare global {
@@ -42,7 +42,7 @@ declare global {
 }
 
 /** Runs in the page: names what still runs. */
-function whatRuns(): string[] {
+function getRunning(): string[] {
   const { loading, router } = window.app.getState();
   const running = Object.entries(loading.effects).flatMap(([effect, runs]) => (runs ? [effect] : []));
   if (document.fonts.status === 'loading') running.push('fonts');
@@ -52,7 +52,7 @@ function whatRuns(): string[] {
 }
 
 /** Runs in the page: a message that ends by itself may be gone before a test looks for it. */
-function rememberMessages() {
+function recordMessages() {
   window.messages = [];
   new MutationObserver(() => {
     for (const { textContent } of Array.from(document.querySelectorAll('[aria-live]'))) {
@@ -72,7 +72,7 @@ export class AppPage {
 
   constructor(
     readonly page: Page,
-    private readonly options: Options = {},
+    private readonly options: AppPageOptions = {},
   ) {
     this.frame = page.mainFrame();
     page.setDefaultTimeout(TIMEOUT_MS);
@@ -85,8 +85,8 @@ export class AppPage {
   }
 
   async start(address: string) {
-    await letFunctionsIn(this.page);
-    await this.page.addInitScript(rememberMessages);
+    await allowNamedFunctions(this.page);
+    await this.page.addInitScript(recordMessages);
     await this.page.goto(address, { waitUntil: 'commit' });
     await this.started();
     await this.settled();
@@ -109,25 +109,27 @@ export class AppPage {
 
   /** Opens a screen as a tap does; answers whether it stands: a guest may get the login in its place. */
   async open(route: string, params: object = {}): Promise<boolean> {
-    const stands = await this.frame.evaluate(
+    const isOpen = await this.frame.evaluate(
       ([name, given]) => window.app.open(name as RouteName, given as never),
       [route, params] as const,
     );
     await this.settled();
-    return stands;
+    return isOpen;
   }
 
   /** Waits until a person could go on: no effect runs, the screen stands, pictures and fonts are there. */
   async settled() {
-    const { onUnsettled = giveUp, looks = onUnsettled === giveUp ? LOOKS_BEFORE_FAULT : LOOKS } =
-      this.options;
-    for (let look = 1, quiet = 0; ; look += 1) {
+    const {
+      onUnsettled = throwUnsettled,
+      maxPolls = onUnsettled === throwUnsettled ? MAX_POLLS_BEFORE_ERROR : MAX_POLLS,
+    } = this.options;
+    for (let poll = 1, idlePolls = 0; ; poll += 1) {
       const requests = [...this.running].map((request) => request.url());
-      const running = [...(await this.frame.evaluate(whatRuns)), ...requests];
-      quiet = running.length ? 0 : quiet + 1;
-      if (quiet === QUIET_LOOKS) return;
-      if (running.length && look >= looks) return onUnsettled(running);
-      await this.page.waitForTimeout(LOOK_MS);
+      const running = [...(await this.frame.evaluate(getRunning)), ...requests];
+      idlePolls = running.length ? 0 : idlePolls + 1;
+      if (idlePolls === IDLE_POLLS) return;
+      if (running.length && poll >= maxPolls) return onUnsettled(running);
+      await this.page.waitForTimeout(POLL_MS);
     }
   }
 
@@ -184,7 +186,7 @@ export class AppPage {
 
   /** The app drops a second tap on one button at the same moment. */
   private async waitAsAPerson(text: string) {
-    const rest = text === this.lastTap.text ? this.lastTap.at + BUTTON_REST_MS - Date.now() : 0;
+    const rest = text === this.lastTap.text ? this.lastTap.at + BUTTON_COOLDOWN_MS - Date.now() : 0;
     if (rest > 0) await this.page.waitForTimeout(rest);
   }
 
@@ -194,7 +196,7 @@ export class AppPage {
   }
 
   /** Waits for the text to be seen. A short message that has come and gone since the last tap counts. */
-  async sees(text: string) {
+  async waitForText(text: string) {
     // A page that is being loaded, or another one's, has none.
     const messages = await this.frame.evaluate(() => window.messages ?? []).catch((): string[] => []);
     if (messages.some((message) => message.includes(text))) return;
@@ -203,20 +205,20 @@ export class AppPage {
 
   /** Moves a finger from the middle of a text by so much; `meanwhile` looks at the screen before it lets go. */
   async drag(text: string, by: Point, meanwhile?: () => Promise<void>) {
-    const { x, y, width, height } = (await (await this.find(text)).boundingBox()) ?? never(text);
+    const { x, y, width, height } = (await (await this.find(text)).boundingBox()) ?? throwInvisible(text);
     await this.moveFingers([{ from: [x + width / 2, y + height / 2], by }], meanwhile);
     await this.settled();
   }
 
   /** Several fingers at once; `meanwhile` looks at the screen before they let go. */
-  async moveFingers(ways: { from: Point; by: Point }[], meanwhile = async () => {}) {
+  async moveFingers(moves: { from: Point; by: Point }[], meanwhile = async () => {}) {
     const touch = await this.page.context().newCDPSession(this.page);
-    const placesAt = (share: number) =>
-      ways.map(({ from: [x, y], by: [byX, byY] }, id) => ({ id, x: x + byX * share, y: y + byY * share }));
+    const getTouchPoints = (share: number) =>
+      moves.map(({ from: [x, y], by: [byX, byY] }, id) => ({ id, x: x + byX * share, y: y + byY * share }));
     const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', share?: number) =>
       touch.send('Input.dispatchTouchEvent', {
         type,
-        touchPoints: share === undefined ? [] : placesAt(share),
+        touchPoints: share === undefined ? [] : getTouchPoints(share),
       });
     await send('touchStart', 0);
     for (let step = 1; step <= DRAG_STEPS; step += 1) await send('touchMove', step / DRAG_STEPS);
@@ -279,8 +281,8 @@ export class AppPage {
         }),
       );
     let uncovered = await findUncovered();
-    for (let look = 1; uncovered < 0 && look < SLIDE_LOOKS; look += 1) {
-      await this.page.waitForTimeout(LOOK_MS);
+    for (let poll = 1; uncovered < 0 && poll < SLIDE_POLLS; poll += 1) {
+      await this.page.waitForTimeout(POLL_MS);
       uncovered = await findUncovered();
     }
     return matches.nth(Math.max(uncovered, 0));

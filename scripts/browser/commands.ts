@@ -3,7 +3,7 @@ import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
 /** The file of the first of these commands that is here. */
-export function onPath(...names: string[]): string | undefined {
+export function findOnPath(...names: string[]): string | undefined {
   const folders: string[] = (process.env.PATH ?? '').split(delimiter);
   return names
     .flatMap((name) => folders.map((folder) => join(folder, name)))
@@ -18,8 +18,8 @@ export function onPath(...names: string[]): string | undefined {
 }
 
 /** Installs what is missing, as root on Debian. Whether that worked is for the caller to see. */
-export function install(...packages: string[]) {
-  if (process.getuid?.() !== 0 || !onPath('apt-get')) return;
+export function installPackages(...packages: string[]) {
+  if (process.getuid?.() !== 0 || !findOnPath('apt-get')) return;
   console.error(`Installing ${packages.join(' and ')} ...`);
   // It says itself what went wrong.
   const aptGet = (...args: string[]) =>

@@ -4,19 +4,19 @@ import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
-import { freePort, shownAddress } from '../address';
-import { install, onPath } from './commands';
+import { findFreePort, getVisibleUrl } from '../localServer';
+import { findOnPath, installPackages } from './commands';
 
 const PACKAGES = ['webkit2gtk-driver', 'xvfb'];
 
 /** Why no page can be opened in Safari's engine; nothing where it is here. */
-export const lackOfSafari = () =>
-  onPath('WebKitWebDriver') && onPath('Xvfb')
+export const getMissingSafariMessage = () =>
+  findOnPath('WebKitWebDriver') && findOnPath('Xvfb')
     ? undefined
     : `Safari's engine isn't here: it comes with Debian's packages ${PACKAGES.join(' and ')}`;
 
 export function installSafari() {
-  if (lackOfSafari()) install(...PACKAGES);
+  if (getMissingSafariMessage()) installPackages(...PACKAGES);
 }
 
 /** A screen, and the driver that opens the browser on it. They end with their input, however this process ends. */
@@ -27,10 +27,10 @@ const START = `
 
 /** Only for what never comes. */
 const TIMEOUT_MS = 60_000;
-const LOOK_MS = 100;
+const POLL_MS = 100;
 
-async function insist<Result>(work: () => Promise<Result>): Promise<Result> {
-  for (const end = Date.now() + TIMEOUT_MS; ; await sleep(LOOK_MS)) {
+async function retryUntilTimeout<Result>(work: () => Promise<Result>): Promise<Result> {
+  for (const end = Date.now() + TIMEOUT_MS; ; await sleep(POLL_MS)) {
     try {
       return await work();
     } catch (failure) {
@@ -40,7 +40,7 @@ async function insist<Result>(work: () => Promise<Result>): Promise<Result> {
 }
 
 /** Asks the driver: with a body it does something, without one it answers. */
-async function ask<Value>(address: string, body?: object): Promise<Value> {
+async function callDriver<Value>(address: string, body?: object): Promise<Value> {
   const method = body ? 'POST' : 'GET';
   const { value } = await (await fetch(address, { method, body: JSON.stringify(body) })).json();
   if (value?.error) throw new Error(`${address}: ${value.message}`);
@@ -51,7 +51,7 @@ async function ask<Value>(address: string, body?: object): Promise<Value> {
  * Runs in the page: finds the last text or label that nothing covers, once it stands still. A tap on what slides in would
  * come down where that had been.
  */
-const FIND = `
+const FIND_SCRIPT = `
   const [name, tell] = arguments;
   const isNamed = (element) =>
     element.ariaLabel === name || (!element.firstElementChild && element.textContent === name);
@@ -65,49 +65,52 @@ const FIND = `
   requestAnimationFrame(() => requestAnimationFrame(() => tell(found && place() === before ? found : null)));`;
 
 /** Runs in the page. */
-const WATCH_LEAVING = `
+const WATCH_LEAVING_SCRIPT = `
   window.hasStayed = true;
   for (const event of ['popstate', 'pagehide'])
     addEventListener(event, () => { window.hasStayed = false; }, { once: true });`;
 
 /** A window of Safari's engine, used as a person would. Its back button passes over what no touch has brought about. */
-const safariWindow = (session: string, downloads: string) => {
+const createSafariWindow = (session: string, downloads: string) => {
   const run = <Value>(script: string, ...args: unknown[]) =>
-    ask<Value>(`${session}/execute/sync`, { script, args });
+    callDriver<Value>(`${session}/execute/sync`, { script, args });
   const find = async (text: string) => {
-    const element = await ask<object | null>(`${session}/execute/async`, { script: FIND, args: [text] });
+    const element = await callDriver<object | null>(`${session}/execute/async`, {
+      script: FIND_SCRIPT,
+      args: [text],
+    });
     if (!element) throw new Error(`"${text}" isn't on the screen`);
     const [id] = Object.values(element);
     return `${session}/element/${id}`;
   };
   return {
     run,
-    go: (url: string) => ask(`${session}/url`, { url }),
-    address: async () => shownAddress(await ask<string>(`${session}/url`)),
+    go: (url: string) => callDriver(`${session}/url`, { url }),
+    address: async () => getVisibleUrl(await callDriver<string>(`${session}/url`)),
     setCookie: (cookie: { name: string; value: string }) =>
-      ask(`${session}/cookie`, { cookie: { path: '/', ...cookie } }),
-    tap: (text: string) => insist(async () => ask(`${await find(text)}/click`, {})),
-    sees: (text: string) => insist(() => find(text)),
+      callDriver(`${session}/cookie`, { cookie: { path: '/', ...cookie } }),
+    tap: (text: string) => retryUntilTimeout(async () => callDriver(`${await find(text)}/click`, {})),
+    sees: (text: string) => retryUntilTimeout(() => find(text)),
     async back() {
-      await run(WATCH_LEAVING);
-      await ask(`${session}/back`, {});
-      await insist(async () => {
+      await run(WATCH_LEAVING_SCRIPT);
+      await callDriver(`${session}/back`, {});
+      await retryUntilTimeout(async () => {
         if (await run('return window.hasStayed')) throw new Error("The back button doesn't do anything");
       });
     },
-    forward: () => ask(`${session}/forward`, {}),
-    picture: async () => Buffer.from(await ask<string>(`${session}/screenshot`), 'base64'),
+    forward: () => callDriver(`${session}/forward`, {}),
+    picture: async () => Buffer.from(await callDriver<string>(`${session}/screenshot`), 'base64'),
     /** The names of the files that were downloaded. */
     downloads: () => readdirSync(downloads),
   };
 };
 
-export type SafariWindow = ReturnType<typeof safariWindow>;
+export type SafariWindow = ReturnType<typeof createSafariWindow>;
 
 /** Opens a window for the time of `use`. */
-export async function useSafari(userAgent: string, use: (window: SafariWindow) => Promise<void>) {
+export async function withSafari(userAgent: string, use: (window: SafariWindow) => Promise<void>) {
   const home = mkdtempSync(join(tmpdir(), 'safari-'));
-  const port = await freePort();
+  const port = await findFreePort();
   const engine = spawn('sh', ['-c', START, 'sh', String(port)], {
     // A group of its own: `kill 0` ends that.
     detached: true,
@@ -118,10 +121,12 @@ export async function useSafari(userAgent: string, use: (window: SafariWindow) =
     const driver = `http://127.0.0.1:${port}/session`;
     const options = { args: ['--automation', `--user-agent=${userAgent}`] };
     const capabilities = { alwaysMatch: { 'webkitgtk:browserOptions': options } };
-    const { sessionId } = await insist(() => ask<{ sessionId: string }>(driver, { capabilities }));
+    const { sessionId } = await retryUntilTimeout(() =>
+      callDriver<{ sessionId: string }>(driver, { capabilities }),
+    );
     const session = `${driver}/${sessionId}`;
-    await ask(`${session}/window/rect`, { width: 450, height: 900 });
-    await use(safariWindow(session, home));
+    await callDriver(`${session}/window/rect`, { width: 450, height: 900 });
+    await use(createSafariWindow(session, home));
   } finally {
     engine.stdin.end();
     await once(engine, 'exit');

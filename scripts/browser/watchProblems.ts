@@ -2,15 +2,17 @@ import type { Page, Response } from '@playwright/test';
 
 const REPEATED_BY_THE_BROWSER = 'Failed to load resource';
 
-const PLACES_SHOWN = 5;
+const MAX_STACK_LINES = 5;
 
 const pathOf = (url: string) => (url.startsWith('data:') ? 'data:' : new URL(url).pathname);
 
 /** The message and the innermost functions: places in a built file say nothing. */
-export function shortened(text: string) {
-  const [message, ...places] = text.split(/\n\s+at /);
-  const functions = places.map((place) => place.split(' (')[0]).filter((name) => !name.startsWith('http'));
-  return functions.length ? `${message}\n    in ${functions.slice(0, PLACES_SHOWN).join(' < ')}` : message;
+export function shortenStack(text: string) {
+  const [message, ...stackLines] = text.split(/\n\s+at /);
+  const functions = stackLines
+    .map((place) => place.split(' (')[0])
+    .filter((name) => !name.startsWith('http'));
+  return functions.length ? `${message}\n    in ${functions.slice(0, MAX_STACK_LINES).join(' < ')}` : message;
 }
 
 async function describe(response: Response) {
@@ -37,7 +39,7 @@ export function watchProblems(page: Page): Problems {
     crashes.push(line);
   };
   page.on('console', (message) => {
-    const text = shortened(message.text());
+    const text = shortenStack(message.text());
     if (message.type() !== 'error' || text.startsWith(REPEATED_BY_THE_BROWSER)) return;
     if (text.includes('failed to draw')) addCrash(text);
     else add(text);
@@ -45,7 +47,7 @@ export function watchProblems(page: Page): Problems {
   page.on('pageerror', (error) => {
     // The browser's word for a film that it can't play: the player tells the app in its own way.
     if (error.name === 'NotSupportedError') add(error.message);
-    else addCrash(shortened(error.stack || error.message));
+    else addCrash(shortenStack(error.stack || error.message));
   });
   page.on('requestfailed', (request) =>
     add(`${request.method()} ${pathOf(request.url())} → ${request.failure()?.errorText}`),

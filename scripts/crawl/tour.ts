@@ -2,7 +2,7 @@ import { mkdirSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import type { RouteName } from 'app/pages';
 
-export const PICTURES = 'dist/crawl';
+export const SCREENSHOT_FOLDER = 'dist/crawl';
 
 /** Some screens, tried one after the other by one person. */
 export interface Tour {
@@ -15,12 +15,12 @@ export interface Finding {
   screen: RouteName;
   as: string;
   /** The answer or the step that led to it. */
-  after: string;
+  cause: string;
   /** What nobody should ever see. */
-  what: string;
+  problem: string;
 }
 
-export async function keepPicture(page: Page, { screen, as, after }: Omit<Finding, 'what'>) {
-  mkdirSync(PICTURES, { recursive: true });
-  await page.screenshot({ path: `${PICTURES}/${screen} ${as} ${after.replace(/\W/g, '_')}.png` });
+export async function saveScreenshot(page: Page, { screen, as, cause }: Omit<Finding, 'problem'>) {
+  mkdirSync(SCREENSHOT_FOLDER, { recursive: true });
+  await page.screenshot({ path: `${SCREENSHOT_FOLDER}/${screen} ${as} ${cause.replace(/\W/g, '_')}.png` });
 }

@@ -21,10 +21,10 @@ jest.mock('@testing-library/react-native', () => {
 
 // Parts of the device that only a device has.
 jest.mock('app/core/device/cookies', () => ({
-  takesCookies: () => true,
+  areCookiesEnabled: () => true,
   clearCookies: jest.fn(async () => {}),
   getCookie: jest.fn(async () => ''),
-  keepCookie: jest.fn(async () => {}),
+  storeCookie: jest.fn(async () => {}),
 }));
 jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn(async () => ({ resultCode: -1 })) }));
 jest.mock('expo-media-library', () => ({

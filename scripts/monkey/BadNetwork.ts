@@ -1,9 +1,9 @@
-import { isCall } from 'backend/site';
-import type { Call, Line } from '../phone/device';
+import { isApiPath } from 'backend/serveWebApp';
+import type { Call, NetworkDelivery } from '../phone/device';
 import type { Random } from './random';
 
 const SLOWEST_MS = 3000;
-const LOST = 0.1;
+const LOSS_RATE = 0.1;
 
 export interface Write extends Call {
   at: number;
@@ -18,9 +18,9 @@ export class BadNetwork {
 
   constructor(private readonly random: Random) {}
 
-  readonly carry: Line = async (call, clock) => {
-    if (!isCall(call.path.split('?')[0])) return 'whole';
-    const [wait, isUnlucky] = [this.random.next() * SLOWEST_MS, this.random.chance(LOST)];
+  readonly deliver: NetworkDelivery = async (call, clock) => {
+    if (!isApiPath(call.path.split('?')[0])) return 'whole';
+    const [wait, isUnlucky] = [this.random.next() * SLOWEST_MS, this.random.chance(LOSS_RATE)];
     const isLost = this.isBad && isUnlucky;
     if (call.method !== 'GET') this.writes.push({ ...call, at: clock.now, isLost });
     if (this.isBad) await new Promise<void>((arrive) => clock.after(wait, arrive));

@@ -1,26 +1,26 @@
 import type { RouteName } from 'app/pages';
-import { forgetCookies } from 'backend/session';
+import { expireSessionCookies } from 'backend/session';
 import { allScreens } from '../crawl/screens';
 import { exampleParams } from '../exampleParams';
 import { Phone } from '../phone/Phone';
-import { componentsAround } from '../phone/View';
+import { getComponentPath } from '../phone/View';
 import { BadNetwork } from './BadNetwork';
-import { audit } from './books';
-import { doneTwice } from './doneTwice';
-import { logInOn } from './logInOn';
+import { findDuplicateWrites } from './findDuplicateWrites';
+import { findLedgerErrors } from './findLedgerErrors';
+import { findReachable, type Reachable } from './findReachable';
+import { logInOnPhone } from './logInOnPhone';
+import { pickInput } from './pickInput';
 import { createRandom, type Random } from './random';
-import { type Reachable, reachableOn } from './reached';
-import { whatToType } from './typed';
 
 const MINUTE = 60_000;
 const LONGEST_PAUSE_MS = 4000;
 /** Longer than the app waits for any answer. */
-const CALM_MS = 65_000;
-const CALM_EVERY = 15;
-const ROAD_SHOWN = 12;
+const IDLE_MS = 65_000;
+const STEPS_BETWEEN_CHECKS = 15;
+const MAX_STEPS_SHOWN = 12;
 
 /** Where something can be lost: these are opened more often. */
-const weighty = allScreens.filter((name) =>
+const importantScreens = allScreens.filter((name) =>
   /Order|Cashier|Cart|Item$|Pay|Evaluation|Withdraw|Wallet|Bank|Coupon|Refund|SaleService|Address|Exchange|Integral|Donation|Invoice|PreSale/.test(
     name,
   ),
@@ -28,71 +28,71 @@ const weighty = allScreens.filter((name) =>
 const CONSEQUENCES =
   /提交|确定|确认|支付|兑换|提现|领取|申请|保存|购买|结算|评价|完成|发送|同意|登录|下一步|^去/;
 /** What the app writes down of refusals and lost answers. */
-const EXPECTED =
+const EXPECTED_ERRORS =
   /^'?(GET|POST|PUT|DELETE) http|RequestError|Connection reset|No answer came|Network request failed|did not come/;
 /** Pictures and web pages never come on a phone that draws nothing. */
-const ENDLESS = /GestureDetector|Poster|OpenFilm|PaymentPage|WebView/;
+const ENDLESS_SCREENS = /GestureDetector|Poster|OpenFilm|PaymentPage|WebView/;
 
-interface Wish {
+interface MonkeyOptions {
   script: string;
   mobile?: string;
   seed: number;
-  isWell: boolean;
-  tell: (line: string) => void;
+  hasGoodNetwork: boolean;
+  log: (line: string) => void;
 }
 
 /** Somebody impatient with a bad line, who taps, types and goes back at random. A seed repeats a run. */
 export class Monkey {
-  private readonly road: string[] = [];
+  private readonly steps: string[] = [];
   private readonly known = new Set<string>();
 
   private constructor(
     private readonly phone: Phone,
     private readonly network: BadNetwork,
     private readonly random: Random,
-    private readonly wish: Wish,
+    private readonly options: MonkeyOptions,
   ) {}
 
-  static async start(wish: Wish): Promise<Monkey> {
-    const network = new BadNetwork(createRandom(wish.seed + 99));
-    const phone = await Phone.start(wish.script, wish.mobile, { line: network.carry });
+  static async start(options: MonkeyOptions): Promise<Monkey> {
+    const network = new BadNetwork(createRandom(options.seed + 99));
+    const phone = await Phone.start(options.script, options.mobile, { network: network.deliver });
     phone.takeFaults();
-    phone.books.countsCartLines = wish.seed % 2 === 0;
-    return new Monkey(phone, network, createRandom(wish.seed * 7919), wish);
+    phone.backendState.isCartCountedByLine = options.seed % 2 === 0;
+    return new Monkey(phone, network, createRandom(options.seed * 7919), options);
   }
 
   /** Answers how many faults came to light. */
   async play(steps: number): Promise<number> {
-    const former = new Set(audit(this.phone.books));
-    this.network.isBad = !this.wish.isWell;
+    const previous = new Set(findLedgerErrors(this.phone.backendState));
+    this.network.isBad = !this.options.hasGoodNetwork;
     for (let step = 1; step <= steps; step += 1) {
       await this.act();
-      await this.phone.pass(this.random.next() * this.random.next() * LONGEST_PAUSE_MS);
+      await this.phone.advanceTime(this.random.next() * this.random.next() * LONGEST_PAUSE_MS);
       this.listen();
-      if (step % CALM_EVERY === 0) await this.rest();
+      if (step % STEPS_BETWEEN_CHECKS === 0) await this.rest();
       if (this.place().at(-1)?.startsWith('Login') && this.random.chance(0.3)) await this.logIn();
     }
     await this.rest();
-    for (const line of audit(this.phone.books)) if (!former.has(line)) this.found(line);
-    for (const line of doneTwice(this.network.writes)) this.found(line);
+    for (const line of findLedgerErrors(this.phone.backendState)) if (!previous.has(line)) this.found(line);
+    for (const line of findDuplicateWrites(this.network.writes)) this.found(line);
     await this.phone.end();
     return this.known.size;
   }
 
   private note(line: string) {
-    this.road.push(line);
-    this.wish.tell(line);
+    this.steps.push(line);
+    this.options.log(line);
   }
 
-  private found(what: string) {
-    const kind = what.replace(/\d+/g, '#');
+  private found(fault: string) {
+    const kind = fault.replace(/\d+/g, '#');
     if (this.known.has(kind)) return;
     this.known.add(kind);
-    console.log(`✗ ${what}\n    ${this.road.slice(-ROAD_SHOWN).join('\n    ')}`);
+    console.log(`✗ ${fault}\n    ${this.steps.slice(-MAX_STEPS_SHOWN).join('\n    ')}`);
   }
 
   private listen() {
-    for (const fault of this.phone.takeFaults()) if (!EXPECTED.test(fault)) this.found(fault);
+    for (const fault of this.phone.takeFaults()) if (!EXPECTED_ERRORS.test(fault)) this.found(fault);
   }
 
   private place = (): string[] =>
@@ -100,20 +100,20 @@ export class Monkey {
       .getState()
       .router.routes.map(({ routeName, routes, index = 0 }) => routes?.[index].routeName ?? routeName);
 
-  private reachable = () => reachableOn(this.phone);
+  private reachable = () => findReachable(this.phone);
 
   /** With a good line and some patience every screen shows something and ends what it began. */
   private async rest() {
     this.network.isBad = false;
-    await this.phone.pass(CALM_MS);
+    await this.phone.advanceTime(IDLE_MS);
     this.listen();
     const { loading, router } = this.phone.app.store.getState();
     const running = Object.entries(loading.effects).flatMap(([effect, runs]) => (runs ? [effect] : []));
     const shown = this.phone.screen.visible();
     const spinner = shown
       .filter(({ identity }) => /Progress|ActivityIndicator/.test(identity.name))
-      .map(({ identity }) => componentsAround(identity.handle))
-      .find((around) => !ENDLESS.test(around));
+      .map(({ identity }) => getComponentPath(identity.handle))
+      .find((around) => !ENDLESS_SCREENS.test(around));
     const where = this.place().join(' > ');
     if (running.length) this.found(`${running.join(', ')} never ends at ${where}`);
     if (router.isMoving) this.found(`the screen never stands: ${where}`);
@@ -121,7 +121,7 @@ export class Monkey {
     if (!shown.some(({ identity }) => /RawText|Image/.test(identity.name)))
       this.found(`nothing is shown: ${where}`);
     if (!this.reachable().length) this.found(`nothing can be tapped: ${where}`);
-    this.network.isBad = !this.wish.isWell;
+    this.network.isBad = !this.options.hasGoodNetwork;
   }
 
   private async act() {
@@ -132,17 +132,17 @@ export class Monkey {
       this.note('back');
       return phone.pressBack();
     }
-    if (dice < 0.138 && !this.wish.isWell) {
+    if (dice < 0.138 && !this.options.hasGoodNetwork) {
       this.note('the login ends');
-      return phone.books.sessions.clear();
+      return phone.backendState.sessions.clear();
     }
     if (dice < 0.142) {
       this.note('forty minutes pass');
-      return phone.pass(40 * MINUTE);
+      return phone.advanceTime(40 * MINUTE);
     }
     if (dice < 0.146) {
       this.note('the phone sleeps for an hour');
-      forgetCookies(phone.books);
+      expireSessionCookies(phone.backendState);
       return phone.sleep(60 * MINUTE);
     }
     const things = this.reachable();
@@ -155,13 +155,13 @@ export class Monkey {
   }
 
   private open() {
-    const route: RouteName = this.random.pick(this.random.chance(0.7) ? weighty : allScreens);
+    const route: RouteName = this.random.pick(this.random.chance(0.7) ? importantScreens : allScreens);
     this.note(`opens ${route}`);
     this.phone.app.navigation.navigate(route as 'Item', (exampleParams[route] ?? {}) as { itemId: number });
   }
 
   private type({ view, label }: Reachable) {
-    const text = whatToType(this.random, label);
+    const text = pickInput(this.random, label);
     this.note(`types "${text.slice(0, 20)}" into "${label}"`);
     this.phone.type(view, text);
   }
@@ -172,7 +172,7 @@ export class Monkey {
     this.note(`taps "${label}"${times > 1 ? ` ${times} times, each after ${pause} ms` : ''}`);
     this.phone.screen.touch(view);
     for (let time = 1; time < times; time += 1) {
-      await this.phone.pass(pause);
+      await this.phone.advanceTime(pause);
       // A finger hits what is there by now.
       const still = this.reachable().find((one) => one.view.identity === view.identity);
       if (still) this.phone.screen.touch(still.view);
@@ -180,10 +180,10 @@ export class Monkey {
   }
 
   private async logIn() {
-    const { mobile = '13800000008' } = this.wish;
+    const { mobile = '13800000008' } = this.options;
     this.note('logs in');
     this.network.isBad = false;
-    await logInOn(this.phone, mobile);
-    this.network.isBad = !this.wish.isWell;
+    await logInOnPhone(this.phone, mobile);
+    this.network.isBad = !this.options.hasGoodNetwork;
   }
 }

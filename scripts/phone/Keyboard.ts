@@ -1,9 +1,9 @@
 import type { ScreenSize } from './Screen';
-import { componentsAround, type Identity, type Props, type View } from './View';
+import { getComponentPath, type Identity, type Props, type View } from './View';
 
 const HEIGHT = 280;
 
-interface Told {
+interface KeyboardListeners {
   /** What happens to a field. */
   emit: (field: View, event: string, payload?: Props) => void;
   /** What React Native hears of the keyboard. */
@@ -12,7 +12,7 @@ interface Told {
 }
 
 /** What a field holds, by the event that told of it. */
-interface Typed {
+interface TypedText {
   text: string;
   event: number;
   /** The script has put another text in its place. */
@@ -24,11 +24,11 @@ export class Keyboard {
   private field?: View;
   private isUp = false;
   private events = 0;
-  private typed = new WeakMap<Identity, Typed>();
+  private typed = new WeakMap<Identity, TypedText>();
 
   constructor(
     private readonly screen: ScreenSize,
-    private readonly tell: Told,
+    private readonly tell: KeyboardListeners,
   ) {}
 
   private has = (field: View) => this.field?.identity === field.identity;
@@ -85,7 +85,7 @@ export class Keyboard {
     if (text !== typed.text) typed.replacedBy = text;
     else if (typed.replacedBy !== undefined)
       this.tell.onFault(
-        `"${typed.replacedBy}" is sent back while "${text}" is typed, in ${componentsAround(identity.handle)}`,
+        `"${typed.replacedBy}" is sent back while "${text}" is typed, in ${getComponentPath(identity.handle)}`,
       );
   }
 

@@ -6,7 +6,7 @@ export interface Frame {
   width: number;
   height: number;
 }
-interface Place {
+interface PlacedView {
   view: View;
   parent?: Identity;
   /** What it was given to lie in. */
@@ -14,15 +14,15 @@ interface Place {
   frame: Frame;
 }
 /** A place that is new, or laid out again. */
-export interface Change extends Place {
-  former?: Place;
+export interface LayoutChange extends PlacedView {
+  previous?: PlacedView;
 }
 
 const TEXT_HEIGHT = 20;
 const WHOLE_SCREEN = /^(RNSScreen|RNSModalScreen|RCTModalHostView|ModalHostView|RNCSafeAreaProvider)$/;
-export const TEXT = /^RCT(Selectable)?(Text|VirtualText|RawText)$/;
+export const TEXT_VIEW = /^RCT(Selectable)?(Text|VirtualText|RawText)$/;
 const SIDES = ['x', 'y', 'width', 'height'] as const;
-export const NOWHERE: Frame = { x: 0, y: 0, width: 0, height: 0 };
+export const EMPTY_FRAME: Frame = { x: 0, y: 0, width: 0, height: 0 };
 
 const numberOr = (value: unknown, otherwise: number) => (typeof value === 'number' ? value : otherwise);
 
@@ -30,9 +30,9 @@ export const isSameFrame = (one: Frame, other: Frame) => SIDES.every((side) => o
 
 /** Where the views lie, roughly: enough for lists to know which rows to draw, and no more. */
 export class Layout {
-  private readonly places = new Map<Identity, Place>();
+  private readonly places = new Map<Identity, PlacedView>();
   private roots: readonly View[] = [];
-  private changes: Change[] = [];
+  private changes: LayoutChange[] = [];
 
   constructor(private readonly size: { width: number; height: number }) {}
 
@@ -43,24 +43,24 @@ export class Layout {
 
   /** What a view stands in, from the inside. */
   *around({ identity }: View): Generator<View> {
-    for (let place = this.places.get(identity); place?.parent; ) {
-      place = this.places.get(place.parent);
-      if (place) yield place.view;
+    for (let placedView = this.places.get(identity); placedView?.parent; ) {
+      placedView = this.places.get(placedView.parent);
+      if (placedView) yield placedView.view;
     }
   }
 
   /** Lays out what has changed since the last time, and answers it: first what stands further out. */
-  update(roots: readonly View[]): Change[] {
+  update(roots: readonly View[]): LayoutChange[] {
     this.changes = [];
-    for (const view of roots) this.place(view, undefined, { ...NOWHERE, width: this.size.width });
+    for (const view of roots) this.place(view, undefined, { ...EMPTY_FRAME, width: this.size.width });
     this.forgetGone(this.roots, roots);
     this.roots = roots;
     return this.changes;
   }
 
-  private forgetGone(former: readonly View[], views: readonly View[]) {
+  private forgetGone(previous: readonly View[], views: readonly View[]) {
     const left = new Set(views.map(({ identity }) => identity));
-    for (const { identity, children } of former) {
+    for (const { identity, children } of previous) {
       if (left.has(identity)) continue;
       this.places.delete(identity);
       this.forgetGone(children, []);
@@ -69,9 +69,9 @@ export class Layout {
 
   private place(view: View, parent: Identity | undefined, room: Frame): Frame {
     const { props, children, identity } = view;
-    const former = this.places.get(identity);
+    const previous = this.places.get(identity);
     // React never changes a view: what stands in this one lies as it did.
-    if (former?.view === view && isSameFrame(former.room, room)) return former.frame;
+    if (previous?.view === view && isSameFrame(previous.room, room)) return previous.frame;
     const isWhole = WHOLE_SCREEN.test(identity.name);
     const frame = {
       x: isWhole ? 0 : numberOr(props.left, room.x),
@@ -81,14 +81,14 @@ export class Layout {
         : numberOr(props.width, room.width - 2 * numberOr(props.marginHorizontal, 0)),
       height: 0,
     };
-    const place = { view, parent, room, frame };
-    this.places.set(identity, place);
-    this.changes.push({ ...place, former });
-    let [end, height] = [0, TEXT.test(identity.name) ? TEXT_HEIGHT : 0];
+    const placedView = { view, parent, room, frame };
+    this.places.set(identity, placedView);
+    this.changes.push({ ...placedView, previous });
+    let [end, height] = [0, TEXT_VIEW.test(identity.name) ? TEXT_HEIGHT : 0];
     for (const child of children) {
       const isRow = props.flexDirection === 'row';
       const inner = this.place(child, identity, {
-        ...NOWHERE,
+        ...EMPTY_FRAME,
         width: frame.width,
         [isRow ? 'x' : 'y']: end,
       });
@@ -96,7 +96,7 @@ export class Layout {
       end += isRow ? inner.width : inner.height;
       height = Math.max(height, isRow ? inner.height : end);
     }
-    if (former && former.view !== view) this.forgetGone(former.view.children, children);
+    if (previous && previous.view !== view) this.forgetGone(previous.view.children, children);
     if (isWhole || identity.name.endsWith('ScrollView')) height = Math.min(height, this.size.height);
     frame.height = isWhole
       ? this.size.height

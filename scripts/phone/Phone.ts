@@ -1,23 +1,23 @@
 import type { RunningApp } from 'app/App';
-import { isTabKey } from 'app/core/navigation/state';
+import { isTabRoute } from 'app/core/navigation/state';
 import type { ParamsOf, RouteName } from 'app/pages';
 import { acceptedAgreements } from 'app/testing/acceptedAgreements';
 import { createTestClient } from 'backend/createTestClient';
-import type { ResponseVariant } from 'backend/forms';
-import { createMall } from 'backend/server';
+import type { ResponseVariant } from 'backend/responseVariants';
+import { createBackend } from 'backend/server';
 import { clockStart } from '../clockStart';
 import { Clock } from './Clock';
-import { type Content, createAnswers, type Device, type Line } from './device';
+import { createNativeFunctions, type Device, type DeviceContent, type NetworkDelivery } from './device';
 import { createEngine } from './engine';
 import { createExpo } from './expoModules';
-import { Films } from './Films';
 import { Keyboard } from './Keyboard';
 import { RenderCounter } from './RenderCounter';
 import { createReactModules } from './reactModules';
 import { Screen, type ScreenSize } from './Screen';
-import { componentsAround, difference, type Fiber, isEnabled, type View } from './View';
+import { VideoPlayers } from './VideoPlayers';
+import { describeDifference, type Fiber, getComponentPath, isEnabled, type View } from './View';
 
-type Mall = ReturnType<typeof createMall>;
+type Mall = ReturnType<typeof createBackend>;
 type Task = (...args: unknown[]) => void;
 type Callable = Record<string, Task>;
 
@@ -28,16 +28,16 @@ const MINUTE_MS = 60_000;
 const NUMBERS = /\d+/g;
 const STACK_LINES = 8;
 
-const FILM = /^ViewManagerAdapter_ExpoVideo/;
+const VIDEO_VIEW = /^ViewManagerAdapter_ExpoVideo/;
 
 const SIZE: ScreenSize = { width: 360, height: 780, scale: 3 };
 
-export interface Surroundings {
-  line?: Line;
+export interface PhoneOptions {
+  network?: NetworkDelivery;
   /** How the mall answers. */
-  form?: ResponseVariant;
+  responseForm?: ResponseVariant;
   size?: ScreenSize;
-  isFull?: boolean;
+  isStorageFull?: boolean;
 }
 
 /** A phone without a screen: it runs the app's real script and plays React Native's native side. */
@@ -51,8 +51,8 @@ export class Phone {
 
   readonly screen: Screen;
   private readonly keyboard: Keyboard;
-  private readonly films = new Films();
-  readonly draws = new RenderCounter();
+  private readonly videoPlayers = new VideoPlayers();
+  readonly renderCounter = new RenderCounter();
   /** What the script offers to native code. */
   private readonly callable = new Map<string, () => Callable>();
   private readonly engine: ReturnType<typeof createEngine>;
@@ -63,7 +63,7 @@ export class Phone {
 
   private constructor(
     readonly clock: Clock,
-    private readonly content: Content & { mall: Mall },
+    private readonly content: DeviceContent & { mall: Mall },
     size: ScreenSize,
   ) {
     const { onFault } = this;
@@ -83,7 +83,7 @@ export class Phone {
       clock,
       screen,
       onFault,
-      answers: { ...createAnswers(content, clock), ...this.films.answers },
+      answers: { ...createNativeFunctions(content, clock), ...this.videoPlayers.answers },
     };
     this.engine = createEngine(this.globals(device));
     process.on('uncaughtException', this.onFailure);
@@ -91,15 +91,15 @@ export class Phone {
   }
 
   /** Starts the app for somebody who has agreed to everything and is logged in, if a mobile is given. */
-  static async start(file: string, mobile?: string, surroundings: Surroundings = {}): Promise<Phone> {
-    const { line, form, isFull, size = SIZE } = surroundings;
+  static async start(file: string, mobile?: string, surroundings: PhoneOptions = {}): Promise<Phone> {
+    const { network: line, responseForm: form, isStorageFull, size = SIZE } = surroundings;
     const clock = new Clock(clockStart());
-    const mall = createMall({ machine: () => clock.now });
+    const mall = createBackend({ machine: () => clock.now });
     const agreements = Object.entries(await acceptedAgreements(mall));
     const stored = new Map(agreements.map(([key, value]) => [key, JSON.stringify(value)]));
     const cookie = (await createTestClient(mall, mobile)).cookie();
-    if (form) mall.state.faults.push({ path: '*', form });
-    const content = { mall, stored, cookie, line, isFull, copies: new Set<string>() };
+    if (form) mall.state.faults.push({ path: '*', variant: form });
+    const content = { mall, stored, cookie, line, isFull: isStorageFull, cachedImages: new Set<string>() };
     return new Phone(clock, content, size).boot(file);
   }
 
@@ -114,7 +114,7 @@ export class Phone {
    * Somebody starts the app again, which ends as soon as it has drawn the fatal text, as it does at a value that native
    * code can't read.
    */
-  startAgain(file: string, fatal?: string): Promise<Phone> {
+  restart(file: string, fatal?: string): Promise<Phone> {
     // Android puts the app aside before anybody can swipe it away.
     if (!this.hasEnded) this.tell('appStateDidChange', { app_state: 'background' });
     this.letGo();
@@ -146,23 +146,23 @@ export class Phone {
     const text = read();
     await change();
     // What counts the seconds shows after the first one.
-    await this.pass(2 * SETTLE_MS);
-    if (read() !== text) this.onFault(`${difference(text, read())} in a new window`);
+    await this.advanceTime(2 * SETTLE_MS);
+    if (read() !== text) this.onFault(`${describeDifference(text, read())} in a new window`);
   }
 
   /** Another size of the phone's font, or another language: there is a new window before the old one ends. */
   changeFont = () =>
     this.changeWindow(() => {
-      const former = this.window;
+      const previous = this.window;
       this.openWindow();
-      this.clock.after(FRAME_MS, () => this.endWindow(former));
+      this.clock.after(FRAME_MS, () => this.endWindow(previous));
     });
 
   /** Android ends the window of an app that nobody looks at. */
   returnLate = () =>
     this.changeWindow(async () => {
       this.endWindow(this.window);
-      await this.pass(MINUTE_MS);
+      await this.advanceTime(MINUTE_MS);
       this.openWindow();
     });
 
@@ -185,7 +185,7 @@ export class Phone {
       nativeFabricUIManager: screen.renderer,
       nativeModuleProxy: createReactModules(device),
       expo: createExpo(device),
-      __REACT_DEVTOOLS_GLOBAL_HOOK__: this.draws.hook,
+      __REACT_DEVTOOLS_GLOBAL_HOOK__: this.renderCounter.hook,
       RN$Bridgeless: true,
       RN$registerCallableModule: (name: string, load: () => Callable) => this.callable.set(name, load),
       RN$LegacyInterop_UIManager_getConstants: () => ({}),
@@ -224,26 +224,29 @@ export class Phone {
   /** Lets the time pass that a person needs to look at what came of a tap. What is out of sight by then must rest. */
   async settled() {
     await this.clock.pass(SETTLE_MS);
-    for (const { identity } of this.screen.atWorkUnseen())
+    for (const { identity } of this.screen.getHiddenActiveViews())
       this.onFault(
-        `${identity.name} is at work under another screen, in ${componentsAround(identity.handle)}`,
+        `${identity.name} is at work under another screen, in ${getComponentPath(identity.handle)}`,
       );
-    if (this.films.isPlaying && !this.screen.visible().some(({ identity }) => FILM.test(identity.name)))
+    if (
+      this.videoPlayers.isPlaying &&
+      !this.screen.visible().some(({ identity }) => VIDEO_VIEW.test(identity.name))
+    )
       this.onFault('A film plays on under another screen');
   }
 
   /** Opens a screen as a tap does; answers whether it stands. */
   async open(route: string, params: object = {}): Promise<boolean> {
-    const stands = this.app.navigation.navigate(route as 'Item', params as ParamsOf<'Item'>);
+    const isOpen = this.app.navigation.navigate(route as 'Item', params as ParamsOf<'Item'>);
     await this.settled();
-    return stands;
+    return isOpen;
   }
 
   /** Opens a screen in place of those over the tabs: a high stack of screens would make the later ones slow. */
-  async openAlone(route: RouteName, params: object = {}): Promise<boolean> {
-    if (isTabKey(route)) return this.open(route, params);
+  async openAsOnlyScreen(route: RouteName, params: object = {}): Promise<boolean> {
+    if (isTabRoute(route)) return this.open(route, params);
     const key = `alone-${this.clock.now}`;
-    const stands = this.app.navigation.dispatch({
+    const isOpen = this.app.navigation.dispatch({
       type: 'Navigation/RESET',
       routes: [
         { key: 'home', routeName: 'HomeNavigator', params: {} },
@@ -251,7 +254,7 @@ export class Phone {
       ],
     });
     await this.settled();
-    return stands;
+    return isOpen;
   }
 
   async tap(view: View) {
@@ -270,17 +273,17 @@ export class Phone {
   type = (field: View, text: string) => this.keyboard.type(field, text);
 
   /** Types a digit more into each field, as into one where a word is still being composed. */
-  async typeOn() {
+  async typeIntoAllFields() {
     for (const field of this.screen.fields()) this.type(field, `${field.props.text ?? ''}1`);
     await this.settled();
   }
 
   /** Types into the field whose label or placeholder has these words. */
-  async fill(words: string, text: string) {
+  async fill(label: string, text: string) {
     const field = this.screen
       .fields()
-      .find(({ props }) => `${props.accessibilityLabel} ${props.placeholder}`.includes(words));
-    if (!field) throw new Error(`There is no field "${words}" on ${this.screen.text()}`);
+      .find(({ props }) => `${props.accessibilityLabel} ${props.placeholder}`.includes(label));
+    if (!field) throw new Error(`There is no field "${label}" on ${this.screen.text()}`);
     this.type(field, text);
     await this.settled();
   }
@@ -301,7 +304,7 @@ export class Phone {
     await this.settled();
   }
 
-  pass = (ms: number) => this.clock.pass(ms);
+  advanceTime = (ms: number) => this.clock.pass(ms);
 
   /** The phone lies in a pocket. */
   sleep(ms: number) {
@@ -311,16 +314,16 @@ export class Phone {
   }
 
   /** The mall's own books. */
-  get books() {
+  get backendState() {
     return this.content.mall.state;
   }
 
   /** What the phone has kept under a key. */
-  kept = (key: string) => this.content.stored.get(key);
+  getStored = (key: string) => this.content.stored.get(key);
 
   /** The pictures that the app has left in its cache. */
   get copies() {
-    return [...this.content.copies];
+    return [...this.content.cachedImages];
   }
 
   /** Lets go of the phone, which the process would keep otherwise. */

@@ -1,9 +1,9 @@
 import type { RouteName } from 'app/pages/index';
 import { Phone } from './Phone';
-import { difference } from './View';
+import { describeDifference } from './View';
 
 /** A screen, and what is tapped there one after the other. */
-export interface Look {
+export interface ScreenCase {
   route: RouteName;
   params?: object;
   taps?: string[];
@@ -14,21 +14,24 @@ const SCALE = 2.75;
 const size = { width: 1080 / SCALE, height: 2340 / SCALE, scale: SCALE };
 
 /** What each screen is left under. */
-const OVER_ALL = 'HelpCenter';
+const FINAL_SCREEN = 'HelpCenter';
 
 /** Opens a screen and goes through its tabs; answers all that it says, or nothing when it doesn't stand. */
-async function read(phone: Phone, { route, params, taps = [] }: Look): Promise<string | undefined> {
-  if (!(await phone.openAlone(route, params))) return undefined;
+async function readScreen(
+  phone: Phone,
+  { route, params, taps = [] }: ScreenCase,
+): Promise<string | undefined> {
+  if (!(await phone.openAsOnlyScreen(route, params))) return undefined;
   for (const label of taps) await phone.press(label);
   if (!taps.length) await phone.changeFont();
   let text = phone.screen.text();
   const tabs = () => phone.screen.buttons().filter(({ view }) => view.props.accessibilityRole === 'tab');
-  for (let place = 1; !taps.length && place < tabs().length; place += 1) {
-    await phone.tap(tabs()[place].view);
+  for (let index = 1; !taps.length && index < tabs().length; index += 1) {
+    await phone.tap(tabs()[index].view);
     text += phone.screen.text();
   }
-  await phone.typeOn();
-  await phone.open(OVER_ALL);
+  await phone.typeIntoAllFields();
+  await phone.open(FINAL_SCREEN);
   return text;
 }
 
@@ -39,10 +42,10 @@ async function read(phone: Phone, { route, params, taps = [] }: Look): Promise<s
 export class PhonePair {
   private constructor(private readonly phones: readonly [Phone, Phone]) {}
 
-  static async start(script: string, visitor: string): Promise<PhonePair> {
+  static async start(script: string, user: string): Promise<PhonePair> {
     return new PhonePair([
-      await Phone.start(script, visitor, { size }),
-      await Phone.start(script, visitor, { size, form: 'terse' }),
+      await Phone.start(script, user, { size }),
+      await Phone.start(script, user, { size, responseForm: 'terse' }),
     ]);
   }
 
@@ -55,12 +58,12 @@ export class PhonePair {
   takeFaults = () => [...new Set(this.phones.flatMap((phone) => phone.takeFaults()))];
 
   /** Looks at both, and tells what is wrong. */
-  async look(at: Look): Promise<string[]> {
-    const [text, other] = [await read(this.phones[0], at), await read(this.phones[1], at)];
+  async compare(at: ScreenCase): Promise<string[]> {
+    const [text, other] = [await readScreen(this.phones[0], at), await readScreen(this.phones[1], at)];
     const faults = this.takeFaults();
     if (text === undefined || other === undefined) return [...faults, 'The screen does not stand'];
     if (!text) faults.push('The screen shows no text');
-    if (text !== other) faults.push(`${difference(text, other)} when the mall is terse`);
+    if (text !== other) faults.push(`${describeDifference(text, other)} when the mall is terse`);
     return faults;
   }
 }

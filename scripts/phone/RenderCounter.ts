@@ -1,21 +1,21 @@
 /** React's record of a component, as it stands after a drawing and before it. */
-interface DrawnFiber {
+interface RenderedFiber {
   tag: number;
   flags: number;
-  child: DrawnFiber | null;
-  sibling: DrawnFiber | null;
-  alternate: DrawnFiber | null;
+  child: RenderedFiber | null;
+  sibling: RenderedFiber | null;
+  alternate: RenderedFiber | null;
 }
 
 /** Function and class components, with and without `memo` and `forwardRef`. */
 const COMPONENTS = [0, 1, 11, 14, 15];
-const HAS_DRAWN = 1;
+const HAS_RENDERED = 1;
 
-function countDrawn(fiber: DrawnFiber): number {
+function countRendered(fiber: RenderedFiber): number {
   const { tag, flags, child, alternate } = fiber;
-  let drawn = COMPONENTS.includes(tag) && flags & HAS_DRAWN ? 1 : 0;
+  let drawn = COMPONENTS.includes(tag) && flags & HAS_RENDERED ? 1 : 0;
   if (alternate && alternate.child === child) return drawn;
-  for (let one = child; one; one = one.sibling) if (one !== one.alternate) drawn += countDrawn(one);
+  for (let one = child; one; one = one.sibling) if (one !== one.alternate) drawn += countRendered(one);
   return drawn;
 }
 
@@ -28,8 +28,8 @@ export class RenderCounter {
     supportsFiber: true,
     checkDCE() {},
     inject: () => 1,
-    onCommitFiberRoot: (_renderer: number, { current }: { current: DrawnFiber }) => {
-      this.count += countDrawn(current);
+    onCommitFiberRoot: (_renderer: number, { current }: { current: RenderedFiber }) => {
+      this.count += countRendered(current);
     },
     onPostCommitFiberRoot() {},
     onCommitFiberUnmount() {},

@@ -1,18 +1,18 @@
 import type { Clock } from './Clock';
-import { type Frame, isSameFrame, Layout, NOWHERE, TEXT } from './Layout';
-import { isTakenApart, misplaced } from './layers';
+import { EMPTY_FRAME, type Frame, isSameFrame, Layout, TEXT_VIEW } from './Layout';
+import { findMisplacedViews, isRebuilt } from './layers';
 import {
-  componentsAround,
   type Fiber,
+  getComponentPath,
+  getLabel,
+  getText,
   isEnabled,
   isHidden,
-  labelOf,
+  memoizeByView,
   type Props,
-  remembered,
-  textOf,
   type View,
 } from './View';
-import { hasView, takesProperty } from './viewProperties';
+import { acceptsProperty, hasView } from './viewProperties';
 
 type Dispatch = (handle: Fiber, event: string, payload: Props) => void;
 type Measured = (x: number, y: number, width: number, height: number, pageX: number, pageY: number) => void;
@@ -26,7 +26,7 @@ export interface ScreenSize {
 }
 const FRAME_MS = 16;
 /** What a new view of this kind tells by itself. */
-const BIRTHS: Record<string, string[]> = {
+const initialEvents: Record<string, string[]> = {
   RNSScreen: ['topWillAppear', 'topAppear'],
   ModalHostView: ['topShow'],
   RCTModalHostView: ['topShow'],
@@ -42,15 +42,15 @@ const scrollsToFocus = ({ identity, props }: View) =>
   identity.name === 'RCTScrollView' && props.scrollsChildToFocus !== false;
 
 /** Cameras, and pages of the mall's HTML; a website keeps what people have typed there. */
-const findAtWork: (view: View) => View[] = remembered((view) => {
+const findActive: (view: View) => View[] = memoizeByView((view) => {
   const { identity, props, children } = view;
   const isHtml = identity.name === 'RNCWebView' && 'html' in Object(props.newSource);
   const own = isHtml || identity.name === 'ViewManagerAdapter_ExpoCamera' ? [view] : [];
-  return [...own, ...children.flatMap(findAtWork)];
+  return [...own, ...children.flatMap(findActive)];
 });
 
 /** Whether Android's 32-bit numbers hold a sum of such widths: thirds of a row may exceed it. */
-const isAddedExactly = (width: unknown) => typeof width !== 'number' || Number.isInteger(width * 128);
+const isExactWidth = (width: unknown) => typeof width !== 'number' || Number.isInteger(width * 128);
 
 /** The phone's screen as React draws on it. It keeps and measures the views, roughly, and shows nothing. */
 export class Screen {
@@ -77,10 +77,10 @@ export class Screen {
   }
 
   private check(name: string, props: Props, handle: Fiber) {
-    const fault = (text: string) => this.onFault(`${text}, in ${componentsAround(handle)}`);
+    const fault = (text: string) => this.onFault(`${text}, in ${getComponentPath(handle)}`);
     if (!hasView(name)) fault(`No native view is called ${name}`);
     for (const prop in props)
-      if (!takesProperty(name, prop, props[prop]))
+      if (!acceptsProperty(name, prop, props[prop]))
         fault(`${name} takes no ${JSON.stringify(props[prop])} as ${prop}`);
   }
 
@@ -132,23 +132,23 @@ export class Screen {
     sendAccessibilityEvent() {},
     configureNextLayoutAnimation() {},
     setNativeProps: (view: View, props: Props) => this.check(view.identity.name, props, view.identity.handle),
-    findNodeAtPoint: (_view: View, _x: number, _y: number, answer: (found: null) => void) => answer(null),
+    findNodeAtPoint: (_view: View, _x: number, _y: number, response: (found: null) => void) => response(null),
   };
 
   /** What the elements that a `ref` hands out call. */
   readonly elements = {
-    measure: (view: View, answer: Measured) => {
+    measure: (view: View, response: Measured) => {
       const { x, y, width, height } = this.frameOf(view);
       const page = this.pageOf(view);
-      answer(x, y, width, height, page.x, page.y);
+      response(x, y, width, height, page.x, page.y);
     },
-    measureInWindow: (view: View, answer: Measured) => {
+    measureInWindow: (view: View, response: Measured) => {
       const { x, y, width, height } = this.pageOf(view);
-      answer(x, y, width, height, x, y);
+      response(x, y, width, height, x, y);
     },
-    measureLayout: (view: View, relative: View, _failed: () => void, answer: Measured) => {
+    measureLayout: (view: View, relative: View, _failed: () => void, response: Measured) => {
       const [own, other] = [this.pageOf(view), this.pageOf(relative)];
-      answer(own.x - other.x, own.y - other.y, own.width, own.height, own.x, own.y);
+      response(own.x - other.x, own.y - other.y, own.width, own.height, own.x, own.y);
     },
     getBoundingClientRect: (view: View) => {
       const { x, y, width, height } = this.pageOf(view);
@@ -159,7 +159,7 @@ export class Screen {
     isConnected: (view: View) => this.laidOut.frameOf(view) !== undefined,
     getScrollPosition: () => [0, 0],
     getInnerSize: (view: View) => [this.frameOf(view).width, this.frameOf(view).height],
-    getTextContent: textOf,
+    getTextContent: getText,
     setNativeProps: this.renderer.setNativeProps,
     linkRootNode: () => null,
   };
@@ -168,7 +168,7 @@ export class Screen {
     if (this.isStale) this.layOut();
     return this.layout;
   }
-  private frameOf = (view: View) => this.laidOut.frameOf(view) ?? NOWHERE;
+  private frameOf = (view: View) => this.laidOut.frameOf(view) ?? EMPTY_FRAME;
   private around = (view: View) => this.laidOut.around(view);
 
   /** The frame in the window. */
@@ -185,38 +185,38 @@ export class Screen {
     if (!this.isStale) return;
     this.isStale = false;
     const events: (() => void)[] = [];
-    for (const { view, frame, former } of this.layout.update([...this.windows.values()].flat())) {
-      const tell = (event: string, payload: Props) => events.push(() => this.emit(view, event, payload));
-      if (view.props.onLayout && !(former && isSameFrame(former.frame, frame)))
-        tell('topLayout', { layout: frame });
-      if (former && isTakenApart(former.view, view))
+    for (const { view, frame, previous } of this.layout.update([...this.windows.values()].flat())) {
+      const emit = (event: string, payload: Props) => events.push(() => this.emit(view, event, payload));
+      if (view.props.onLayout && !(previous && isSameFrame(previous.frame, frame)))
+        emit('topLayout', { layout: frame });
+      if (previous && isRebuilt(previous.view, view))
         this.onFault(
-          `Android takes apart what is in ${componentsAround(view.identity.handle)}: collapsable={false} prevents it`,
+          `Android takes apart what is in ${getComponentPath(view.identity.handle)}: collapsable={false} prevents it`,
         );
-      if (!former) this.noteBirth(view, tell);
+      if (!previous) this.handleNewView(view, emit);
     }
-    for (const views of this.windows.values()) misplaced(views).forEach(this.onFault);
+    for (const views of this.windows.values()) findMisplacedViews(views).forEach(this.onFault);
     // They reach the script together: React draws once for all of them.
     this.clock.after(0, () => {
-      for (const tell of events) tell();
+      for (const emit of events) emit();
     });
   }
 
   /** What is new is checked for where it stands, and tells what its kind does. */
-  private noteBirth(view: View, tell: (event: string, payload: Props) => void) {
+  private handleNewView(view: View, emit: (event: string, payload: Props) => void) {
     const { name, handle } = view.identity;
     const [parent] = this.layout.around(view);
-    if (name === 'RCTRawText' && !TEXT.test(parent?.identity.name ?? ''))
-      this.onFault(`"${textOf(view)}" stands outside of a Text, in ${componentsAround(handle)}`);
-    if (name === 'RCTText' && !textOf(view) && !hasOwnHeight(view))
-      this.onFault(`An empty Text takes up a line, in ${componentsAround(handle)}`);
+    if (name === 'RCTRawText' && !TEXT_VIEW.test(parent?.identity.name ?? ''))
+      this.onFault(`"${getText(view)}" stands outside of a Text, in ${getComponentPath(handle)}`);
+    if (name === 'RCTText' && !getText(view) && !hasOwnHeight(view))
+      this.onFault(`An empty Text takes up a line, in ${getComponentPath(handle)}`);
     if (name === 'RNCWebView' && [...this.around(view)].some(scrollsToFocus))
-      this.onFault(`The first touch on the page would scroll, in ${componentsAround(handle)}`);
-    if (parent?.props.flexWrap === 'wrap' && !isAddedExactly(view.props.width))
+      this.onFault(`The first touch on the page would scroll, in ${getComponentPath(handle)}`);
+    if (parent?.props.flexWrap === 'wrap' && !isExactWidth(view.props.width))
       this.onFault(
-        `A row may break before its last tile, as tileWidth prevents, in ${componentsAround(handle)}`,
+        `A row may break before its last tile, as tileWidth prevents, in ${getComponentPath(handle)}`,
       );
-    for (const event of BIRTHS[name] ?? []) tell(event, { insets: INSETS, frame: this.frameOf(view) });
+    for (const event of initialEvents[name] ?? []) emit(event, { insets: INSETS, frame: this.frameOf(view) });
     if (name === 'AndroidTextInput' && view.props.autoFocus)
       this.clock.after(0, () => this.onFocus(view, true));
   }
@@ -251,7 +251,7 @@ export class Screen {
   text = () =>
     this.visible()
       .filter(({ identity }) => identity.name === 'RCTRawText')
-      .map(textOf)
+      .map(getText)
       .join('');
 
   /** What people can type into. */
@@ -261,8 +261,8 @@ export class Screen {
     );
 
   /** What is at work though a screen lies over it: Android stops neither a camera nor a page by itself. */
-  atWorkUnseen(): View[] {
-    const atWork = this.views.flatMap(findAtWork);
+  getHiddenActiveViews(): View[] {
+    const atWork = this.views.flatMap(findActive);
     if (!atWork.length) return [];
     const seen = new Set(this.visible());
     return atWork.filter((view) => !seen.has(view));
@@ -272,7 +272,7 @@ export class Screen {
   buttons(): { view: View; label: string }[] {
     return this.visible()
       .filter(({ props, identity }) => props.onResponderRelease && !/Scroll|TextInput/.test(identity.name))
-      .map((view) => ({ view, label: labelOf(view) }));
+      .map((view) => ({ view, label: getLabel(view) }));
   }
 
   /** Android gives no touch to a view that says it is disabled. */

@@ -21,27 +21,27 @@ export interface Fiber {
  * React never changes a view, it shows another in its place: what was found out of one stays true. It is kept on the view,
  * as maps of things that soon go are dear.
  */
-export function remembered<Value>(findOut: (view: View) => Value) {
-  const place = Symbol('found out');
-  return (view: View & { [place]?: { value: Value } }): Value => {
-    view[place] ??= { value: findOut(view) };
-    return view[place].value;
+export function memoizeByView<Value>(compute: (view: View) => Value) {
+  const index = Symbol('found out');
+  return (view: View & { [index]?: { value: Value } }): Value => {
+    view[index] ??= { value: compute(view) };
+    return view[index].value;
   };
 }
 
-export const textOf = (view: View): string =>
-  view.identity.name === 'RCTRawText' ? String(view.props.text) : view.children.map(textOf).join('');
+export const getText = (view: View): string =>
+  view.identity.name === 'RCTRawText' ? String(view.props.text) : view.children.map(getText).join('');
 
 const LABEL_LENGTH = 40;
 const ICONS = /[\ue000-\uf8ff]/g;
 const CLOCK_TIME = /\d+(:\d+)+/g;
 
 /** A button's name, without what changes by itself. */
-export function labelOf(view: View): string {
-  const words = String(view.props.accessibilityLabel ?? textOf(view))
+export function getLabel(view: View): string {
+  const label = String(view.props.accessibilityLabel ?? getText(view))
     .replace(ICONS, '')
     .replace(CLOCK_TIME, '');
-  return (words || componentsAround(view.identity.handle)).slice(0, LABEL_LENGTH);
+  return (label || getComponentPath(view.identity.handle)).slice(0, LABEL_LENGTH);
 }
 
 export const isHidden = ({ props }: View) =>
@@ -51,7 +51,7 @@ export const isEnabled = ({ props }: View) =>
   !(props.accessibilityState as { disabled?: boolean } | undefined)?.disabled;
 
 /** The components around a view, from the inside. */
-export function componentsAround(handle: Fiber): string {
+export function getComponentPath(handle: Fiber): string {
   const names: string[] = [];
   for (let fiber: Fiber | null = handle; fiber && names.length < 10; fiber = fiber.return) {
     const { type } = fiber;
@@ -64,9 +64,9 @@ export function componentsAround(handle: Fiber): string {
 const AROUND = 40;
 
 /** Where two texts part. */
-export function difference(text: string, other: string): string {
-  let place = 0;
-  while (text[place] === other[place]) place += 1;
-  const [one, two] = [text, other].map((whole) => whole.slice(Math.max(place - AROUND, 0), place + AROUND));
+export function describeDifference(text: string, other: string): string {
+  let index = 0;
+  while (text[index] === other[index]) index += 1;
+  const [one, two] = [text, other].map((text) => text.slice(Math.max(index - AROUND, 0), index + AROUND));
   return `It reads "${one}", but "${two}"`;
 }

@@ -3,7 +3,7 @@ import type { Device } from './device';
 const CACHE = 'file:///data/user/0/com.yaocen.mall/cache/';
 
 /** One picture, whose copies lie in the app's cache until somebody clears them away. */
-export function albumAnswers(copies: Set<string>): Device['answers'] {
+export function createAlbumFunctions(copies: Set<string>): Device['answers'] {
   const addresses = new WeakMap<object, string>();
   const addressOf = (place: object) => addresses.get(place) ?? '';
   const remember = function (this: object, address: string) {

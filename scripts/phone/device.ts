@@ -1,23 +1,23 @@
 import type { FastifyInstance, InjectOptions, LightMyRequestResponse } from 'fastify';
-import { albumAnswers } from './album';
+import { createAlbumFunctions } from './album';
 import type { Clock } from './Clock';
 import type { Screen } from './Screen';
 
 /** Declared as a method, so that each answer may name the types that its call has been checked for. */
-type Answer = { call(...args: unknown[]): unknown }['call'];
+type NativeFunction = { call(...args: unknown[]): unknown }['call'];
 
 export interface Device {
   clock: Clock;
   screen: Screen;
   /** What native functions answer, by "Module.function"; an object's functions get it as `this`. */
-  answers: Record<string, Answer>;
+  answers: Record<string, NativeFunction>;
   onFault: (fault: string) => void;
 }
 
 const APP_FOLDER = 'file:///data/user/0/com.yaocen.mall/files/';
 
 /** A phone somewhere in Qingdao: it allows what it is asked for. */
-const plainAnswers: Record<string, Answer> = {
+const simpleFunctions: Record<string, NativeFunction> = {
   'ExpoApplication.nativeApplicationVersion': () => '5.3.0',
   'ExpoApplication.androidId': () => 'a1b2c3d4e5f60718',
   'ExpoCrypto.randomUUID': () => crypto.randomUUID(),
@@ -25,24 +25,24 @@ const plainAnswers: Record<string, Answer> = {
   'ExpoNetwork.getNetworkStateAsync': () => ({ type: 'WIFI', isConnected: true, isInternetReachable: true }),
   'ExpoFontLoader.getLoadedFonts': () => ['iconfont'],
   'FileSystem.documentDirectory': () => APP_FOLDER,
-  'AppState.getCurrentAppState': (answer: (state: object) => void) => answer({ app_state: 'active' }),
-  'AccessibilityInfo.isReduceMotionEnabled': (answer: (isOn: boolean) => void) => answer(false),
-  'AccessibilityInfo.isTouchExplorationEnabled': (answer: (isOn: boolean) => void) => answer(false),
+  'AppState.getCurrentAppState': (response: (state: object) => void) => response({ app_state: 'active' }),
+  'AccessibilityInfo.isReduceMotionEnabled': (response: (isOn: boolean) => void) => response(false),
+  'AccessibilityInfo.isTouchExplorationEnabled': (response: (isOn: boolean) => void) => response(false),
   'IntentAndroid.canOpenURL': () => true,
   'ImageLoader.getSize': () => [100, 100],
   'PermissionsAndroid.checkPermission': () => true,
   'RNGetLocation.getCurrentPosition': () => ({ latitude: 36.06, longitude: 120.38 }),
-  'RNSVGSvgViewModule.toDataURL': (_view: number, _size: object, answer: (base64: string) => void) =>
-    answer('iVBORw0KGgo='),
+  'RNSVGSvgViewModule.toDataURL': (_view: number, _size: object, response: (base64: string) => void) =>
+    response('iVBORw0KGgo='),
 };
 for (const call of [
   'ExpoMediaLibraryNext.requestPermissionsAsync',
   'ExponentImagePicker.requestCameraPermissionsAsync',
 ]) {
-  plainAnswers[call] = () => ({ granted: true, status: 'granted', canAskAgain: true });
+  simpleFunctions[call] = () => ({ granted: true, status: 'granted', canAskAgain: true });
 }
 
-type Answered<Value> = (failure: { message: string } | null, value?: Value) => void;
+type StorageCallback<Value> = (failure: { message: string } | null, value?: Value) => void;
 
 /** So much the simple storage holds, unless its build says otherwise. */
 const STORAGE_BYTES = 6 * 1024 * 1024;
@@ -50,36 +50,41 @@ const STORAGE_BYTES = 6 * 1024 * 1024;
 const bytesOf = (texts: Iterable<string>) =>
   [...texts].reduce((sum, text) => sum + Buffer.byteLength(text), 0);
 
-function storageAnswers({ stored, isFull = false }: Content, clock: Clock): Record<string, Answer> {
+function createStorageFunctions(
+  { stored, isStorageFull = false }: DeviceContent,
+  clock: Clock,
+): Record<string, NativeFunction> {
   const secrets = new Map<string, string>();
   /** Nobody can catch what fails on the storage's own thread. */
   const opened =
     <Args extends unknown[]>(work: (...args: Args) => void) =>
     (...args: Args) => {
-      if (!isFull) return work(...args);
+      if (!isStorageFull) return work(...args);
       clock.after(0, () => {
         throw new Error('The app ends: it uses a storage that can not be opened');
       });
     };
   return {
-    'Phone.canOpenStorage': () => !isFull,
-    'RNCAsyncStorage.multiGet': opened((keys: string[], answer: Answered<unknown>) =>
-      answer(
+    'Phone.canOpenStorage': () => !isStorageFull,
+    'RNCAsyncStorage.multiGet': opened((keys: string[], response: StorageCallback<unknown>) =>
+      response(
         null,
         keys.map((key) => [key, stored.get(key) ?? null]),
       ),
     ),
-    'RNCAsyncStorage.multiSet': opened((pairs: [string, string][], answer: Answered<void>) => {
+    'RNCAsyncStorage.multiSet': opened((pairs: [string, string][], response: StorageCallback<void>) => {
       const next = new Map([...stored, ...pairs]);
       if (bytesOf([...next].flat()) > STORAGE_BYTES)
-        return answer({ message: 'database or disk is full (code 13)' });
+        return response({ message: 'database or disk is full (code 13)' });
       for (const [key, text] of pairs) stored.set(key, text);
-      answer(null);
+      response(null);
     }),
-    'RNCAsyncStorage.getAllKeys': opened((answer: Answered<string[]>) => answer(null, [...stored.keys()])),
-    'RNCAsyncStorage.multiRemove': opened((keys: string[], answer: Answered<void>) => {
+    'RNCAsyncStorage.getAllKeys': opened((response: StorageCallback<string[]>) =>
+      response(null, [...stored.keys()]),
+    ),
+    'RNCAsyncStorage.multiRemove': opened((keys: string[], response: StorageCallback<void>) => {
       for (const key of keys) stored.delete(key);
-      answer(null);
+      response(null);
     }),
     'ExpoSecureStore.getValueWithKeyAsync': (key: string) => secrets.get(key) ?? null,
     'ExpoSecureStore.setValueWithKeyAsync': (text: string, key: string) => void secrets.set(key, text),
@@ -101,28 +106,27 @@ export interface Call {
   status: number;
 }
 /** Brings an answer to the phone, whole or cut, or loses it on the way. */
-export type Line = (call: Call, clock: Clock) => Promise<'whole' | 'cut'>;
+export type NetworkDelivery = (call: Call, clock: Clock) => Promise<'whole' | 'cut'>;
 
 type NetworkAnswer = LightMyRequestResponse & { url: string; text: string };
 
 /** Android hands it over as if it were all. What is shorter than a record comes whole or not at all. */
-function firstHalf(text: string): string {
+function cutInHalf(text: string): string {
   if (!/^[[{]/.test(text)) throw new Error('Connection reset');
   return text.slice(0, text.length / 2);
 }
 
 /** The mall stands in for the maker's hosts; there is no other network. */
-function networkAnswers({ mall, cookie, line }: Content, clock: Clock): Record<string, Answer> {
+function createNetworkFunctions(
+  { mall, cookie, network: line }: DeviceContent,
+  clock: Clock,
+): Record<string, NativeFunction> {
   let session = cookie;
   const responses = new WeakMap<object, object>();
   const answered = new WeakMap<object, NetworkAnswer>();
 
-  async function ask(
-    address: string,
-    { method, headers, credentials }: RequestOptions,
-    body: Uint8Array | null,
-  ) {
-    const { hostname, pathname, search } = new URL(address);
+  async function ask(url: string, { method, headers, credentials }: RequestOptions, body: Uint8Array | null) {
+    const { hostname, pathname, search } = new URL(url);
     if (!hostname.endsWith('.yaocen.example')) throw new Error(`Unable to resolve host "${hostname}"`);
     return mall.inject({
       method: method as InjectOptions['method'],
@@ -132,10 +136,10 @@ function networkAnswers({ mall, cookie, line }: Content, clock: Clock): Record<s
     });
   }
 
-  const read = (value: (answer: NetworkAnswer) => unknown) =>
+  const read = (value: (response: NetworkAnswer) => unknown) =>
     function (this: object) {
-      const answer = answered.get(this);
-      return answer && value(answer);
+      const response = answered.get(this);
+      return response && value(response);
     };
   return {
     'CookieManager.clearAll': () => {
@@ -155,25 +159,25 @@ function networkAnswers({ mall, cookie, line }: Content, clock: Clock): Record<s
     },
     'ExpoFetchModule.NativeRequest.start': async function (
       this: object,
-      address: string,
+      url: string,
       options: RequestOptions,
       body: Uint8Array | null,
     ) {
-      const answer = await clock.waitFor(ask(address, options, body));
-      const { pathname, search } = new URL(address);
+      const response = await clock.waitFor(ask(url, options, body));
+      const { pathname, search } = new URL(url);
       const arrived = await line?.(
         {
           method: options.method,
           path: pathname + search,
           body: body ? Buffer.from(body).toString() : '',
-          status: answer.statusCode,
+          status: response.statusCode,
         },
         clock,
       );
-      const [given] = [answer.headers['set-cookie'] ?? []].flat();
+      const [given] = [response.headers['set-cookie'] ?? []].flat();
       if (given) [session] = given.split(';');
-      const text = arrived === 'cut' ? firstHalf(answer.body) : answer.body;
-      answered.set(responses.get(this) ?? this, Object.assign(answer, { url: address, text }));
+      const text = arrived === 'cut' ? cutInHalf(response.body) : response.body;
+      answered.set(responses.get(this) ?? this, Object.assign(response, { url, text }));
     },
     'ExpoFetchModule.NativeResponse.url': read(({ url }) => url),
     'ExpoFetchModule.NativeResponse.status': read(({ statusCode }) => statusCode),
@@ -183,19 +187,20 @@ function networkAnswers({ mall, cookie, line }: Content, clock: Clock): Record<s
 }
 
 /** An animation that native code runs is over after its time, and tells where it has ended. */
-const animationAnswers = (clock: Clock): Record<string, Answer> => ({
+const createAnimationFunctions = (clock: Clock): Record<string, NativeFunction> => ({
   'NativeAnimatedModule.startAnimatingNode': (
     _animation: number,
     _node: number,
     { iterations, frames = [], toValue }: { iterations?: number; frames?: number[]; toValue?: number },
-    answer: (end: object) => void,
+    response: (end: object) => void,
   ) => {
-    if (iterations !== -1) clock.after(frames.length * 16, () => answer({ finished: true, value: toValue }));
+    if (iterations !== -1)
+      clock.after(frames.length * 16, () => response({ finished: true, value: toValue }));
   },
 });
 
 /** What takes Android its time. */
-const slowAnswers = (clock: Clock): Record<string, Answer> => {
+const createSlowFunctions = (clock: Clock): Record<string, NativeFunction> => {
   const after = <Value>(ms: number, value: Value) =>
     new Promise<Value>((resolve) => clock.after(ms, () => resolve(value)));
   return {
@@ -204,24 +209,24 @@ const slowAnswers = (clock: Clock): Record<string, Answer> => {
   };
 };
 
-export interface Content {
+export interface DeviceContent {
   mall: FastifyInstance;
   /** The session of somebody who is logged in. */
   cookie: string;
   /** What the simple storage holds. */
   stored: Map<string, string>;
   /** There is no room left on the phone, not even for an empty storage. */
-  isFull?: boolean;
+  isStorageFull?: boolean;
   /** The addresses of the pictures that lie in the app's cache. */
-  copies: Set<string>;
-  line?: Line;
+  cachedImages: Set<string>;
+  network?: NetworkDelivery;
 }
 
-export const createAnswers = (content: Content, clock: Clock): Device['answers'] => ({
-  ...plainAnswers,
-  ...slowAnswers(clock),
-  ...storageAnswers(content, clock),
-  ...albumAnswers(content.copies),
-  ...networkAnswers(content, clock),
-  ...animationAnswers(clock),
+export const createNativeFunctions = (content: DeviceContent, clock: Clock): Device['answers'] => ({
+  ...simpleFunctions,
+  ...createSlowFunctions(clock),
+  ...createStorageFunctions(content, clock),
+  ...createAlbumFunctions(content.cachedImages),
+  ...createNetworkFunctions(content, clock),
+  ...createAnimationFunctions(clock),
 });

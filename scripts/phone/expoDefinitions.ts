@@ -1,10 +1,10 @@
-import { nativeSources, typesOf } from './nativeCode';
+import { nativeSources, parseParamTypes } from './nativeCode';
 
 export interface ExpoMember {
   kind: string;
   params: string[];
   /** It does its work on a thread of its own, or answers later. */
-  isAside: boolean;
+  isAsync: boolean;
 }
 export interface ExpoClass {
   constructorParams: string[];
@@ -29,10 +29,10 @@ const DEFINITION =
 
 const emptyClass = (): ExpoClass => ({ constructorParams: [], members: new Map() });
 
-const LEAVES_THREAD = /\bwithContext\(|\.runOnQueue\(/;
+const OWN_THREAD = /\bwithContext\(|\.runOnQueue\(/;
 
 /** A definition with its body, which ends at its own depth. */
-function wholeDefinition(source: string, start: number, indent: string): string {
+function readDefinition(source: string, start: number, indent: string): string {
   const end = source.indexOf(`\n${indent}}`, start);
   return source.slice(start, source.indexOf('\n', end + 1));
 }
@@ -49,7 +49,7 @@ function readExpoModule(source: string): [name: string, module: ExpoModule] {
     // What several views have in common stands outside of them.
     const views = block.view ? [block.view] : [...module.views.values()];
     const names = [...args.matchAll(/"(\w+)"/g)].map(([, text]) => text);
-    const params = typesOf(lambda);
+    const params = parseParamTypes(lambda);
     const own = names[0] ?? args.replace('::class', '');
     if (kind === 'Name') name = names[0] ?? source.match(`${args} = "(\\w+)"`)?.[1] ?? name;
     else if (kind === 'Class') {
@@ -62,9 +62,9 @@ function readExpoModule(source: string): [name: string, module: ExpoModule] {
     else if (kind === 'Prop') for (const { props } of views) props.set(own, params.at(-1) ?? 'Any');
     else if (kind === 'Events') for (const { events } of views) events.push(...names);
     else {
-      const isAside =
-        params.includes('Promise') || LEAVES_THREAD.test(wholeDefinition(source, match.index, indent));
-      for (const member of names) owner?.members.set(member, { kind, params, isAside });
+      const isAsync =
+        params.includes('Promise') || OWN_THREAD.test(readDefinition(source, match.index, indent));
+      for (const member of names) owner?.members.set(member, { kind, params, isAsync });
     }
   }
   return [name, module];
@@ -83,7 +83,7 @@ for (const source of nativeSources) {
 }
 
 /** The named view of a module, or its main one. */
-export function expoViewOf(module = '', view?: string): ExpoView | undefined {
+export function getExpoView(module = '', view?: string): ExpoView | undefined {
   const views = expoModules.get(module)?.views;
   return view ? views?.get(view) : views?.values().next().value;
 }

@@ -1,6 +1,6 @@
 import type { Device } from './device';
-import { type ExpoClass, expoModules, expoViewOf } from './expoDefinitions';
-import { faultsOfCall } from './nativeCode';
+import { type ExpoClass, expoModules, getExpoView } from './expoDefinitions';
+import { findCallErrors } from './nativeCode';
 
 type Listener = (...args: unknown[]) => void;
 
@@ -41,30 +41,30 @@ class ModuleThread {
   /** Work that goes on aside lets the next begin at once. */
   run(work: () => unknown, isAside: boolean): Promise<unknown> {
     const begun = this.last.then(() => ({ answer: work() }));
-    const ended = begun.then(({ answer }) => answer);
+    const ended = begun.then(({ answer: response }) => response);
     this.last = (isAside ? begun : ended).catch(() => {});
     return ended;
   }
 }
 
 /** Expo's modules as JavaScript finds them. A call that native code wouldn't take is a fault. */
-export function createExpo({ answers, onFault }: Device) {
+export function createExpo({ answers: responses, onFault }: Device) {
   const thread = new ModuleThread();
   const check = (call: string, params: string[], args: unknown[]) => {
     const taken = params.filter((type) => type !== 'Promise');
-    faultsOfCall(call, taken, args).forEach(onFault);
+    findCallErrors(call, taken, args).forEach(onFault);
   };
 
   /** Gives the target what the native class has. The functions of an object name the object first. */
   const define = (target: object, owner: string, { members }: ExpoClass, isObject: boolean) => {
-    for (const [name, { kind, params, isAside }] of members) {
+    for (const [name, { kind, params, isAsync }] of members) {
       const call = `${owner}.${name}`;
       const isStatic = kind.startsWith('Static');
-      const place = isStatic ? target.constructor : target;
+      const key = isStatic ? target.constructor : target;
       if (/^(Property|Constant)/.test(kind)) {
-        Object.defineProperty(place, name, {
+        Object.defineProperty(key, name, {
           get() {
-            return answers[call]?.call(this);
+            return responses[call]?.call(this);
           },
           set() {},
         });
@@ -72,14 +72,14 @@ export function createExpo({ answers, onFault }: Device) {
       }
       const run = function (this: unknown, ...args: unknown[]) {
         check(call, isObject && !isStatic ? params.slice(1) : params, args);
-        return answers[call]?.apply(this, args);
+        return responses[call]?.apply(this, args);
       };
       const runAsync = function (this: unknown, ...args: unknown[]) {
         // A download that tells of its progress gets an id, and a thread of its own.
         const isWatched = name === 'downloadFileAsync' && typeof args.at(-1) === 'string';
-        return thread.run(() => run.apply(this, args), isAside || isWatched);
+        return thread.run(() => run.apply(this, args), isAsync || isWatched);
       };
-      Object.defineProperty(place, name, { value: kind.includes('Async') ? runAsync : run });
+      Object.defineProperty(key, name, { value: kind.includes('Async') ? runAsync : run });
     }
   };
 
@@ -88,7 +88,7 @@ export function createExpo({ answers, onFault }: Device) {
       constructor(...args: unknown[]) {
         super();
         check(`new ${call}`, definition.constructorParams, args);
-        answers[call]?.apply(this, args);
+        responses[call]?.apply(this, args);
       }
     };
     define(Own.prototype, call, definition, true);
@@ -117,7 +117,7 @@ export function createExpo({ answers, onFault }: Device) {
       },
     }),
     getViewConfig(module: string, name?: string) {
-      const view = expoViewOf(module, name);
+      const view = getExpoView(module, name);
       if (!view) onFault(`${module} has no view ${name ?? ''}`);
       return {
         validAttributes: Object.fromEntries([...(view?.props.keys() ?? [])].map((prop) => [prop, true])),

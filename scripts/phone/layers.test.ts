@@ -1,4 +1,4 @@
-import { isTakenApart, misplaced } from './layers';
+import { findMisplacedViews, isRebuilt } from './layers';
 import type { Props, View } from './View';
 
 const view = (name: string, props: Props = {}, children: View[] = [], native = 'RCTView'): View => ({
@@ -14,7 +14,7 @@ test.each<[string, Props, boolean]>([
   ['has a place of its own', { zIndex: 0 }, false],
 ])('a sheet lies over the message after it when the view around it %s', (_, around, isOver) => {
   const sheet = view('Sheet', { zIndex: 1 });
-  const faults = misplaced([
+  const faults = findMisplacedViews([
     view('Screen', { nativeID: 'screen' }, [view('Sheets', around, [sheet]), view('Message')]),
   ]);
   expect(faults.some((fault) => fault.startsWith('On Android Sheet lies over Message'))).toBe(isOver);
@@ -26,5 +26,5 @@ test.each<[string, Props, boolean]>([
 ])('a tab that %s is taken apart when it goes out of sight', (_, props, isApart) => {
   const tab = (opacity: number) =>
     view('Tab', { ...props, opacity }, [view('Screen', {}, [view('List', {}, [], 'RCTScrollView')])]);
-  expect(isTakenApart(tab(1), tab(0))).toBe(isApart);
+  expect(isRebuilt(tab(1), tab(0))).toBe(isApart);
 });

@@ -22,7 +22,7 @@ export const nativeSources = [
 ].flatMap(nativeFilesOf);
 
 /** "name: Type?" in Kotlin; "final Type name" in Java, where everything but numbers may be null. */
-function typeOf(param: string): string {
+function parseParamType(param: string): string {
   const [, kotlin] = param.match(/:\s*([^=]+)/) ?? [];
   if (kotlin) return kotlin.trim();
   const [java] = param
@@ -33,14 +33,14 @@ function typeOf(param: string): string {
 }
 
 /** The types of a function's parameters; they are divided by the commas that lie in no angle brackets. */
-export const typesOf = (params = '') =>
+export const parseParamTypes = (params = '') =>
   params
     .split(/,(?![^<]*>)/)
     .filter((param) => param.trim())
-    .map(typeOf);
+    .map(parseParamType);
 
 const isObject = (value: unknown) => typeof value === 'object' && !Array.isArray(value);
-const readers: [types: RegExp, isReadable: (value: unknown) => boolean][] = [
+const typeChecks: [types: RegExp, isReadable: (value: unknown) => boolean][] = [
   [/^(String|UR[IL]|Uri)$/, (value) => typeof value === 'string'],
   [/^(int|long|float|double|integer)$/i, (value) => typeof value === 'number' && !Number.isNaN(value)],
   [/^boolean$/i, (value) => typeof value === 'boolean'],
@@ -50,18 +50,18 @@ const readers: [types: RegExp, isReadable: (value: unknown) => boolean][] = [
 ];
 
 /** Whether native code can read the value as this type. Types that only one package knows take whatever is there. */
-export function takes(type: string, value: unknown): boolean {
+export function acceptsType(type: string, value: unknown): boolean {
   if (value === null || value === undefined) return /\?$|^(Any|Dynamic)$/.test(type);
   const plain = type.replace(/\?$/, '');
-  return readers.find(([types]) => types.test(plain))?.[1](value) ?? true;
+  return typeChecks.find(([types]) => types.test(plain))?.[1](value) ?? true;
 }
 
 const shown = (value: unknown) => inspect(value, { depth: 1, breakLength: Number.POSITIVE_INFINITY });
 
 /** What is wrong with the arguments of a call. */
-export function faultsOfCall(call: string, types: string[], args: unknown[]): string[] {
+export function findCallErrors(call: string, types: string[], args: unknown[]): string[] {
   const unread = types.flatMap((type, index) =>
-    takes(type, args[index]) ? [] : [`${call} takes no ${shown(args[index])} as ${type}`],
+    acceptsType(type, args[index]) ? [] : [`${call} takes no ${shown(args[index])} as ${type}`],
   );
   return args.length > types.length
     ? [...unread, `${call} takes ${types.length} values, not ${args.length}`]

@@ -1,6 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import type { Device } from './device';
-import { faultsOfCall, nativeSources, typesOf } from './nativeCode';
+import { findCallErrors, nativeSources, parseParamTypes } from './nativeCode';
 import { INSETS, type ScreenSize } from './Screen';
 
 type Native = Record<string, unknown>;
@@ -8,15 +8,15 @@ type Native = Record<string, unknown>;
 const SPECS = 'node_modules/react-native/src/private/specs_DEPRECATED/modules';
 
 /** The types of a function's parameters, as the native source names them. */
-export interface NativeFunction {
+export interface NativeSignature {
   params: string[];
   returns: string;
 }
 
 /** React Native's modules by the name that JavaScript asks for, with their functions. */
-const reactModules = new Map<string, Map<string, NativeFunction>>();
+const reactModules = new Map<string, Map<string, NativeSignature>>();
 
-function nameOf(spec: string, source: string): string {
+function getModuleName(spec: string, source: string): string {
   const own = source.match(/\bNAME\b[^=\n]*= "(\w+)"/)?.[1];
   const file = `${SPECS}/Native${spec}.js`;
   if (own || !existsSync(file)) return own ?? spec;
@@ -29,18 +29,18 @@ const JAVA_FUNCTION = /public (?<returns>[\w<>]+) (?<name>\w+)\((?<params>[^)]*)
 for (const source of nativeSources) {
   const [, spec] = source.match(/(?::|\bextends)\s+Native(\w+)Spec\b/) ?? [];
   if (!spec) continue;
-  const functions = new Map<string, NativeFunction>();
+  const functions = new Map<string, NativeSignature>();
   for (const { groups } of source.matchAll(/\bfun \w/.test(source) ? KOTLIN_FUNCTION : JAVA_FUNCTION)) {
     const { name = '', params, returns = 'void' } = groups ?? {};
-    functions.set(name, { params: typesOf(params), returns });
+    functions.set(name, { params: parseParamTypes(params), returns });
   }
-  reactModules.set(nameOf(spec, source), functions);
+  reactModules.set(getModuleName(spec, source), functions);
 }
 
 const DENSITY = 160;
 
 /** What modules say about themselves; those that aren't here say nothing. */
-function constantsOf({ width, height, scale }: ScreenSize): Record<string, object> {
+function createConstants({ width, height, scale }: ScreenSize): Record<string, object> {
   const window = { width, height, scale, fontScale: 1 };
   const pixels = {
     ...window,
@@ -83,7 +83,7 @@ const cxxModules = ({ clock, screen }: Device): Record<string, Native> => ({
 /** React Native's modules as JavaScript finds them. A call that native code wouldn't take is a fault. */
 export function createReactModules(device: Device): Native {
   const modules: Native = cxxModules(device);
-  const constants = constantsOf(device.screen.size);
+  const constants = createConstants(device.screen.size);
 
   const createModule = (name: string) => {
     const functions = reactModules.get(name);
@@ -94,10 +94,10 @@ export function createReactModules(device: Device): Native {
       const taken = isAsync ? params.slice(0, -1) : params;
       module[method] = (...args: unknown[]) => {
         const call = `${name}.${method}`;
-        faultsOfCall(call, taken, args).forEach(device.onFault);
-        const answer = device.answers[call]?.(...args);
-        if (isAsync) return Promise.resolve(answer ?? null);
-        return answer ?? (/^boolean$/i.test(returns) ? false : null);
+        findCallErrors(call, taken, args).forEach(device.onFault);
+        const response = device.answers[call]?.(...args);
+        if (isAsync) return Promise.resolve(response ?? null);
+        return response ?? (/^boolean$/i.test(returns) ? false : null);
       };
     }
     return module;

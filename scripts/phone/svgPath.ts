@@ -20,21 +20,21 @@ const values: Partial<Record<string, readonly RegExp[]>> = {
 /** Whether native code can read the text as a path: at any other it ends the app. */
 export function isSvgPath(text: string): boolean {
   const path = text.trimEnd();
-  let place = 0;
+  let position = 0;
   const take = (pattern: RegExp) => {
-    pattern.lastIndex = place;
+    pattern.lastIndex = position;
     const found = pattern.exec(path);
-    if (found) place = pattern.lastIndex;
+    if (found) position = pattern.lastIndex;
     return found;
   };
-  while (place < path.length) {
-    const isFirst = place === 0;
+  while (position < path.length) {
+    const isFirst = position === 0;
     const command = take(COMMAND)?.[1].toLowerCase() ?? '';
     const following = values[command];
     if (!following || (isFirst && command !== 'm')) return false;
     do {
       if (!following.every(take)) return false;
-    } while (following.length > 0 && /[-+.\d]/.test(path.charAt(place)));
+    } while (following.length > 0 && /[-+.\d]/.test(path.charAt(position)));
   }
   return true;
 }

@@ -1,6 +1,6 @@
 import { expoModules } from './expoDefinitions';
-import { faultsOfCall } from './nativeCode';
-import { hasView, takesProperty } from './viewProperties';
+import { findCallErrors } from './nativeCode';
+import { acceptsProperty, hasView } from './viewProperties';
 
 // Were the native sources written in another way, nothing would be read and nothing found wrong.
 test.each([
@@ -30,13 +30,13 @@ test.each([
   ['ViewManagerAdapter_ExpoImage', 'blurRadius', '5', false],
 ])('%s takes as %s the value %p: %s', (view, name, value, isTaken) => {
   expect(hasView(view)).toBe(true);
-  expect(takesProperty(view, name, value)).toBe(isTaken);
+  expect(acceptsProperty(view, name, value)).toBe(isTaken);
 });
 
 test('what is wrong with a call is told', () => {
   const { params = [] } = expoModules.get('ExpoSecureStore')?.members.get('getValueWithKeyAsync') ?? {};
-  expect(faultsOfCall('read', params, ['key', {}])).toEqual([]);
-  expect(faultsOfCall('read', params, [5, {}, 1])).toEqual([
+  expect(findCallErrors('read', params, ['key', {}])).toEqual([]);
+  expect(findCallErrors('read', params, [5, {}, 1])).toEqual([
     'read takes no 5 as String',
     'read takes 2 values, not 3',
   ]);

@@ -1,5 +1,5 @@
-import { expoViewOf } from './expoDefinitions';
-import { nativeSources, takes, typesOf } from './nativeCode';
+import { getExpoView } from './expoDefinitions';
+import { acceptsType, nativeSources, parseParamTypes } from './nativeCode';
 import { isSvgPath } from './svgPath';
 
 /** The types that the setters of React Native's kind of views take. */
@@ -34,7 +34,7 @@ for (const source of nativeSources) {
       const name = text ?? propertyNames.get(constant);
       if (!name) continue;
       // JavaScript translates colours and the like before it hands them over.
-      const type = more.includes('customType') ? 'Any' : (typesOf(params).at(-1) ?? 'Any');
+      const type = more.includes('customType') ? 'Any' : (parseParamTypes(params).at(-1) ?? 'Any');
       const types = propertyTypes.get(name) ?? new Set();
       propertyTypes.set(name, types.add(type));
       own.set(name, type);
@@ -48,11 +48,11 @@ const POINTER_EVENTS = /^(auto|none|box-none|box-only)$/;
 const PERCENTAGE = /^\d+(\.\d+)?%$/;
 /** Of pictures, in pixels. The image service makes no other, and many phones draw nothing of one that is higher. */
 const SIZE = /[?&]size=([^,"]*)/;
-const HIGHEST = 4096;
+const MAX_IMAGE_HEIGHT = 4096;
 
 function isDrawable(source: unknown): boolean {
   const [, size] = JSON.stringify(source).match(SIZE) ?? [];
-  return size === undefined || (/^\d+x\d+$/.test(size) && Number(size.split('x')[1]) <= HIGHEST);
+  return size === undefined || (/^\d+x\d+$/.test(size) && Number(size.split('x')[1]) <= MAX_IMAGE_HEIGHT);
 }
 
 /** What no type tells of a text. */
@@ -65,7 +65,7 @@ function isReadable(view: string, name: string, text: string): boolean {
 
 const isText = /^RCT(Raw|Virtual)Text$/;
 
-const expoView = (name: string) => expoViewOf(...name.replace('ViewManagerAdapter_', '').split('_'));
+const expoView = (name: string) => getExpoView(...name.replace('ViewManagerAdapter_', '').split('_'));
 
 const views = new Map<string, boolean>();
 
@@ -79,7 +79,7 @@ export function hasView(view: string): boolean {
 }
 
 /** Whether a view's setter can read the value. What a view inherits may differ: what one of its kind takes is fine. */
-export function takesProperty(view: string, name: string, value: unknown): boolean {
+export function acceptsProperty(view: string, name: string, value: unknown): boolean {
   if (value === null || value === undefined) return true;
   if (typeof value === 'string' && !isReadable(view, name, value)) return false;
   if (name === 'source' && !isDrawable(value)) return false;
@@ -88,5 +88,5 @@ export function takesProperty(view: string, name: string, value: unknown): boole
   const expoType = expoView(view)?.props.get(name);
   const ownType = expoType ?? ownTypes.get(view)?.get(name);
   const types = ownType ? [ownType] : [...(propertyTypes.get(name) ?? ['Any'])];
-  return !Number.isNaN(value) && types.some((type) => takes(type, value));
+  return !Number.isNaN(value) && types.some((type) => acceptsType(type, value));
 }

@@ -1,4 +1,4 @@
-import { FullButton } from 'app/components/FullButton';
+import { FullButton } from 'app/components/kit/FullButton';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Image } from 'app/components/kit/Image';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -7,12 +7,12 @@ import { colors, space, theme } from 'app/components/style/theme';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { getStore } from 'app/core/storage/deviceStore';
 import { images } from 'app/images';
-import type { LoginAims } from 'app/pages/user/login/LoginInner/useAfterLogin';
+import type { AfterLoginOptions } from 'app/pages/auth/login/LoginInner/useAfterLogin';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-interface LoginGuideProps extends LoginAims {
+interface LoginGuideProps extends AfterLoginOptions {
   navigation: Navigation;
   onClose: () => void;
   /** Called before the guide leads on. */
@@ -22,15 +22,15 @@ interface LoginGuideProps extends LoginAims {
 /** The door to every login: over the whole window a picture, and the ways to log in and to register. */
 export function LoginGuide({ navigation, onClose, popUpHide, ...aims }: LoginGuideProps) {
   const { top, bottom } = useSafeAreaInsets();
-  const picture = useGuidePicture();
-  const lead = (open: () => Promise<boolean>) => () => {
+  const image = useBackgroundImage();
+  const hideAndOpen = (open: () => Promise<boolean>) => () => {
     popUpHide?.();
     return open();
   };
   return (
     <View style={styles.guide}>
       <Image
-        source={picture ? { uri: picture } : images['login-bg']}
+        source={image ? { uri: image } : images['login-bg']}
         resizeMode="cover"
         isNoDefault
         style={StyleSheet.absoluteFill}
@@ -45,13 +45,13 @@ export function LoginGuide({ navigation, onClose, popUpHide, ...aims }: LoginGui
         <FullButton
           text="登录"
           style={styles.button}
-          onPress={lead(() => navigation.navigate('LoginInner', aims))}
+          onPress={hideAndOpen(() => navigation.navigate('LoginInner', aims))}
         />
         <FullButton
           text="注册"
           style={[styles.button, styles.register]}
           textStyle={styles.registerText}
-          onPress={lead(() => navigation.navigate('Register'))}
+          onPress={hideAndOpen(() => navigation.navigate('Register'))}
         />
       </View>
     </View>
@@ -59,12 +59,12 @@ export function LoginGuide({ navigation, onClose, popUpHide, ...aims }: LoginGui
 }
 
 /** The operators may have set a picture of their own. */
-function useGuidePicture() {
-  const [picture, setPicture] = useState('');
+function useBackgroundImage() {
+  const [image, setImage] = useState('');
   useEffect(() => {
-    void getStore('loginGuideImgStore').then(setPicture);
+    void getStore('loginGuideImgStore').then(setImage);
   }, []);
-  return picture;
+  return image;
 }
 
 const styles = createStyles({

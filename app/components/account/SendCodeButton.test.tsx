@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { codePurpose, type SmsInfo } from 'app/records/verification';
 import { openTestApp } from 'app/testing/testApp';
-import { problemOf } from './requestCode';
+import { validateSmsInfo } from './requestVerificationCode';
 import { SendCodeButton } from './SendCodeButton';
 
 const { passwordReset, registration, mobileChange, mobileBinding, quickLogin, companyRegistration } =
@@ -15,7 +15,7 @@ test.each([
   [passwordReset, { account: 'buy@yuanshan.com', captcha: 'abcd' }, undefined],
   [companyRegistration, { mobile: 'buy@' }, '请输入正确的手机号或邮箱'],
 ] as const)('purpose %i with %j: %s', (purpose, info: SmsInfo, problem) => {
-  expect(problemOf(info, purpose)).toBe(problem);
+  expect(validateSmsInfo(info, purpose)).toBe(problem);
 });
 
 test.each([
@@ -41,11 +41,11 @@ test.each([
   ["the app's own for a gateway that gave up", 'abcd', '当前网络异常，请稍后重试'],
 ])('without a code there is a new picture and %s', async (_, captcha, words) => {
   const smsInfo = (): SmsInfo => ({ mobile: '13900000099', captcha, relieve: 'false' });
-  const { press, mall } = await openTestApp({
+  const { press, backend } = await openTestApp({
     show: <SendCodeButton type={mobileBinding} smsInfo={smsInfo} />,
   });
-  if (captcha === 'abcd') mall.addFault('POST /api/quorvel/user/bind-mobile/send-sms/v2 lost');
+  if (captcha === 'abcd') backend.addFault('POST /api/quorvel/user/bind-mobile/send-sms/v2 lost');
   await press('发送验证码');
   await screen.findByText(words);
-  expect(mall.asked('GET /api/user/captcha-resp-string')).toHaveLength(1);
+  expect(backend.requestsTo('GET /api/user/captcha-resp-string')).toHaveLength(1);
 });

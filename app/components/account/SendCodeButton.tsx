@@ -1,20 +1,20 @@
 import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
-import { CodeButton } from 'app/components/form/CodeButton';
-import { Toast } from 'app/components/kit/Toast';
+import { VerificationCodeButton } from 'app/components/form/VerificationCodeButton';
+import { Toast } from 'app/components/overlay/Toast';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
 import { useDispatch } from 'app/core/store/hooks';
-import { RESIGNED } from 'app/records/login';
+import { RESIGNED_MESSAGE } from 'app/records/login';
 import {
   type CodePurpose,
   codePurpose,
-  isSent,
+  isCodeSent,
   type SmsInfo,
   type SmsSendResult,
 } from 'app/records/verification';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { problemOf, reasonOf, requestCode } from './requestCode';
+import { getSendFailureReason, requestVerificationCode, validateSmsInfo } from './requestVerificationCode';
 import { showResetPasswordDialog } from './showResetPasswordDialog';
 
 export interface SendCodeButtonProps {
@@ -28,7 +28,7 @@ export interface SendCodeButtonProps {
   valiBeforeFn?: () => boolean;
   mobileAvailableSuccess?: () => void;
   /** Called when the server sent no code. */
-  mobileAvailableFail?: (answer: SmsSendResult) => void;
+  mobileAvailableFail?: (response: SmsSendResult) => void;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
@@ -52,7 +52,7 @@ export function SendCodeButton({
   const send = async (): Promise<boolean> => {
     if (valiBeforeFn?.() === false) return false;
     const info = smsInfo();
-    const problem = problemOf(info, type);
+    const problem = validateSmsInfo(info, type);
     if (problem) {
       Toast.info(problem);
       return false;
@@ -60,31 +60,31 @@ export function SendCodeButton({
     if (type === codePurpose.companyRegistration)
       return dispatch({ type: 'user/companyMobileAvailable', payload: { smsInfo: info } });
 
-    const sending = await requestCode(dispatch, info, type);
-    if (sending.refusal) {
-      if (sending.refusal !== RESIGNED) Toast.info(sending.refusal);
+    const sending = await requestVerificationCode(dispatch, info, type);
+    if (sending.error) {
+      if (sending.error !== RESIGNED_MESSAGE) Toast.info(sending.error);
       else if (isFocused()) showResetPasswordDialog({ user: info, navigation });
       return false;
     }
-    const { answer } = sending;
-    if (!answer || isSent(answer)) {
+    const { response } = sending;
+    if (!response || isCodeSent(response)) {
       Toast.info('验证码获取成功');
       mobileAvailableSuccess?.();
       return true;
     }
-    const reason = reasonOf(answer, type);
+    const reason = getSendFailureReason(response, type);
     if (reason) Toast.info(reason);
-    if (type === codePurpose.mobileChange && isFocused()) askToLogIn(answer, navigation);
-    mobileAvailableFail?.(answer);
+    if (type === codePurpose.mobileChange && isFocused()) promptToLogIn(response, navigation);
+    mobileAvailableFail?.(response);
     return false;
   };
 
   return (
-    <CodeButton
+    <VerificationCodeButton
       onSend={send}
       isDimmed={isDisabled}
-      pause={61}
-      waitingText={(secondsLeft) => `${secondsLeft - 1}后重新发送`}
+      cooldownSeconds={61}
+      cooldownText={(secondsLeft) => `${secondsLeft - 1}后重新发送`}
       style={style}
       textStyle={textStyle}
     />
@@ -92,12 +92,12 @@ export function SendCodeButton({
 }
 
 /** The number belongs to an account of its own. */
-function askToLogIn({ message }: SmsSendResult, navigation: Navigation) {
-  if (message === 'is company') askToRegisterCompany(navigation);
+function promptToLogIn({ message }: SmsSendResult, navigation: Navigation) {
+  if (message === 'is company') promptToRegisterCompany(navigation);
   else PrimaryAlert('该账号已注册，可直接登录', () => navigation.navigate('LoginInner'), '直接登录');
 }
 
-export const askToRegisterCompany = (navigation: Navigation) =>
+export const promptToRegisterCompany = (navigation: Navigation) =>
   PrimaryAlert('该手机号已关联为企业账号，请使用企业账号注册入口进行注册', () =>
     navigation.navigate('CompanyRegister'),
   );

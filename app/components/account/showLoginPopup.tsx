@@ -1,6 +1,6 @@
-import { Popup } from 'app/components/kit/Popup';
+import { Popup } from 'app/components/sheet/Popup';
 import type { Navigation } from 'app/core/navigation/navigation';
-import { isLoginScreen } from 'app/core/navigation/pages';
+import { isLoginScreen } from 'app/core/navigation/pageRegistry';
 import { getCurrentScreen } from 'app/core/navigation/state';
 import { useDispatch, useStore } from 'app/core/store/hooks';
 import type { RouteName } from 'app/pages';
@@ -37,7 +37,7 @@ function LoginSheet(props: ComponentProps<typeof LoginGuide>) {
   useEffect(
     () => () => {
       const { routeName } = getCurrentScreen(getState().router);
-      if (!isLoginScreen(routeName)) dispatch({ type: 'user/stayGuest' });
+      if (!isLoginScreen(routeName)) dispatch({ type: 'user/continueAsGuest' });
     },
     [dispatch, getState],
   );

@@ -1,4 +1,4 @@
-import { AlertContent } from 'app/components/dialog/alert';
+import { AlertContent } from 'app/components/dialog/alertDialog';
 import { showDialog } from 'app/components/dialog/dialogStack';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { numberRule } from 'app/core/rules';
@@ -19,8 +19,8 @@ export function showResetPasswordDialog({
   user: ResignedUser;
   navigation: Navigation;
 }) {
-  const typed = user.loginBy || user.mobile || '';
-  const account = numberRule.test(typed) ? typed : '';
+  const loginName = user.loginBy || user.mobile || '';
+  const account = numberRule.test(loginName) ? loginName : '';
   showDialog({
     renderContent: () => <AlertContent title="温馨提示">{WELCOME_BACK}</AlertContent>,
     actions: [

@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import type { Area } from 'app/records/address';
 import { View } from 'react-native';
-import { type AddressValues, rulesOf } from './addressForm';
+import { type AddressValues, addressRules } from './addressForm';
 
 interface AddressFieldsProps {
   form: FormState<AddressValues>;
@@ -20,7 +20,7 @@ export const AddressFields = ({ form, ...region }: AddressFieldsProps) => (
     <LabeledFieldInput
       form={form}
       id="receiveUserName"
-      rules={rulesOf.receiveUserName}
+      rules={addressRules.receiveUserName}
       placeholder="请输入收货人姓名"
     >
       收货人
@@ -28,7 +28,7 @@ export const AddressFields = ({ form, ...region }: AddressFieldsProps) => (
     <LabeledFieldInput
       form={form}
       id="mobile"
-      rules={rulesOf.mobile}
+      rules={addressRules.mobile}
       placeholder="请填写收货人手机号"
       keyboardType="phone-pad"
     >
@@ -38,13 +38,19 @@ export const AddressFields = ({ form, ...region }: AddressFieldsProps) => (
       固定电话
     </LabeledFieldInput>
     <AreaRow form={form} {...region} />
-    <LabeledFieldInput form={form} id="detail" rules={rulesOf.detail} placeholder="请输入详细地址" isLong>
+    <LabeledFieldInput
+      form={form}
+      id="detail"
+      rules={addressRules.detail}
+      placeholder="请输入详细地址"
+      isLong
+    >
       详细地址
     </LabeledFieldInput>
     <LabeledFieldInput
       form={form}
       id="postcode"
-      rules={rulesOf.postcode}
+      rules={addressRules.postcode}
       placeholder="请输入邮政编码"
       keyboardType="numeric"
     >

@@ -13,24 +13,24 @@ export interface AddressValues {
   isDefault: boolean;
 }
 
-type TextName = Exclude<keyof AddressValues, 'area' | 'isDefault'>;
+type TextFieldName = Exclude<keyof AddressValues, 'area' | 'isDefault'>;
 
-const filled = (message: string): Rules => [required(message), { validator: valiNotEmpty, message }];
+const notBlank = (message: string): Rules => [required(message), { validator: valiNotEmpty, message }];
 
-export const rulesOf: Record<TextName, Rules> = {
+export const addressRules: Record<TextFieldName, Rules> = {
   receiveUserName: [
-    ...filled('请输入收货人姓名'),
+    ...notBlank('请输入收货人姓名'),
     { validator: valiMaxLength(50), message: '收件人长度不能超过50' },
   ],
   mobile: [required('请填写收货人手机号'), { pattern: mobileRule, message: '请输入正确的手机号' }],
   phone: [],
-  detail: [...filled('请输入详细地址'), { validator: valiMaxLength(50), message: '详细地址不能超过50' }],
+  detail: [...notBlank('请输入详细地址'), { validator: valiMaxLength(50), message: '详细地址不能超过50' }],
   postcode: [{ pattern: /^\d{6}$/, message: '请输入6位的邮政编码' }],
 };
 
-type GivenAddress = Omit<NewReceiverInfo, 'isDefault'> & { isDefault?: boolean };
+type SavedAddress = Omit<NewReceiverInfo, 'isDefault'> & { isDefault?: boolean };
 
-export function valuesOf(address: GivenAddress | undefined): Partial<AddressValues> {
+export function toFormValues(address: SavedAddress | undefined): Partial<AddressValues> {
   if (!address) return { isDefault: false };
   const { receiveUserName, mobile, phone, detail, postcode, isDefault, ...area } = address;
   return { receiveUserName, mobile, phone, detail, postcode, isDefault: !!isDefault, area };
@@ -39,7 +39,7 @@ export function valuesOf(address: GivenAddress | undefined): Partial<AddressValu
 const isLandline = (phone: string) => phone.length <= 16 && !/[A-Za-z\u4e00-\u9fa5]/.test(phone);
 
 /** The record that the server gets, or what is still wrong with it. */
-export function recordOf({ area, isDefault, ...texts }: AddressValues): NewReceiverInfo | string {
+export function toReceiverInfo({ area, isDefault, ...texts }: AddressValues): NewReceiverInfo | string {
   const trimmed = Object.fromEntries(
     Object.entries(texts).map(([name, text]) => [name, (text ?? '').trim()]),
   ) as typeof texts;

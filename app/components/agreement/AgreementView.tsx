@@ -1,8 +1,8 @@
+import { LoadError } from 'app/components/errors/LoadError';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { WebView } from 'app/components/kit/WebView';
-import { LoadFailure } from 'app/components/LoadFailure';
-import { FailedRow } from 'app/components/list/PageFooter';
+import { LoadErrorRow } from 'app/components/list/PageFooter';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, theme } from 'app/components/style/theme';
 import { useRequest } from 'app/core/loading/useRequest';
@@ -53,10 +53,10 @@ export function AgreementView({
         style={[styles.page, { margin: noButton ? 0 : outsidePadding }]}
         contentContainerStyle={[styles.text, { padding: webviewWrapperPadding }]}
       >
-        {error !== undefined && !noButton && <LoadFailure onRetry={refetch} failure={error} />}
+        {error !== undefined && !noButton && <LoadError onRetry={refetch} error={error} />}
         {error !== undefined && noButton && (
           <View style={styles.center}>
-            <FailedRow onRetry={refetch} />
+            <LoadErrorRow onRetry={refetch} />
           </View>
         )}
         {error === undefined && !agreement && (
@@ -69,7 +69,7 @@ export function AgreementView({
               agreement.contentText +
               (noButton ? '' : '<div style="height: 50px"></div>')
             }
-            css={looksOf(fontSize, paddingHorizontal)}
+            css={createCss(fontSize, paddingHorizontal)}
           />
         )}
       </ScrollView>
@@ -82,7 +82,7 @@ export function AgreementView({
   );
 }
 
-const looksOf = (fontSize: number, paddingHorizontal: number) => `
+const createCss = (fontSize: number, paddingHorizontal: number) => `
 body { padding: 0 ${paddingHorizontal}px; color: ${colors.ink}; }
 p { margin: 0; font-size: ${fontSize}px; line-height: ${fontSize * 1.8}px; }
 p span { font: 14px/1.6 sans-serif; color: ${colors.inkSoft}; }`;

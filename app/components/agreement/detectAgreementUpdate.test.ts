@@ -1,19 +1,19 @@
 import { getStore, setStore } from 'app/core/storage/deviceStore';
-import { mallFetch } from 'app/testing/mallFetch';
-import { createMall } from 'backend/server';
+import { createBackendFetch } from 'app/testing/createBackendFetch';
+import { createBackend } from 'backend/server';
 import { detectAgreementUpdate } from './detectAgreementUpdate';
 
 const MINUTE = 60_000;
 
 test('asks for the consent again once a new version has taken effect', async () => {
-  const mall = createMall();
-  globalThis.fetch = mallFetch(mall);
+  const backend = createBackend();
+  globalThis.fetch = createBackendFetch(backend);
   const agreeAndCheck = async () => {
     await setStore('isNotFirstLogin', true);
     await detectAgreementUpdate();
     return getStore('isNotFirstLogin');
   };
-  const { agreements } = mall.state;
+  const { agreements } = backend.state;
 
   expect(await agreeAndCheck()).toBe(false);
   expect(await agreeAndCheck()).toBe(true);
@@ -25,9 +25,9 @@ test('asks for the consent again once a new version has taken effect', async () 
 });
 
 test('a check that the mall refuses changes nothing', async () => {
-  const mall = createMall();
-  globalThis.fetch = mallFetch(mall);
-  mall.state.faults.push({ path: '/api/quorvel/shop/agreements/effect', status: 500 });
+  const backend = createBackend();
+  globalThis.fetch = createBackendFetch(backend);
+  backend.state.faults.push({ path: '/api/quorvel/shop/agreements/effect', status: 500 });
   await setStore('isNotFirstLogin', true);
   await expect(detectAgreementUpdate()).rejects.toMatchObject({ status: 500 });
   expect(await getStore('isNotFirstLogin')).toBe(true);

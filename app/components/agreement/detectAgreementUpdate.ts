@@ -6,8 +6,8 @@ import { getAgreementsEffectsByTypeList } from 'app/services/agreement';
 export async function detectAgreementUpdate() {
   const effects = await getAgreementsEffectsByTypeList(Object.values(AgreementTypeMap));
   const overdue = effects.map((entry) => entry.take_effect_date).filter((date) => date < Date.now());
-  const known = await getStore<number[]>('localOverdueTimes');
-  if (known && areKnown(overdue, known)) return;
+  const previousDates = await getStore<number[]>('localOverdueTimes');
+  if (previousDates && includesAll(overdue, previousDates)) return;
   // The dates come last: a check that was cut off is made again.
   await setStore('isShowHomeAgreement', false);
   await setStore('isNotFirstLogin', false);
@@ -15,5 +15,5 @@ export async function detectAgreementUpdate() {
 }
 
 /** All of them stand among the known ones, in that order. One is missing while a newer version is yet to take effect. */
-const areKnown = (dates: number[], known: number[]) =>
-  dates.length === known.reduce((found, date) => found + Number(date === dates[found]), 0);
+const includesAll = (dates: number[], previousDates: number[]) =>
+  dates.length === previousDates.reduce((found, date) => found + Number(date === dates[found]), 0);

@@ -1,20 +1,20 @@
 import type { Agreement, AgreementType } from 'app/records/agreement';
 import { getAgreementsByType } from 'app/services/agreement';
 
-const KEPT_MS = 15_000;
+const CACHE_MS = 15_000;
 
-const loading = new Map<AgreementType, Promise<Agreement>>();
+const requests = new Map<AgreementType, Promise<Agreement>>();
 
 /** The current text of an agreement; asked for again after a short while, or after a failure. */
 export function loadAgreement(type: AgreementType): Promise<Agreement> {
-  const known = loading.get(type);
-  if (known) return known;
-  const forget = () => loading.delete(type);
-  const answer = getAgreementsByType(type).then((agreement) => {
+  const cached = requests.get(type);
+  if (cached) return cached;
+  const removeFromCache = () => requests.delete(type);
+  const response = getAgreementsByType(type).then((agreement) => {
     if (!agreement) throw new Error(`The mall has no agreement of type ${type}`);
     return agreement;
   });
-  loading.set(type, answer);
-  answer.then(() => setTimeout(forget, KEPT_MS), forget);
-  return answer;
+  requests.set(type, response);
+  response.then(() => setTimeout(removeFromCache, CACHE_MS), removeFromCache);
+  return response;
 }

@@ -7,7 +7,7 @@ import { colors, theme } from 'app/components/style/theme';
 import { AgreementTypeMap } from 'app/records/agreement';
 import { useWindowDimensions, View } from 'react-native';
 import { AgreementView } from './AgreementView';
-import { showLawProtocols, showPrivateProtocols, showRegisterProtocols } from './protocols';
+import { showLawProtocols, showPrivateProtocols, showRegisterProtocols } from './showProtocols';
 
 const WIDTH = 300;
 /** Whoever leaves the screen sees it go before the dialog does. */
@@ -73,7 +73,7 @@ function Consent({ isRegister, onCancel, onConfirm }: ConsentProps) {
 export const showAgreement = (onCancel: () => unknown, onConfirm: () => void, isRegister = false) =>
   showModalQueue({
     center: true,
-    leavesBackKey: true,
+    ignoreBackKey: true,
     renderContent: ({ hide }) => (
       <Consent
         isRegister={isRegister}

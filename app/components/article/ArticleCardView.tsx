@@ -52,7 +52,7 @@ export const ArticleCardView = ({
   <TouchableOpacity style={styles.card} onPress={onPress}>
     {!honrizontal && !!imguri && <RejustImg image={imguri} />}
     <View style={styles.row}>
-      {honrizontal && <Image source={{ uri: imguri }} resizeMode="cover" style={styles.picture} />}
+      {honrizontal && <Image source={{ uri: imguri }} resizeMode="cover" style={styles.image} />}
       <View style={styles.texts}>
         {showType && <Text style={[font.small, typeStyle]}>{typename}</Text>}
         {showName && <Text style={[font.title, titleStyle]}>{name}</Text>}
@@ -71,7 +71,7 @@ export const ArticleCardView = ({
 const styles = createStyles({
   card: { backgroundColor: colors.white, overflow: 'hidden' },
   row: { flexDirection: 'row', gap: 15, margin: 12 },
-  picture: { width: 96, height: 96 },
+  image: { width: 96, height: 96 },
   texts: { flex: 1, gap: 4 },
   foot: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 'auto' },
 });

@@ -3,13 +3,13 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { type Article, readCountOf } from 'app/records/article';
+import { type Article, formatReadCount } from 'app/records/article';
 import { View } from 'react-native';
 
 export const ReadCount = ({ article }: { article: Pick<Article, 'readTime'> }) => (
   <View style={styles.row}>
     <Iconfont type="ic-visible" size={16} color={colors.inkSoft} />
-    <Text style={font.note}>{readCountOf(article)}</Text>
+    <Text style={font.note}>{formatReadCount(article)}</Text>
   </View>
 );
 

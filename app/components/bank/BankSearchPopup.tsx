@@ -1,12 +1,12 @@
-import { AsyncContent } from 'app/components/AsyncContent';
-import { BackButton } from 'app/components/BackButton';
-import { HeaderButton } from 'app/components/HeaderButton';
-import { RNModal } from 'app/components/kit/RNModal';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { WholeWindow } from 'app/components/overlay/WholeWindow';
-import { MarkedText } from 'app/components/search/MarkedText';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { FullWindow } from 'app/components/overlay/FullWindow';
+import { RNModal } from 'app/components/overlay/RNModal';
+import { BackButton } from 'app/components/screen/BackButton';
+import { HeaderButton } from 'app/components/screen/HeaderButton';
+import { HighlightedText } from 'app/components/search/HighlightedText';
 import { SearchInput } from 'app/components/search/SearchInput';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -19,14 +19,14 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 /** A bank under the name by which it is told from the others. */
-type Offer = Bank & { shownName?: string };
+type BankOption = Bank & { shownName?: string };
 
 interface BankSearchProps {
   popUpHide: () => void;
   searchHandle: (bank: Bank) => void;
   placeholder?: string;
   /** Answers the banks to offer for a word, or for none. */
-  find?: (banks: readonly Bank[], word: string) => readonly Offer[];
+  filterBanks?: (banks: readonly Bank[], keyword: string) => readonly BankOption[];
 }
 
 /** Finds a bank by a part of its name, over the whole window. */
@@ -37,15 +37,15 @@ export const BankSearchPopup = ({ visible, ...search }: BankSearchProps & { visi
 );
 
 /** Of so many banks nobody reads more without a word to look for. */
-const OFFERED = 20;
+const MAX_SUGGESTIONS = 20;
 
 function BankSearch({
   popUpHide,
   searchHandle,
   placeholder = '请输入开户银行',
-  find = findBanks,
+  filterBanks = findBanks,
 }: BankSearchProps) {
-  const [word, setWord] = useState('');
+  const [keyword, setKeyword] = useState('');
   const banks = useActionRequest({ type: 'seller/getBankList' });
   const choose = (bank: Bank) => {
     keyboardDismiss();
@@ -53,50 +53,50 @@ function BankSearch({
     popUpHide();
   };
   return (
-    <WholeWindow>
+    <FullWindow>
       <SearchInput
         wrapStyle={styles.bar}
         iconRight={false}
-        onClear={() => setWord('')}
+        onClear={() => setKeyword('')}
         left={<BackButton onPress={popUpHide} />}
         right={<HeaderButton onPress={popUpHide}>取消</HeaderButton>}
         inputProps={{
-          value: word,
-          onChangeText: setWord,
+          value: keyword,
+          onChangeText: setKeyword,
           placeholder,
           autoFocus: true,
           keyboardType: 'web-search',
           returnKeyType: 'search',
         }}
       />
-      <AsyncContent {...banks} empty={<NoBank />}>
-        {(all) => <BankRows banks={find(all, word)} word={word} onChoose={choose} />}
+      <AsyncContent {...banks} empty={<NoBankFound />}>
+        {(all) => <BankRows banks={filterBanks(all, keyword)} keyword={keyword} onChoose={choose} />}
       </AsyncContent>
-    </WholeWindow>
+    </FullWindow>
   );
 }
 
-const findBanks = (banks: readonly Bank[], word: string) =>
-  word ? banks.filter(({ bankName }) => bankName.includes(word)) : banks.slice(0, OFFERED);
+const findBanks = (banks: readonly Bank[], keyword: string) =>
+  keyword ? banks.filter(({ bankName }) => bankName.includes(keyword)) : banks.slice(0, MAX_SUGGESTIONS);
 
 interface BankRowsProps {
-  banks: readonly Offer[];
-  word: string;
+  banks: readonly BankOption[];
+  keyword: string;
   onChoose: (bank: Bank) => void;
 }
 
-const BankRows = ({ banks, word, onChoose }: BankRowsProps) => (
+const BankRows = ({ banks, keyword, onChoose }: BankRowsProps) => (
   <ScrollView>
     {banks.map((bank) => (
       <TouchableOpacity key={bank.id} style={styles.row} onPress={() => onChoose(bank)}>
-        <MarkedText text={bank.shownName ?? bank.bankName} word={word} />
+        <HighlightedText text={bank.shownName ?? bank.bankName} keyword={keyword} />
       </TouchableOpacity>
     ))}
-    {banks.length === 0 && <NoBank />}
+    {banks.length === 0 && <NoBankFound />}
   </ScrollView>
 );
 
-const NoBank = () => (
+const NoBankFound = () => (
   <View style={styles.row}>
     <Text style={font.aside}>暂无数据，请换个关键词搜索</Text>
   </View>

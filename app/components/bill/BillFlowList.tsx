@@ -1,26 +1,26 @@
 import { ListView } from 'app/components/list/ListView';
 import type { Bill } from 'app/records/bill';
-import type { BillKind } from 'app/records/bill/billText';
+import type { BillKind } from 'app/records/bill/getBillText';
 import type { PageQuery, Paging } from 'app/records/paging';
 import { BillRow } from './BillRow';
 
 interface BillFlowListProps {
   kind?: BillKind;
   isPayers?: boolean;
-  hidesOrders?: boolean;
+  hideOrders?: boolean;
   emptyText: string;
   pageSize?: number;
   fetchPage: (page: Required<PageQuery>) => Promise<Paging<Bill>>;
 }
 
 /** Bills of different kinds may have one number: each is known by all that it says. */
-const keyOf = (bill: Bill) => JSON.stringify(bill);
+const getBillKey = (bill: Bill) => JSON.stringify(bill);
 
 /** Movements of money, page by page. */
 export const BillFlowList = ({
   kind,
   isPayers,
-  hidesOrders,
+  hideOrders,
   emptyText,
   pageSize,
   fetchPage,
@@ -28,9 +28,9 @@ export const BillFlowList = ({
   <ListView
     pageSize={pageSize}
     onFetch={fetchPage}
-    keyExtractor={keyOf}
+    keyExtractor={getBillKey}
     renderRow={(bill: Bill) => (
-      <BillRow bill={bill} kind={kind} isPayers={isPayers} hidesOrder={hidesOrders} />
+      <BillRow bill={bill} kind={kind} isPayerView={isPayers} hidesOrder={hideOrders} />
     )}
     emptyIconType="kongyemianfanlimingxi"
     emptyText={emptyText}

@@ -5,7 +5,7 @@ import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { amountFormat } from 'app/core/format/money';
 import type { Bill } from 'app/records/bill';
-import { type BillView, billText, deductedKind } from 'app/records/bill/billText';
+import { type BillView, getBillText, getDeductedKind } from 'app/records/bill/getBillText';
 import { View } from 'react-native';
 
 interface BillRowProps extends BillView {
@@ -14,8 +14,8 @@ interface BillRowProps extends BillView {
 
 /** One movement of money, and what was deducted from it. */
 export function BillRow({ bill, ...view }: BillRowProps) {
-  const { title, about, isDeduction, amount, time } = billText(bill, view);
-  const { kind, isPayers = false, isDeducted = isPayers } = view;
+  const { title, subject: about, isDeduction, amount, time } = getBillText(bill, view);
+  const { kind, isPayerView = false, isDeducted = isPayerView } = view;
   return (
     <>
       <View style={styles.ground}>
@@ -42,7 +42,7 @@ export function BillRow({ bill, ...view }: BillRowProps) {
         <BillRow
           key={`${deducted.id} ${deducted.afterSaleId ?? deducted.shopOrderId}`}
           bill={deducted}
-          kind={deductedKind(bill, kind)}
+          kind={getDeductedKind(bill, kind)}
           isDeducted={!isDeducted}
         />
       ))}
@@ -61,7 +61,7 @@ const styles = createStyles({
     borderBottomWidth: 1,
     borderBottomColor: colors.line,
   },
-  icon: { padding: space.xs, borderRadius: theme.radius_sm, backgroundColor: colors.ground },
+  icon: { padding: space.xs, borderRadius: theme.radius_sm, backgroundColor: colors.background },
   texts: { flex: 1, gap: space.xs },
   line: { flexDirection: 'row', alignItems: 'flex-start', gap: space.sm },
   title: { ...font.body, flex: 1 },

@@ -1,4 +1,4 @@
-import { DatePicker } from 'app/components/kit/DatePicker';
+import { DatePicker } from 'app/components/kit/picker/DatePicker';
 import { PickerItem } from 'app/components/kit/picker/PickerItem';
 import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
@@ -11,7 +11,7 @@ interface MonthSelectorProps {
   selectedDate: Date;
   minDate?: Date;
   maxDate?: Date;
-  /** `monthPeriod` tells the days of the month; a list under it takes them as its `key`. */
+  /** `getMonthPeriod` tells the days of the month; a list under it takes them as its `key`. */
   onChange: (date: Date) => void;
   /** Alone above a page it is written large. */
   showSuffix?: boolean;

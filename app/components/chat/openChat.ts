@@ -1,5 +1,5 @@
+import { showHotlineNumber } from 'app/components/links/callPhone';
 import { openPageLink } from 'app/components/links/openPageLink';
-import { nameHotline } from 'app/components/phone';
 import { QiyuManager } from 'app/components/thirdPartyApps/QiyuManager';
 import { isWeb } from 'app/core/edition';
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
@@ -7,8 +7,8 @@ import type { Navigation } from 'app/core/navigation/navigation';
 import { wait } from 'app/core/wait';
 import type { User } from 'app/records/person';
 import { getLdapQiyu, getQiyuGroup, getUserInfo } from 'app/services/user';
-import { type ChatContext, chatWindow } from './chatWindow';
-import { userCard } from './userCard';
+import { type ChatContext, createChatWindow } from './createChatWindow';
+import { createUserCard } from './createUserCard';
 
 /** The chat needs a moment to take in who chats. */
 const LOGIN_MS = 500;
@@ -17,7 +17,7 @@ let isLoggedIn = false;
 
 /** Tells the chat who the user is; to be called whenever the account was loaded. */
 export function login(account: User) {
-  const card = userCard(account);
+  const card = createUserCard(account);
   QiyuManager.setUserInfo(card);
   QiyuManager.setCustomUIConfig({
     sessionTipTextColor: '#ffffff',
@@ -36,7 +36,7 @@ export function logout() {
   isLoggedIn = false;
 }
 
-async function logInFirst() {
+async function fetchAccountAndLogIn() {
   const { body: user } = await checkUserIsLogin();
   const [account, qiyuInfo] = await Promise.all([getUserInfo(user.id), getLdapQiyu()]);
   login({ ...account, qiyuInfo });
@@ -47,14 +47,14 @@ async function logInFirst() {
  * Opens the customer-service chat about what the user looks at, unless they have moved on before it is ready. Links in the
  * chat open screens of the app.
  */
-export async function openChat(context: ChatContext, navigation: Navigation, isInSight: () => boolean) {
-  if (isWeb) return nameHotline();
-  if (!isLoggedIn) await logInFirst();
+export async function openChat(context: ChatContext, navigation: Navigation, getIsFocused: () => boolean) {
+  if (isWeb) return showHotlineNumber();
+  if (!isLoggedIn) await fetchAccountAndLogIn();
   const itemId = context.item?.item.id;
   // Without its group the chat still finds somebody who answers.
   const groupId = itemId ? await getQiyuGroup(itemId).catch(() => undefined) : undefined;
-  if (!isInSight()) return;
+  if (!getIsFocused()) return;
   QiyuManager.onKfLinkClick((url) => void openPageLink(url, navigation));
   // The chat is open until the user leaves it; nobody waits for that.
-  void QiyuManager.openServiceWindow(chatWindow(context, groupId));
+  void QiyuManager.openServiceWindow(createChatWindow(context, groupId));
 }

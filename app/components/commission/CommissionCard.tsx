@@ -30,14 +30,14 @@ export const CommissionCard = ({ label = '买家', buyer, tags, state, children 
   </View>
 );
 
-interface CommissionSumProps {
+interface CommissionAmountProps {
   label: string;
   amount?: Fen;
   /** How far its payment has come. */
   state?: string;
 }
 
-export const CommissionSum = ({ label, amount, state }: CommissionSumProps) => (
+export const CommissionAmount = ({ label, amount, state }: CommissionAmountProps) => (
   <View style={styles.sum}>
     <Text style={font.body}>{label}</Text>
     <Text style={styles.amount}>¥{amountFormat(amount)}</Text>
@@ -46,9 +46,9 @@ export const CommissionSum = ({ label, amount, state }: CommissionSumProps) => (
 );
 
 /** When it was, and what stands at the right of that. */
-export const CommissionFoot = ({ when, children }: { when: string; children: ReactNode }) => (
+export const CommissionFooter = ({ time, children }: { time: string; children: ReactNode }) => (
   <View style={styles.foot}>
-    <Text style={font.note}>{when}</Text>
+    <Text style={font.note}>{time}</Text>
     <View style={styles.right}>{children}</View>
   </View>
 );

@@ -13,7 +13,7 @@ type Line = Pick<ShareSkuOrder, 'skuImage' | 'itemName' | 'fee' | 'quantity'>;
 /** One line of an order that earns a commission. */
 export const RelationOrderItem = ({ skuImage, itemName, fee, quantity }: Line) => (
   <View style={styles.line}>
-    <Image source={{ uri: skuImage }} style={styles.picture} />
+    <Image source={{ uri: skuImage }} style={styles.image} />
     <View style={styles.texts}>
       <Text numberOfLines={2} style={font.body}>
         {itemName}
@@ -26,11 +26,16 @@ export const RelationOrderItem = ({ skuImage, itemName, fee, quantity }: Line) =
   </View>
 );
 
-const PICTURE = 64;
+const IMAGE_SIZE = 64;
 
 const styles = createStyles({
-  line: { flexDirection: 'row', gap: space.md, minHeight: PICTURE },
-  picture: { width: PICTURE, height: PICTURE, borderRadius: theme.radius_sm, backgroundColor: colors.ground },
+  line: { flexDirection: 'row', gap: space.md, minHeight: IMAGE_SIZE },
+  image: {
+    width: IMAGE_SIZE,
+    height: IMAGE_SIZE,
+    borderRadius: theme.radius_sm,
+    backgroundColor: colors.background,
+  },
   texts: { flex: 1, justifyContent: 'space-between' },
   bottom: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
 });

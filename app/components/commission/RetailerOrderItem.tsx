@@ -8,19 +8,19 @@ import { useAppState } from 'app/core/store/hooks';
 import type { ShareOrder, ShareSkuOrder } from 'app/records/commission';
 import {
   type CommissionList,
-  earnedBy,
-  feeOf,
+  countPieces,
+  getEarnings,
+  getShareOrderLines,
   isSelfPurchase,
-  linesOf,
-  piecesOf,
+  sumFees,
 } from 'app/records/commission/shareOrder';
-import { CommissionStatusMap, StatusMap, textFor } from 'app/records/commission/statusTexts';
+import { CommissionStatusMap, getStatusText, StatusMap } from 'app/records/commission/statusTexts';
 import { memo } from 'react';
-import { CommissionCard, CommissionFoot, CommissionSum } from './CommissionCard';
+import { CommissionAmount, CommissionCard, CommissionFooter } from './CommissionCard';
 import { RelationOrderItem } from './RelationOrderItem';
 
 /** What a list calls its commission, on an order and on a refund. */
-const NAMES: Record<CommissionList, [onOrder: string, onRefund: string]> = {
+const LABELS: Record<CommissionList, [onOrder: string, onRefund: string]> = {
   relationOrder: ['佣金总额', '扣除佣金总额'],
   retailerOrder: ['曜推客贡献佣金总额', '扣除曜推客贡献佣金总额'],
   payCommissionOrder: ['支付曜推客佣金总额', '退回曜推客佣金总额'],
@@ -35,10 +35,10 @@ interface RetailerOrderItemProps {
 /** An order or refund with what it earns or costs the viewer, in every list of commissions. */
 export const RetailerOrderItem = memo(({ order, list, isRefund = false }: RetailerOrderItemProps) => {
   const viewerId = useAppState(({ user }) => user.userId);
-  const lines = linesOf(order, isRefund);
-  const earned = earnedBy(list, order);
-  const [onOrder, onRefund] = NAMES[list];
-  const state = isRefund ? '已退款' : textFor(StatusMap, order.status);
+  const lines = getShareOrderLines(order, isRefund);
+  const earned = getEarnings(list, order);
+  const [onOrder, onRefund] = LABELS[list];
+  const state = isRefund ? '已退款' : getStatusText(StatusMap, order.status);
   return (
     <CommissionCard
       buyer={order.buyerName}
@@ -49,26 +49,26 @@ export const RetailerOrderItem = memo(({ order, list, isRefund = false }: Retail
         list === 'relationOrder' ? (
           <RelationOrderItem key={line.skuOrderId} {...line} />
         ) : (
-          <LineOfPromoter key={line.skuOrderId} line={line} origin={order.origin} />
+          <PromoterOrderLine key={line.skuOrderId} line={line} origin={order.origin} />
         ),
       )}
-      <CommissionSum
+      <CommissionAmount
         label={isRefund ? onRefund : onOrder}
         amount={earned.commission}
-        state={textFor(CommissionStatusMap, earned.status)}
+        state={getStatusText(CommissionStatusMap, earned.status)}
       />
       {list === 'retailerOrder' && (
-        <CommissionSum
+        <CommissionAmount
           label={isRefund ? '扣除曜推客佣金总额' : '曜推客佣金总额'}
           amount={order.refererCommission}
         />
       )}
-      <CommissionFoot when={timeText(order, list, isRefund)}>
-        <Text style={font.note}>共{piecesOf(lines)}件</Text>
+      <CommissionFooter time={timeText(order, list, isRefund)}>
+        <Text style={font.note}>共{countPieces(lines)}件</Text>
         <Text style={font.small}>
-          {isRefund ? '退款金额' : '订单总额'}：¥{amountFormat(isRefund ? order.refundFee : feeOf(lines))}
+          {isRefund ? '退款金额' : '订单总额'}：¥{amountFormat(isRefund ? order.refundFee : sumFees(lines))}
         </Text>
-      </CommissionFoot>
+      </CommissionFooter>
       {list !== 'relationOrder' && !!order.refererName && (
         <Text style={font.note}>曜推客：{order.refererName}</Text>
       )}
@@ -76,7 +76,7 @@ export const RetailerOrderItem = memo(({ order, list, isRefund = false }: Retail
   );
 });
 
-const LineOfPromoter = ({ line, origin }: { line: ShareSkuOrder; origin: ShareOrder['origin'] }) => (
+const PromoterOrderLine = ({ line, origin }: { line: ShareSkuOrder; origin: ShareOrder['origin'] }) => (
   <OrderItem
     line={line}
     price={`¥${amountFormat(line.fee / line.quantity)}`}

@@ -1,10 +1,10 @@
-import { Toast } from 'app/components/kit/Toast';
+import { Toast } from 'app/components/overlay/Toast';
 import type { Id } from 'app/core/id';
 import type { ClaimableCoupon } from 'app/records/coupon';
 import { useState } from 'react';
 import { CouponCard } from './CouponCard';
-import { couponTerms } from './couponTerms';
-import { useClaimOnce } from './useClaimOnce';
+import { toCouponCardProps } from './toCouponCardProps';
+import { useClaimCouponOnce } from './useClaimCouponOnce';
 
 interface ClaimableCardProps {
   coupon: ClaimableCoupon;
@@ -19,17 +19,17 @@ export function ClaimableCard({
   index,
   receiveCoupon,
 }: ClaimableCardProps) {
-  const once = useClaimOnce();
+  const submitOnce = useClaimCouponOnce();
   const [isClaimed, setClaimed] = useState(false);
   const claim = async () => {
-    await once(() => receiveCoupon(promotion.id));
+    await submitOnce(() => receiveCoupon(promotion.id));
     Toast.info('领取成功');
     setClaimed(true);
   };
   return (
     <CouponCard
       index={index}
-      {...couponTerms(promotion, promotion)}
+      {...toCouponCardProps(promotion, promotion)}
       actions={[
         isClaimed || hasReceived
           ? { title: '领取成功', isPrimary: true, isDisabled: true }

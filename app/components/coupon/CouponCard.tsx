@@ -1,4 +1,4 @@
-import { AntdButton } from 'app/components/AntdButton';
+import { AntdButton } from 'app/components/kit/AntdButton';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { LinearGradient } from 'app/components/kit/LinearGradient';
 import { Text } from 'app/components/kit/Text';
@@ -10,7 +10,7 @@ import { space, theme } from 'app/components/style/theme';
 import { amountFormat, type Fen } from 'app/core/format/money';
 import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import { CouponCardColorThemes, type CouponThemeName, couponKinds } from './couponThemes';
+import { CouponCardColorThemes, type CouponThemeName, couponTypes } from './couponThemes';
 
 interface CouponAction {
   title: string;
@@ -63,13 +63,16 @@ export function CouponCard({
 }: CouponCardProps) {
   const width = useWindowDimensions().width - 2 * MARGIN;
   const [isOpen, setOpen] = useState(false);
-  const kind = couponKinds[type];
-  const look = CouponCardColorThemes[themeName ?? kind?.theme ?? 'gray'];
-  const upper = { color: look.upperText };
-  const lower = { color: look.lowerText };
+  const kind = couponTypes[type];
+  const cardColors = CouponCardColorThemes[themeName ?? kind?.theme ?? 'gray'];
+  const upper = { color: cardColors.upperText };
+  const lower = { color: cardColors.lowerText };
   return (
     <View style={[styles.card, index === 0 && styles.first]}>
-      <LinearGradient colors={look.ground} style={[styles.upper, { minHeight: width * PROPORTION }]}>
+      <LinearGradient
+        colors={cardColors.background}
+        style={[styles.upper, { minHeight: width * PROPORTION }]}
+      >
         <Text style={[font.heading, upper]}>{name}</Text>
         <FixedTextScale>
           <View style={styles.row}>
@@ -85,17 +88,17 @@ export function CouponCard({
             {actions
               .filter((action) => action !== undefined)
               .map((action) => (
-                <ActionButton key={action.title} action={action} look={look} />
+                <ActionButton key={action.title} action={action} cardColors={cardColors} />
               ))}
           </View>
         </FixedTextScale>
       </LinearGradient>
-      <View style={[styles.lower, { backgroundColor: look.lowerGround }]}>
+      <View style={[styles.lower, { backgroundColor: cardColors.lowerBackground }]}>
         <View style={styles.details}>
           {isOpen &&
             details.map((detail) => (
               <View key={detail.name} style={styles.detail}>
-                <View style={[styles.dot, { backgroundColor: look.lowerText }]} />
+                <View style={[styles.dot, { backgroundColor: cardColors.lowerText }]} />
                 <Text numberOfLines={2} style={[styles.small, lower]}>
                   {`${detail.name}：${detail.value ?? ''}`}
                 </Text>
@@ -104,27 +107,27 @@ export function CouponCard({
         </View>
         <TouchableOpacity style={styles.toggle} hitSlop={space.md} onPress={() => setOpen(!isOpen)}>
           <Text style={[styles.small, lower]}>详情</Text>
-          <Iconfont type={isOpen ? 'ic-up' : 'ic-drop'} size={12} color={look.lowerText} />
+          <Iconfont type={isOpen ? 'ic-up' : 'ic-drop'} size={12} color={cardColors.lowerText} />
         </TouchableOpacity>
       </View>
     </View>
   );
 }
 
-type Look = (typeof CouponCardColorThemes)[CouponThemeName];
+type CardColors = (typeof CouponCardColorThemes)[CouponThemeName];
 
-const ActionButton = ({ action, look }: { action: CouponAction; look: Look }) => {
+const ActionButton = ({ action, cardColors }: { action: CouponAction; cardColors: CardColors }) => {
   const colors = action.isPrimary
     ? {
-        backgroundColor: look.primary,
-        color: look.onPrimary,
-        borderColor: action.isDisabled ? look.primary : look.upperText,
+        backgroundColor: cardColors.primary,
+        color: cardColors.onPrimary,
+        borderColor: action.isDisabled ? cardColors.primary : cardColors.upperText,
       }
     : {
-        backgroundColor: look.hollow,
+        backgroundColor: cardColors.outlined,
         backgroundColorOpacity: 0.3,
-        borderColor: look.hollow,
-        color: look.hollow,
+        borderColor: cardColors.outlined,
+        color: cardColors.outlined,
       };
   return (
     <AntdButton

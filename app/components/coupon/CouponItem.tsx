@@ -1,14 +1,14 @@
 import { Text } from 'app/components/kit/Text';
-import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { Toast } from 'app/components/overlay/Toast';
 import type { Id } from 'app/core/id';
 import type { Promotion } from 'app/records/promotion';
 import { useState } from 'react';
 import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
 import { CouponTicket } from './CouponTicket';
 import { couponButton } from './couponButton';
-import { looks } from './looks';
-import { useClaimOnce } from './useClaimOnce';
+import { ticketThemes } from './ticketThemes';
+import { useClaimCouponOnce } from './useClaimCouponOnce';
 
 const ITEM_COUPON = 1;
 const TOAST_SECONDS = 1;
@@ -23,24 +23,29 @@ interface CouponItemProps {
 }
 
 /** A coupon that can be claimed. Key it by the coupon's id where the list changes. */
-export function CouponItem({ couponItem, hasReceived = false, receiveCoupon, ...places }: CouponItemProps) {
-  const once = useClaimOnce();
+export function CouponItem({
+  couponItem,
+  hasReceived = false,
+  receiveCoupon,
+  ...ticketStyles
+}: CouponItemProps) {
+  const submitOnce = useClaimCouponOnce();
   const [claimed, setClaimed] = useState(hasReceived);
   const isItemCoupon = couponItem.type === ITEM_COUPON;
-  const look = isItemCoupon ? looks.item : looks.order;
+  const ticketTheme = isItemCoupon ? ticketThemes.item : ticketThemes.order;
 
   const claim = async () => {
     if (claimed) return Toast.info('此券已经领取过了', TOAST_SECONDS);
-    await once(() => receiveCoupon(couponItem.id));
+    await submitOnce(() => receiveCoupon(couponItem.id));
     Toast.info('领取成功', TOAST_SECONDS);
     setClaimed(true);
   };
 
   return (
     <CouponTicket
-      {...places}
+      {...ticketStyles}
       promotion={couponItem}
-      look={look}
+      ticketTheme={ticketTheme}
       label={isItemCoupon ? '商品券' : '满减券'}
       valid={couponItem}
     >
@@ -48,11 +53,17 @@ export function CouponItem({ couponItem, hasReceived = false, receiveCoupon, ...
         hitSlop={10}
         style={[
           couponButton.button,
-          { borderWidth: 1, borderColor: look.fill, backgroundColor: claimed ? 'transparent' : look.fill },
+          {
+            borderWidth: 1,
+            borderColor: ticketTheme.fillColor,
+            backgroundColor: claimed ? 'transparent' : ticketTheme.fillColor,
+          },
         ]}
         onPress={claim}
       >
-        <Text style={[couponButton.text, { color: claimed ? look.text : look.onFill }]}>
+        <Text
+          style={[couponButton.text, { color: claimed ? ticketTheme.textColor : ticketTheme.onFillColor }]}
+        >
           {claimed ? '领取成功' : '立即领取'}
         </Text>
       </TouchableOpacity>

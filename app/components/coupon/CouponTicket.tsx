@@ -9,11 +9,11 @@ import { formatPriceShort } from 'app/core/format/money';
 import type { Promotion } from 'app/records/promotion';
 import type { ReactNode } from 'react';
 import { type ImageStyle, type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import type { CouponLook } from './looks';
+import type { TicketTheme } from './ticketThemes';
 
-interface CouponCardProps {
+interface CouponTicketProps {
   promotion: Promotion;
-  look: CouponLook;
+  ticketTheme: TicketTheme;
   /** The kind, in words. */
   label: string;
   valid: Pick<Promotion, 'startAt' | 'endAt'>;
@@ -27,19 +27,27 @@ const CARD_MARGIN = 20;
 const shortDate = (time: number | string) => formatDate(Number(time), 'M-D h:m');
 
 /** The ticket that every coupon is drawn as. */
-export function CouponTicket({ promotion, look, label, valid, children, style, bgStyle }: CouponCardProps) {
+export function CouponTicket({
+  promotion,
+  ticketTheme,
+  label,
+  valid,
+  children,
+  style,
+  bgStyle,
+}: CouponTicketProps) {
   const { width } = useWindowDimensions();
   const { name, extra, behaviorParams, conditionParams } = promotion;
-  const color = { color: look.text };
+  const color = { color: ticketTheme.textColor };
   return (
     <FixedTextScale>
       <View style={[styles.card, { width: width - 2 * CARD_MARGIN }, style]}>
-        <Image source={look.picture} resizeMode="stretch" isNoDefault style={[styles.picture, bgStyle]} />
+        <Image source={ticketTheme.image} resizeMode="stretch" isNoDefault style={[styles.image, bgStyle]} />
         <View style={styles.about}>
           <View style={styles.title}>
             {label !== '' && (
-              <View style={[styles.tag, { backgroundColor: look.fill }]}>
-                <Text style={[styles.label, { color: look.onFill }]}>{label}</Text>
+              <View style={[styles.tag, { backgroundColor: ticketTheme.fillColor }]}>
+                <Text style={[styles.label, { color: ticketTheme.onFillColor }]}>{label}</Text>
               </View>
             )}
             <Text style={[styles.name, color]}>{name}</Text>
@@ -64,7 +72,7 @@ export function CouponTicket({ promotion, look, label, valid, children, style, b
 
 const styles = createStyles({
   card: { alignSelf: 'center', flexDirection: 'row', height: 113, marginBottom: 12 },
-  picture: { position: 'absolute', width: '100%', height: '100%' },
+  image: { position: 'absolute', width: '100%', height: '100%' },
   about: { flex: 1, justifyContent: 'space-between', paddingLeft: 20, paddingRight: 8, paddingVertical: 20 },
   title: { flexDirection: 'row', alignItems: 'center' },
   tag: {

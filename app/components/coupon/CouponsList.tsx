@@ -1,8 +1,8 @@
-import { Empty } from 'app/components/Empty';
 import { ScrollView } from 'app/components/kit/ScrollView';
-import { PopupFrame } from 'app/components/popups/PopupFrame';
+import { Empty } from 'app/components/list/Empty';
+import { SheetFrame } from 'app/components/sheet/SheetFrame';
 import { createStyles } from 'app/components/style/createStyles';
-import { getWindowHeight } from 'app/components/style/window';
+import { getWindowHeight } from 'app/components/style/windowSize';
 import type { Id } from 'app/core/id';
 import type { ClaimableCoupon } from 'app/records/coupon';
 import { ClaimableCard } from './ClaimableCard';
@@ -14,7 +14,7 @@ interface CouponsListProps {
 
 /** The coupons to claim for an item or a cart, as content of the bottom sheet. */
 export const CouponsList = ({ coupons, receiveCoupon }: CouponsListProps) => (
-  <PopupFrame title="领券" style={styles.frame}>
+  <SheetFrame title="领券" style={styles.frame}>
     {coupons.length === 0 ? (
       <Empty text="暂无优惠券" button={false} />
     ) : (
@@ -29,7 +29,7 @@ export const CouponsList = ({ coupons, receiveCoupon }: CouponsListProps) => (
         ))}
       </ScrollView>
     )}
-  </PopupFrame>
+  </SheetFrame>
 );
 
 const styles = createStyles({

@@ -6,14 +6,14 @@ import type { Promotion } from 'app/records/promotion';
 import { View } from 'react-native';
 import { CouponTicket } from './CouponTicket';
 import { couponButton } from './couponButton';
-import { couponKinds } from './couponThemes';
-import { type CouponLook, looks } from './looks';
+import { couponTypes } from './couponThemes';
+import { type TicketTheme, ticketThemes } from './ticketThemes';
 
-const lookOf: Record<number, CouponLook> = {
-  1: looks.item,
-  2: looks.order,
-  42: looks.recognition,
-  44: looks.order,
+const themeByType: Record<number, TicketTheme> = {
+  1: ticketThemes.item,
+  2: ticketThemes.order,
+  42: ticketThemes.recognition,
+  44: ticketThemes.order,
 };
 
 const USED = 0;
@@ -21,11 +21,11 @@ const READY = 2;
 const EXPIRED = -1;
 
 /** Buttons that stand over each other share the room between them. */
-const slopOf = (place: number, count: number) => ({
+const getHitSlop = (index: number, count: number) => ({
   left: 24,
   right: 24,
-  top: place === 0 ? 24 : 2,
-  bottom: place === count - 1 ? 24 : 2,
+  top: index === 0 ? 24 : 2,
+  bottom: index === count - 1 ? 24 : 2,
 });
 
 interface HasCouponItemProps {
@@ -50,7 +50,9 @@ export function HasCouponItem({
   const { id, availableQuantity, startAt, endAt } = userPromotion;
   const status = Number(userPromotion.status);
   const isUsable = (status === 1 || status === READY) && availableQuantity > 0;
-  const look = isUsable ? (lookOf[promotion.type] ?? looks.platform) : looks.unusable;
+  const ticketTheme = isUsable
+    ? (themeByType[promotion.type] ?? ticketThemes.platform)
+    : ticketThemes.unusable;
 
   const giveAway = () => {
     const { name, behaviorParams, conditionParams, type, extra } = promotion;
@@ -79,24 +81,24 @@ export function HasCouponItem({
   return (
     <CouponTicket
       promotion={promotion}
-      look={look}
-      label={couponKinds[promotion.type]?.label ?? ''}
+      ticketTheme={ticketTheme}
+      label={couponTypes[promotion.type]?.label ?? ''}
       valid={{ startAt, endAt }}
     >
       {showBtn &&
-        buttons.map(({ text, onPress }, place) => (
+        buttons.map(({ text, onPress }, index) => (
           <TouchableOpacity
             key={text}
             style={[
               couponButton.button,
               buttons.length > 1 && couponButton.short,
-              { backgroundColor: look.fill },
+              { backgroundColor: ticketTheme.fillColor },
             ]}
-            hitSlop={slopOf(place, buttons.length)}
+            hitSlop={getHitSlop(index, buttons.length)}
             onPress={onPress}
           >
             <View>
-              <Text style={[couponButton.text, { color: look.onFill }]}>{text}</Text>
+              <Text style={[couponButton.text, { color: ticketTheme.onFillColor }]}>{text}</Text>
             </View>
           </TouchableOpacity>
         ))}

@@ -16,12 +16,12 @@ export function Dialog() {
 }
 
 function DialogWindow({ dialog, isCovered }: { dialog: DialogRecord; isCovered: boolean }) {
-  const { id, layer, actions, isWaiting, disableCloseOnMaskClicked } = dialog;
+  const { id, layer, actions, isLoading, disableCloseOnMaskClicked } = dialog;
   return (
-    <LayerView layer={layer} isShown={!isCovered}>
+    <LayerView layer={layer} isVisible={!isCovered}>
       <CenteredWindow onMaskPress={disableCloseOnMaskClicked ? undefined : () => dialogStack.cancel(id)}>
         <DialogBox
-          isWaiting={isWaiting}
+          isLoading={isLoading}
           style={dialog.wrapperStyle}
           bodyStyle={dialog.bodyStyle}
           buttons={actions.map((action) => ({ ...action, onPress: () => dialogStack.run(id, action) }))}

@@ -18,14 +18,14 @@ interface DialogBoxProps {
   children: ReactNode;
   buttons?: DialogButton[];
   /** What a button has begun is under way: nothing in the box takes a tap. */
-  isWaiting?: boolean;
+  isLoading?: boolean;
   style?: StyleProp<ViewStyle>;
   bodyStyle?: StyleProp<ViewStyle>;
 }
 
 /** The white box of every dialog: its body over a row of equally wide buttons. */
-export const DialogBox = ({ children, buttons = [], isWaiting, style, bodyStyle }: DialogBoxProps) => (
-  <View style={[styles.box, style]} pointerEvents={isWaiting ? 'none' : 'auto'}>
+export const DialogBox = ({ children, buttons = [], isLoading, style, bodyStyle }: DialogBoxProps) => (
+  <View style={[styles.box, style]} pointerEvents={isLoading ? 'none' : 'auto'}>
     <View style={[styles.body, bodyStyle]}>
       <Label numberOfLines={0} style={styles.text}>
         {children}
@@ -34,7 +34,7 @@ export const DialogBox = ({ children, buttons = [], isWaiting, style, bodyStyle 
     {buttons.length > 0 && (
       <View style={styles.buttons}>
         {buttons.map((button, position) => (
-          <BoxButton key={button.name} {...button} isWaiting={isWaiting} isFirst={position === 0} />
+          <BoxButton key={button.name} {...button} isLoading={isLoading} isFirst={position === 0} />
         ))}
       </View>
     )}
@@ -42,16 +42,16 @@ export const DialogBox = ({ children, buttons = [], isWaiting, style, bodyStyle 
 );
 
 interface BoxButtonProps extends DialogButton {
-  isWaiting?: boolean;
+  isLoading?: boolean;
   isFirst: boolean;
 }
 
-function BoxButton({ name, primary, warning, onPress, isWaiting, isFirst }: BoxButtonProps) {
+function BoxButton({ name, primary, warning, onPress, isLoading, isFirst }: BoxButtonProps) {
   const [run, isSlow] = useBusyHandler(onPress);
   return (
     <TouchableOpacity
-      style={[styles.button, !isFirst && styles.line, isWaiting && styles.busy]}
-      accessibilityState={{ busy: isWaiting }}
+      style={[styles.button, !isFirst && styles.line, isLoading && styles.busy]}
+      accessibilityState={{ busy: isLoading }}
       onPress={run}
     >
       {isSlow && <ActivityIndicator size="small" color={colors.accent} />}

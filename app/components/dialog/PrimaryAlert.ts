@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { alert } from './alert';
+import { alert } from './alertDialog';
 
 /** Asks for a yes: "确定要删除吗?" */
 export const PrimaryAlert = (content: ReactNode, onConfirm: () => unknown, confirmText = '确定') =>

@@ -1,11 +1,11 @@
-import { Toast } from 'app/components/kit/Toast';
+import { Toast } from 'app/components/overlay/Toast';
 import { RequestError } from 'app/core/http/httpClient';
 import { handleUnknownOutcome } from 'app/core/http/unknownOutcome';
 import type { ReactNode } from 'react';
-import { AlertContent } from './alert';
+import { AlertContent } from './alertDialog';
 import { showDialog } from './dialogStack';
 
-interface Change {
+interface ConfirmOptions {
   title?: string;
   /** The question, or a form. */
   content: ReactNode;
@@ -13,51 +13,58 @@ interface Change {
    * The dialog waits for it, and stays when it is refused. False, or no answer at all, leaves it open whether anything has
    * changed.
    */
-  act: () => Promise<unknown>;
+  submit: () => Promise<unknown>;
   /** The button that takes something away: "删除". Otherwise it is a plain yes. */
-  removal?: string;
+  destructiveLabel?: string;
   /** What is said of a success. */
-  done?: string;
+  successMessage?: string;
   /** Reloads what is on screen. Called with false when the outcome is unknown, or on cancel after a refusal. */
-  show: (isDone: boolean) => unknown;
+  reload: (isDone: boolean) => unknown;
 }
 
-const MAYBE_DONE = '网络中断，操作可能已经成功，请以页面显示为准';
+const UNKNOWN_OUTCOME_MESSAGE = '网络中断，操作可能已经成功，请以页面显示为准';
 
 /** Asks before something is changed, does it once and says so. */
-export function confirmChange({ title = '', content, act, removal, done, show }: Change) {
+export function confirmChange({
+  title = '',
+  content,
+  submit,
+  destructiveLabel,
+  successMessage: done,
+  reload,
+}: ConfirmOptions) {
   let outcome: boolean | 'unknown';
-  let isRefused = false;
+  let isRejected = false;
   const change = async () => {
     try {
       outcome = await handleUnknownOutcome(
-        async () => (await act()) !== false,
+        async () => (await submit()) !== false,
         () => 'unknown',
       );
-    } catch (failure) {
-      isRefused = failure instanceof RequestError && failure.isRefusal;
-      throw failure;
+    } catch (error) {
+      isRejected = error instanceof RequestError && error.isRejection;
+      throw error;
     }
   };
-  const tell = () => {
+  const showOutcome = () => {
     if (outcome === true && done) Toast.success(done, 1);
-    if (outcome === 'unknown') Toast.info(MAYBE_DONE);
-    return show(outcome === true);
+    if (outcome === 'unknown') Toast.info(UNKNOWN_OUTCOME_MESSAGE);
+    return reload(outcome === true);
   };
   showDialog({
     closeOnBackKey: true,
     disableCloseOnMaskClicked: true,
     // A refusal often means that the record was changed on another device.
-    onCancel: () => isRefused && show(false),
+    onCancel: () => isRejected && reload(false),
     renderContent: () => <AlertContent title={title}>{content}</AlertContent>,
     actions: [
       { name: '取消' },
       {
-        name: removal ?? '确定',
+        name: destructiveLabel ?? '确定',
         primary: true,
-        warning: removal !== undefined,
+        warning: destructiveLabel !== undefined,
         handler: change,
-        afterClose: tell,
+        afterClose: showOutcome,
       },
     ],
   });

@@ -1,16 +1,20 @@
 import { handleBackKey } from 'app/components/overlay/layers';
+import { setFailureHandler } from 'app/core/store/failures';
 import { dialogStack, showDialog } from './dialogStack';
 
 const renderContent = () => null;
 const ids = () => dialogStack.get().map(({ id }) => id);
-const newest = () => dialogStack.get()[0];
-const press = (name: string, dialog = newest()) => {
+const latest = () => dialogStack.get()[0];
+const press = (name: string, dialog = latest()) => {
   const action = dialog.actions.find((one) => one.name === name);
   if (!action) throw new Error(`no button ${name}`);
   return dialogStack.run(dialog.id, action);
 };
 
+const reportError = jest.fn();
+
 beforeEach(() => {
+  setFailureHandler(reportError);
   for (const id of ids()) dialogStack.remove(id);
 });
 
@@ -31,10 +35,10 @@ test('a notice that opens while a dialog waits for its promise outlives that dia
       },
     ],
   });
-  const waiting = newest();
+  const waiting = latest();
   const run = press('提交');
   showDialog({ renderContent });
-  const notice = newest().id;
+  const notice = latest().id;
   settle(true);
   await run;
   expect(ids()).toEqual([notice]);
@@ -55,13 +59,13 @@ test('a waiting dialog takes no tap, no back key and no tap beside it; a failure
   const run = press('提交');
   void press('提交');
   void press('取消');
-  dialogStack.cancel(newest().id);
+  dialogStack.cancel(latest().id);
   expect(handleBackKey()).toBe(true);
   expect(ids()).toHaveLength(1);
   expect(handler).toHaveBeenCalledTimes(1);
   fail(new Error('refused'));
   await run;
-  expect(newest().isWaiting).toBe(false);
+  expect(latest().isLoading).toBe(false);
   await press('取消');
   expect(ids()).toEqual([]);
 });
@@ -76,7 +80,7 @@ test('a dialog that is left while it waits goes when that is over', async () => 
   const dialog = showDialog({ renderContent, closeOnBackKey: true, actions: [{ name: '提交', handler }] });
   const run = press('提交');
   dialog.close();
-  dialogStack.leave();
+  dialogStack.closeDismissible();
   expect(ids()).toHaveLength(1);
   fail(new Error('refused'));
   await run;
@@ -94,6 +98,15 @@ test.each([
   await press('好');
   expect(ids()).toHaveLength(closes ? 0 : 1);
   if (dismissedWith) expect(onDismiss).toHaveBeenCalledWith(...dismissedWith);
+});
+
+test('a dialog reports the error of its handler and stays open', async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  const error = new Error('No network');
+  showDialog({ renderContent, actions: [{ name: '提交', handler: () => Promise.reject(error) }] });
+  await press('提交');
+  expect(reportError).toHaveBeenCalledWith(error);
+  expect(ids()).toHaveLength(1);
 });
 
 test('every handler gets its own copy of the parameters', async () => {

@@ -1,5 +1,6 @@
 import { closeLayer, type Layer, openLayer } from 'app/components/overlay/layers';
 import { createAtom } from 'app/core/atom';
+import { reportFailure } from 'app/core/store/failures';
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
@@ -8,7 +9,10 @@ export interface DialogAction<Params = object> {
   primary?: boolean;
   /** A primary action that takes something away. */
   warning?: boolean;
-  /** False keeps the dialog open. It waits for a promise; a failure keeps it open. */
+  /**
+   * Return `false` to keep the dialog open. A promise closes it when it resolves, whatever its value; if it rejects, the error
+   * is shown and the dialog stays open.
+   */
   handler?: (params: Params) => boolean | Promise<unknown>;
   /** Runs after the close, in place of the dialog's `onConfirm` or `onCancel`. */
   afterClose?: () => unknown;
@@ -32,26 +36,26 @@ export interface DialogOptions<Params = object> {
 }
 
 /** An action whose handler has its parameters. */
-interface OpenAction extends DialogAction {
+interface BoundAction extends DialogAction {
   handler?: () => boolean | Promise<unknown>;
 }
 
 export interface DialogRecord extends Omit<DialogOptions, 'params'> {
   id: number;
-  actions: OpenAction[];
+  actions: BoundAction[];
   layer: Layer;
   /** What a button has begun is under way: until it has ended the dialog takes no tap, and nothing closes it. */
-  isWaiting: boolean;
+  isLoading: boolean;
   /** Somebody wanted to close it meanwhile. */
-  isLeft?: boolean;
+  shouldCloseWhenDone?: boolean;
 }
 
 const stack = createAtom<readonly DialogRecord[]>([]);
 let lastId = 0;
 
 const find = (id: number) => stack.get().find((dialog) => dialog.id === id);
-const change = (id: number, changed: Partial<DialogRecord>) =>
-  stack.set(stack.get().map((dialog) => (dialog.id === id ? { ...dialog, ...changed } : dialog)));
+const change = (id: number, changes: Partial<DialogRecord>) =>
+  stack.set(stack.get().map((dialog) => (dialog.id === id ? { ...dialog, ...changes } : dialog)));
 const copy = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value));
 
 /** Opens a dialog over everything that is shown. The answered handle closes that very dialog, once it waits for nothing. */
@@ -70,7 +74,7 @@ export function showDialog<Params extends object>({
     ...action,
     handler: handler && (() => handler(copy(params))),
   }));
-  stack.set([{ ...options, actions: open, id, layer, isWaiting: false }, ...stack.get()]);
+  stack.set([{ ...options, actions: open, id, layer, isLoading: false }, ...stack.get()]);
   return { close: () => void dialogStack.close(id) };
 }
 
@@ -93,7 +97,7 @@ export const dialogStack = {
 
   /** Closes the dialog; one that waits goes when that is over, however it ended. */
   close(id: number, action?: DialogAction) {
-    if (find(id)?.isWaiting) change(id, { isLeft: true });
+    if (find(id)?.isLoading) change(id, { shouldCloseWhenDone: true });
     else void dialogStack.remove(id, action);
   },
 
@@ -103,27 +107,28 @@ export const dialogStack = {
   },
 
   /** Leaves those that can be left without a choice. */
-  leave() {
-    const canBeLeft = ({ closeOnBackKey, disableCloseOnMaskClicked }: DialogRecord) =>
+  closeDismissible() {
+    const isDismissible = ({ closeOnBackKey, disableCloseOnMaskClicked }: DialogRecord) =>
       closeOnBackKey || !disableCloseOnMaskClicked;
-    for (const { id } of stack.get().filter(canBeLeft)) dialogStack.close(id, { name: '' });
+    for (const { id } of stack.get().filter(isDismissible)) dialogStack.close(id, { name: '' });
   },
 
   /** A tap on a button. */
-  async run(id: number, action: OpenAction): Promise<unknown> {
+  async run(id: number, action: BoundAction): Promise<unknown> {
     const dialog = find(id);
-    if (!dialog || dialog.isWaiting) return undefined;
+    if (!dialog || dialog.isLoading) return undefined;
     if (!action.handler) return dialogStack.remove(id, action, action.primary);
-    const answer = action.handler();
-    if (answer === false) return undefined;
-    if (answer === true) return dialogStack.remove(id, action, true);
-    change(id, { isWaiting: true });
+    const result = action.handler();
+    if (result === false) return undefined;
+    if (result === true) return dialogStack.remove(id, action, true);
+    change(id, { isLoading: true });
     let confirmed: unknown;
     try {
-      confirmed = await answer;
+      confirmed = await result;
     } catch (reason) {
       console.log('error', reason);
-      return find(id)?.isLeft ? dialogStack.remove(id) : change(id, { isWaiting: false });
+      reportFailure(reason);
+      return find(id)?.shouldCloseWhenDone ? dialogStack.remove(id) : change(id, { isLoading: false });
     }
     return dialogStack.remove(id, action, typeof confirmed === 'boolean' ? confirmed : true);
   },

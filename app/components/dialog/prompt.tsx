@@ -2,7 +2,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { fontFamily } from 'app/components/style/fontFamily';
 import { colors, theme } from 'app/components/style/theme';
 import { TextInput } from 'react-native';
-import { type AlertAction, AlertContent, toDialogAction } from './alert';
+import { type AlertAction, AlertContent, toDialogAction } from './alertDialog';
 import { showDialog } from './dialogStack';
 
 interface PromptAction extends Omit<AlertAction, 'onPress'> {
@@ -47,6 +47,6 @@ const styles = createStyles({
     fontFamily,
     fontSize: 16,
     color: colors.ink,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
 });

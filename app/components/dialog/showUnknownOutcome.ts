@@ -1,33 +1,34 @@
 import type { DialogOptions } from './dialogStack';
 import { showCommonDialog } from './showCommonDialog';
 
-export interface Doubt {
+export interface UnknownOutcome {
   /** What may have been done: "兑换". */
-  act: string;
+  actionName: string;
   /** Where it would stand, if it stands anywhere. */
-  place?: { name: string; open: () => unknown };
+  resultScreen?: { name: string; open: () => unknown };
   /** It was done earlier, and nothing has been sent now. */
-  isFormer?: boolean;
+  isEarlierAttempt?: boolean;
 }
 
-const nameOf = ({ act, isFormer }: Doubt) => `${isFormer ? '上次' : ''}${act}`;
+const getFullActionName = ({ actionName, isEarlierAttempt }: UnknownOutcome) =>
+  `${isEarlierAttempt ? '上次' : ''}${actionName}`;
 
-export const doubtText = ({ act, place, isFormer }: Doubt) =>
-  `网络中断，${nameOf({ act, isFormer })}可能已经成功。${place ? `请先查看${place.name}，` : '请'}不要重复${act}。`;
+export const getUnknownOutcomeText = ({ actionName, resultScreen, isEarlierAttempt }: UnknownOutcome) =>
+  `网络中断，${getFullActionName({ actionName, isEarlierAttempt })}可能已经成功。${resultScreen ? `请先查看${resultScreen.name}，` : '请'}不要重复${actionName}。`;
 
 /** No answer came: whoever is told to try again would do it twice. */
 export const showUnknownOutcome = ({
-  act,
-  place,
-  isFormer,
+  actionName,
+  resultScreen,
+  isEarlierAttempt,
   ...events
-}: Doubt & Pick<DialogOptions, 'onDismiss'>) =>
+}: UnknownOutcome & Pick<DialogOptions, 'onDismiss'>) =>
   showCommonDialog({
     ...events,
     hideIcon: true,
-    text: `${nameOf({ act, isFormer })}结果未知`,
-    errorText: doubtText({ act, place, isFormer }),
-    ...(place
-      ? { cancelable: true, cancelText: '知道了', confirmText: '去查看', onConfirm: place.open }
+    text: `${getFullActionName({ actionName, isEarlierAttempt })}结果未知`,
+    errorText: getUnknownOutcomeText({ actionName, resultScreen, isEarlierAttempt }),
+    ...(resultScreen
+      ? { cancelable: true, cancelText: '知道了', confirmText: '去查看', onConfirm: resultScreen.open }
       : { confirmText: '知道了' }),
   });

@@ -1,8 +1,8 @@
+import { AddressPopup } from 'app/components/address/AddressPopup/AddressPopup';
 import { Arrow } from 'app/components/kit/Arrow';
 import { OptionalTouchable } from 'app/components/kit/OptionalTouchable';
-import { Popup } from 'app/components/kit/Popup';
 import { Text } from 'app/components/kit/Text';
-import { AddressPopup } from 'app/components/popups/AddressPopup/AddressPopup';
+import { Popup } from 'app/components/sheet/Popup';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -13,11 +13,11 @@ import { inputStyles } from './inputStyles';
 import { required } from './rules';
 import { useField } from './useForm';
 
-interface WithArea {
+interface AreaValues {
   area?: Area;
 }
 
-interface AreaRowProps<Values extends WithArea> {
+interface AreaRowProps<Values extends AreaValues> {
   form: FormState<Values>;
   /** Offers only the regions that the current partner shop delivers to. */
   isForOrder?: boolean;
@@ -27,47 +27,47 @@ interface AreaRowProps<Values extends WithArea> {
   staticItem?: boolean;
 }
 
-const NONE = '请选择所在地区';
-const rules = [required(NONE)];
+const PLACEHOLDER = '请选择所在地区';
+const rules = [required(PLACEHOLDER)];
 
-function areaOf(names: string[], ids: Id[]): Area {
+function toArea(names: string[], ids: Id[]): Area {
   const [province = '', city = '', region = '', street = ''] = names;
   const [provinceId = '', cityId = '', regionId = '', streetId = ''] = ids;
   return { province, provinceId, city, cityId, region, regionId, street, streetId };
 }
 
 /** Opens the picker on the last level that is known. */
-function withinCityOf({ province, provinceId, city, cityId, region, regionId }: Area) {
+function getPickerProps({ province, provinceId, city, cityId, region, regionId }: Area) {
   const levels = [
     { name: province, id: provinceId },
     { name: city, id: cityId },
     { name: region, id: regionId },
   ];
-  const gap = levels.findIndex(({ name, id }) => !name || !id);
-  const known = gap < 0 ? levels : levels.slice(0, gap);
+  const firstMissing = levels.findIndex(({ name, id }) => !name || !id);
+  const chosenLevels = firstMissing < 0 ? levels : levels.slice(0, firstMissing);
   return {
-    cityNames: known.map(({ name }) => name),
-    cityIds: known.map(({ id }) => id),
-    currentLevel: Math.max(0, known.length - 1),
+    cityNames: chosenLevels.map(({ name }) => name),
+    cityIds: chosenLevels.map(({ id }) => id),
+    currentLevel: Math.max(0, chosenLevels.length - 1),
     changeLevels: [levels.length],
   };
 }
 
 /** The row of the region; only the region picker fills it. */
-export function AreaRow<Values extends WithArea>({
+export function AreaRow<Values extends AreaValues>({
   form,
   isForOrder,
   area,
   staticItem,
 }: AreaRowProps<Values>) {
-  const { value, setValue } = useField(form as unknown as FormState<WithArea>, 'area', { rules });
+  const { value, setValue } = useField(form as unknown as FormState<AreaValues>, 'area', { rules });
   const choose = () => {
     Popup.show(
       <AddressPopup
-        title={NONE}
+        title={PLACEHOLDER}
         from={isForOrder ? 'preview' : ''}
-        {...(area && withinCityOf(area))}
-        returnCityInfo={(names, ids) => setValue(areaOf(names, ids))}
+        {...(area && getPickerProps(area))}
+        returnCityInfo={(names, ids) => setValue(toArea(names, ids))}
       />,
     );
   };
@@ -81,7 +81,7 @@ export function AreaRow<Values extends WithArea>({
       <Text style={inputStyles.inputLabel}>
         <Text style={inputStyles.required}>*</Text>所在地区
       </Text>
-      <Text style={[styles.area, !text && styles.none]}>{text || NONE}</Text>
+      <Text style={[styles.area, !text && styles.none]}>{text || PLACEHOLDER}</Text>
       {!staticItem && <Arrow />}
     </OptionalTouchable>
   );

@@ -32,8 +32,8 @@ export function CaptchaImage({
   style,
   imgStyle,
 }: CaptchaImageProps) {
-  const fetchPicture = type === COMPANY ? companyCaptcha : getCaptcha;
-  const fetchFirst = useRef(autoFetch ? fetchPicture : undefined);
+  const fetchImage = type === COMPANY ? companyCaptcha : getCaptcha;
+  const fetchFirst = useRef(autoFetch ? fetchImage : undefined);
   useEffect(() => {
     Promise.resolve(fetchFirst.current?.()).catch(() => {});
   }, []);
@@ -41,15 +41,15 @@ export function CaptchaImage({
   return (
     <TouchableOpacity
       style={[styles.frame, style]}
-      onPress={fetchPicture}
+      onPress={fetchImage}
       accessibilityLabel="换一张图形验证码"
     >
       {imgCode ? (
         <Image
-          source={{ uri: pictureAddress(imgCode), notCdn: true }}
+          source={{ uri: toImageUri(imgCode), notCdn: true }}
           resizeMode="stretch"
           isNoDefault
-          style={[styles.picture, imgStyle]}
+          style={[styles.image, imgStyle]}
         />
       ) : (
         <Iconfont type="ic-turnright" size={16} color={colors.inkFaint} />
@@ -58,7 +58,7 @@ export function CaptchaImage({
   );
 }
 
-const pictureAddress = (imgCode: string) =>
+const toImageUri = (imgCode: string) =>
   imgCode.includes('data:image') ? imgCode : `data:image/jpeg;base64,${imgCode}`;
 
 const styles = createStyles({
@@ -68,7 +68,7 @@ const styles = createStyles({
     marginRight: space.md,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
-  picture: { width: 80, height: 36 },
+  image: { width: 80, height: 36 },
 });

@@ -1,13 +1,13 @@
-import { Toast } from 'app/components/kit/Toast';
+import { Toast } from 'app/components/overlay/Toast';
 import { keyboardDismiss } from 'app/core/device/keyboard';
-import { findProblem, type Rules } from './rules';
+import { findError, type Rules } from './rules';
 
 /** What a field on the screen tells its form. */
 export interface Field<Values> {
   rules: Rules<Values, never>;
 }
 
-export type Problems<Values> = { [Name in keyof Values]?: string };
+export type FormErrors<Values> = { [Name in keyof Values]?: string };
 
 /**
  * The state of a form: its values by the fields' names, and the rules of the fields that are on the screen. What was typed
@@ -17,8 +17,8 @@ export class FormState<Values extends object> {
   private readonly fields = new Map<keyof Values, Field<Values>>();
   private readonly listeners = new Set<() => void>();
   private values: Readonly<Partial<Values>>;
-  private problems: Problems<Values> = {};
-  private line = 0;
+  private errors: FormErrors<Values> = {};
+  private fieldOrder = 0;
   private isSending = false;
 
   private initialValues: Readonly<Partial<Values>>;
@@ -39,7 +39,7 @@ export class FormState<Values extends object> {
 
   /** What the field's last check found wrong. */
   getFieldError(name: keyof Values): string | undefined {
-    return this.problems[name];
+    return this.errors[name];
   }
 
   /** The values of the fields that are on the screen. */
@@ -49,40 +49,40 @@ export class FormState<Values extends object> {
 
   setFieldValue<Name extends keyof Values>(name: Name, value: Values[Name]) {
     this.values = { ...this.values, [name]: value };
-    this.tell();
+    this.notify();
   }
 
   setFieldsValue(changes: Partial<Values>) {
     this.values = { ...this.values, ...changes };
-    this.tell();
+    this.notify();
   }
 
   /** Puts back the values with which the form and its fields began. */
   resetFields() {
     this.values = this.initialValues;
-    this.problems = {};
-    this.tell();
+    this.errors = {};
+    this.notify();
   }
 
   /** Whether all fields, or the named ones, are right; nothing is shown. */
   isValid(names?: readonly (keyof Values)[]): boolean {
-    return this.fields.size > 0 && Object.keys(this.findProblems(names)).length === 0;
+    return this.fields.size > 0 && Object.keys(this.findErrors(names)).length === 0;
   }
 
   /** Checks the fields, keeps what is wrong with them and answers the first of it. */
   checkFields(names: readonly (keyof Values)[] = [...this.fields.keys()]): string | undefined {
-    const problems = this.findProblems(names);
+    const errors = this.findErrors(names);
     const cleared = Object.fromEntries(names.map((name) => [name, undefined]));
-    this.problems = { ...this.problems, ...cleared, ...problems };
-    this.tell();
-    return Object.values<string | undefined>(problems)[0];
+    this.errors = { ...this.errors, ...cleared, ...errors };
+    this.notify();
+    return Object.values<string | undefined>(errors)[0];
   }
 
   /** Checks the fields and shows the first thing that is wrong. */
   validateFields(names?: readonly (keyof Values)[]): boolean {
-    const problem = this.checkFields(names);
-    if (problem) Toast.info(problem);
-    return !problem;
+    const error = this.checkFields(names);
+    if (error) Toast.info(error);
+    return !error;
   }
 
   /** Sends the values when all fields are right. Until that has ended, further calls do nothing. */
@@ -106,25 +106,25 @@ export class FormState<Values extends object> {
   }
 
   /** Changes when the fields have to be added anew, in the order in which they stand on the screen. */
-  readonly getLine = () => this.line;
+  readonly getFieldOrder = () => this.fieldOrder;
 
   /** A field that appears later may stand between the others. */
-  lineUp() {
+  restoreFieldOrder() {
     if (this.listeners.size === 0) return;
-    this.line += 1;
-    this.tell();
+    this.fieldOrder += 1;
+    this.notify();
   }
 
-  private findProblems(names: readonly (keyof Values)[] = [...this.fields.keys()]): Problems<Values> {
-    const problems: Problems<Values> = {};
+  private findErrors(names: readonly (keyof Values)[] = [...this.fields.keys()]): FormErrors<Values> {
+    const errors: FormErrors<Values> = {};
     for (const name of names) {
-      const problem = findProblem(this.fields.get(name)?.rules ?? [], this.values[name], this.values);
-      if (problem) problems[name] = problem;
+      const error = findError(this.fields.get(name)?.rules ?? [], this.values[name], this.values);
+      if (error) errors[name] = error;
     }
-    return problems;
+    return errors;
   }
 
-  private tell() {
+  private notify() {
     for (const listener of [...this.listeners]) listener();
   }
 }

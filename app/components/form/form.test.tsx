@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Toast } from 'app/components/kit/Toast';
+import { Toast } from 'app/components/overlay/Toast';
 import { FormState } from './FormState';
 import { LabeledFieldInput } from './LabeledFieldInput';
-import { findProblem, type Rules } from './rules';
+import { findError, type Rules } from './rules';
 
 interface Invoice {
   kind: string;
@@ -93,5 +93,5 @@ test.each<[string, Rules<{ other: string }>, string, string | undefined]>([
     '不一致',
   ],
 ])('%s', (_name, rules, value, problem) => {
-  expect(findProblem(rules, value, { other: 'x' })).toBe(problem);
+  expect(findError(rules, value, { other: 'x' })).toBe(problem);
 });

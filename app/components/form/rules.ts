@@ -13,27 +13,27 @@ export const required = (message: string) => ({ required: true, message });
 
 export type Rules<Values = object, Value = string> = readonly Rule<Values, Value>[];
 
-const INVALID = '输入有误';
+const DEFAULT_MESSAGE = '输入有误';
 
 const isMissing = (value: unknown) => (typeof value === 'string' ? !value.trim() : !value);
 
-function problemOf<Values>(rule: Rule<Values, never>, value: unknown, values: Readonly<Partial<Values>>) {
+function checkRule<Values>(rule: Rule<Values, never>, value: unknown, values: Readonly<Partial<Values>>) {
   const { required, pattern, validator, message } = rule;
-  const isBroken = (required && isMissing(value)) || (pattern && value && !pattern.test(String(value)));
-  if (isBroken) return message ?? INVALID;
-  const reported = validator?.(value as never, values);
-  return reported && (message ?? reported);
+  const isInvalid = (required && isMissing(value)) || (pattern && value && !pattern.test(String(value)));
+  if (isInvalid) return message ?? DEFAULT_MESSAGE;
+  const validatorMessage = validator?.(value as never, values);
+  return validatorMessage && (message ?? validatorMessage);
 }
 
 /** The message of the first rule that the value breaks. */
-export function findProblem<Values>(
+export function findError<Values>(
   rules: Rules<Values, never>,
   value: unknown,
   values: Readonly<Partial<Values>>,
 ): string | undefined {
   for (const rule of rules) {
-    const problem = problemOf(rule, value, values);
-    if (problem) return problem;
+    const error = checkRule(rule, value, values);
+    if (error) return error;
   }
   return undefined;
 }

@@ -17,7 +17,7 @@ export const useFieldError = <Values extends object>(form: FormState<Values>, na
   useSyncExternalStore(form.subscribe, () => form.getFieldError(name));
 
 /** Whether all fields, or the named ones, are right as they are typed: to dim a button that would only complain. */
-export const useIsValid = <Values extends object>(
+export const useIsFormValid = <Values extends object>(
   form: FormState<Values>,
   names?: readonly (keyof Values)[],
 ) => useSyncExternalStore(form.subscribe, () => form.isValid(names));
@@ -34,15 +34,15 @@ export function useField<Values extends object, Name extends keyof Values>(
   { rules = [], initialValue }: FieldOptions<Values, Values[Name]> = {},
 ) {
   const field = useRef({ rules }).current;
-  const line = useSyncExternalStore(form.subscribe, form.getLine);
+  const fieldOrder = useSyncExternalStore(form.subscribe, form.getFieldOrder);
   const value = useFieldValue(form, name) ?? initialValue;
 
   useLayoutEffect(() => {
     field.rules = rules;
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new line asks for the field again; its first value holds
-  useLayoutEffect(() => form.addField(name, field, initialValue), [form, name, field, line]);
-  useLayoutEffect(() => form.lineUp(), [form]);
+  useLayoutEffect(() => form.addField(name, field, initialValue), [form, name, field, fieldOrder]);
+  useLayoutEffect(() => form.restoreFieldOrder(), [form]);
 
   return { value, setValue: (next: Values[Name]) => form.setFieldValue(name, next) };
 }

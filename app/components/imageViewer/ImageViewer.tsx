@@ -14,32 +14,32 @@ import {
 } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ZoomablePicture } from './ZoomablePicture';
+import { ZoomableImage } from './ZoomableImage';
 
 interface ImageViewerProps {
   /** The pictures, ready to be loaded. */
-  addresses: string[];
+  urls: string[];
   /** The one shown first. */
   index: number;
   backgroundColor: string;
-  onLongPress?: (address: string) => void;
+  onLongPress?: (url: string) => void;
   onClose: () => void;
 }
 
 /** Pictures to leaf through over the whole window. */
-export function ImageViewer({ addresses, index, backgroundColor, onLongPress, onClose }: ImageViewerProps) {
+export function ImageViewer({ urls, index, backgroundColor, onLongPress, onClose }: ImageViewerProps) {
   const { width, height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   const [active, setActive] = useState(index);
   const [isZoomed, setZoomed] = useState(false);
   const pages = useRef<ScrollView>(null);
 
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+  const updateActivePage = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     setActive(Math.round(nativeEvent.contentOffset.x / width));
-  const isOnBlack = backgroundColor !== colors.white;
+  const hasDarkBackground = backgroundColor !== colors.white;
   return (
     <GestureHandlerRootView style={{ width, height, backgroundColor }}>
-      <AppStatusBar isOnBlack={isOnBlack} />
+      <AppStatusBar isOnBlack={hasDarkBackground} />
       <ScrollView
         ref={pages}
         horizontal
@@ -47,27 +47,27 @@ export function ImageViewer({ addresses, index, backgroundColor, onLongPress, on
         scrollEnabled={!isZoomed}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
-        onScroll={follow}
+        onScroll={updateActivePage}
         onLayout={() => pages.current?.scrollTo({ x: active * width, animated: false })}
       >
-        {addresses.map((address, position) => (
+        {urls.map((url, position) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a picture may stand in the list twice
           <View key={position} style={{ width, height }}>
             {Math.abs(position - active) <= 1 && (
-              <ZoomablePicture
-                address={address}
+              <ZoomableImage
+                url={url}
                 width={width}
                 height={height}
                 isActive={position === active}
                 isZoomed={isZoomed}
                 onZoom={setZoomed}
-                onLongPress={onLongPress && (() => onLongPress(address))}
+                onLongPress={onLongPress && (() => onLongPress(url))}
               />
             )}
           </View>
         ))}
       </ScrollView>
-      <Dots list={addresses} activeIndex={active} isOnDark={isOnBlack} style={styles.dots} />
+      <Dots list={urls} activeIndex={active} hasDarkBackground={hasDarkBackground} style={styles.dots} />
       <TouchableOpacity
         style={[styles.close, { top: top + 16 }]}
         hitSlop={12}

@@ -1,6 +1,6 @@
-import { Popup } from 'app/components/kit/Popup';
-import { Toast } from 'app/components/kit/Toast';
-import { getWindowHeight, getWindowWidth } from 'app/components/style/window';
+import { Toast } from 'app/components/overlay/Toast';
+import { Popup } from 'app/components/sheet/Popup';
+import { getWindowHeight, getWindowWidth } from 'app/components/style/windowSize';
 import { Social } from 'app/components/thirdPartyApps/Social';
 import { loadFile } from 'app/core/device/loadFile';
 import type { Id } from 'app/core/id';
@@ -21,9 +21,9 @@ interface ViewerOptions {
 }
 
 /** Sharp enough to be drawn apart. */
-const getSize = () => 2 * Math.trunc(Math.min(getWindowHeight(), getWindowWidth()));
+const getImageSize = () => 2 * Math.trunc(Math.min(getWindowHeight(), getWindowWidth()));
 
-async function sharePicture(imgUrl: string, materialId?: Id) {
+async function shareImage(imgUrl: string, materialId?: Id) {
   if (materialId !== undefined) countMaterialUse(materialId, 'share');
   const { success } = await Social.shareImgWithBoard({ imgUrl });
   if (success) Toast.info('分享成功');
@@ -40,19 +40,17 @@ export async function openImageViewer({
   compress = true,
 }: ViewerOptions) {
   if (imageUrls.length === 0) return;
-  const side = getSize();
-  const addresses = imageUrls.map((address) =>
-    compress ? formatCdn(address, side, 0, undefined, undefined, 'lfit') : formatCdnWithoutCompress(address),
+  const side = getImageSize();
+  const urls = imageUrls.map((url) =>
+    compress ? formatCdn(url, side, 0, undefined, undefined, 'lfit') : formatCdnWithoutCompress(url),
   );
   const { ImageViewer } = await loadFile(() => import('./ImageViewer'));
   const close = Popup.show(
     <ImageViewer
-      addresses={addresses}
+      urls={urls}
       index={index}
       backgroundColor={backgroundColor}
-      onLongPress={
-        longPress && Social.takesPictures ? (address) => void sharePicture(address, materialId) : undefined
-      }
+      onLongPress={longPress && Social.canShareImages ? (url) => void shareImage(url, materialId) : undefined}
       onClose={() => close()}
     />,
   );

@@ -7,7 +7,7 @@ interface DotsProps {
   list: readonly unknown[];
   activeIndex: number;
   /** What lies under them is dark. */
-  isOnDark?: boolean;
+  hasDarkBackground?: boolean;
   /** Goes to a page; without it the dots take no taps. */
   onPress?: (index: number) => void;
   style?: StyleProp<ViewStyle>;
@@ -15,13 +15,20 @@ interface DotsProps {
 }
 
 /** Tells which of several pages is shown, over their lower edge. */
-export const Dots = ({ list, activeIndex, isOnDark = false, onPress, style, dotStyle }: DotsProps) => (
+export const Dots = ({
+  list,
+  activeIndex,
+  hasDarkBackground = false,
+  onPress,
+  style,
+  dotStyle,
+}: DotsProps) => (
   <View style={[styles.dots, style]} pointerEvents={onPress ? 'box-none' : 'none'}>
     {list.map((_, index) => {
-      const look = [
+      const dotStyles = [
         styles.dot,
-        isOnDark && styles.onDark,
-        index === activeIndex && (isOnDark ? styles.activeOnDark : styles.active),
+        hasDarkBackground && styles.onDark,
+        index === activeIndex && (hasDarkBackground ? styles.activeOnDark : styles.active),
         dotStyle,
       ];
       return onPress ? (
@@ -31,11 +38,11 @@ export const Dots = ({ list, activeIndex, isOnDark = false, onPress, style, dotS
           hitSlop={TAP_SLOP}
           onPress={() => onPress(index)}
           aria-label={`第${index + 1}页`}
-          style={look}
+          style={dotStyles}
         />
       ) : (
         // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its position
-        <View key={index} style={look} />
+        <View key={index} style={dotStyles} />
       );
     })}
   </View>

@@ -30,10 +30,10 @@ export function TitlePrice({
   return (
     <Text numberOfLines={0} style={[styles.price, { color, fontSize: size, lineHeight: size + 4 }]}>
       <Text style={{ fontSize: Math.round(size / 1.5) }}>¥</Text>
-      {parts.map((part, place) =>
+      {parts.map((part, index) =>
         part.startsWith('.') ? (
           // biome-ignore lint/suspicious/noArrayIndexKey: a text has no state that could go astray
-          <Text key={place} style={small}>
+          <Text key={index} style={small}>
             {part}
           </Text>
         ) : (

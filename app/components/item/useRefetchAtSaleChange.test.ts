@@ -15,46 +15,46 @@ beforeEach(() => jest.useFakeTimers());
 test('asks for the next sale until the server returns it', async () => {
   const sale = { isCurrent: false, time: Date.now() + 1.5 * SECOND, firstEndAt: 0 };
   const next = { isCurrent: true, time: 0, firstEndAt: Date.now() + 3600 * SECOND };
-  const askAgain = jest.fn(async () => {
-    if (askAgain.mock.calls.length === 1) throw new Error('down');
+  const refetch = jest.fn(async () => {
+    if (refetch.mock.calls.length === 1) throw new Error('down');
     // The second response still has the old sale.
-    if (askAgain.mock.calls.length === 3) rerender({ show: next });
+    if (refetch.mock.calls.length === 3) rerender({ show: next });
   });
   const { rerender, unmount } = renderHook(
-    ({ show }: { show: typeof sale }) => useRefetchAtSaleChange(show, 0, askAgain),
+    ({ show }: { show: typeof sale }) => useRefetchAtSaleChange(show, 0, refetch),
     {
       initialProps: { show: sale },
     },
   );
   await passes(1);
-  expect(askAgain).toHaveBeenCalledTimes(0);
+  expect(refetch).toHaveBeenCalledTimes(0);
   await passes(1);
-  expect(askAgain).toHaveBeenCalledTimes(1);
+  expect(refetch).toHaveBeenCalledTimes(1);
   await passes(300);
-  expect(askAgain).toHaveBeenCalledTimes(3);
+  expect(refetch).toHaveBeenCalledTimes(3);
 
   unmount();
   await passes(4000);
-  expect(askAgain).toHaveBeenCalledTimes(3);
+  expect(refetch).toHaveBeenCalledTimes(3);
 });
 
 test('retries slow down during an outage and stop while the screen is covered', async () => {
-  const askAgain = jest.fn().mockRejectedValue(new Error('down'));
+  const refetch = jest.fn().mockRejectedValue(new Error('down'));
   const show = { isCurrent: true, time: 0, firstEndAt: Date.now() + SECOND };
   let isCovered = false;
   const wrapper = ({ children }: { children: ReactNode }) =>
     createElement(ScreenFocusProvider, { isCovered, children });
-  const { rerender } = renderHook(() => useRefetchAtSaleChange(show, 0, askAgain), { wrapper });
+  const { rerender } = renderHook(() => useRefetchAtSaleChange(show, 0, refetch), { wrapper });
   await passes(600);
-  expect(askAgain.mock.calls.length).toBeLessThan(15);
+  expect(refetch.mock.calls.length).toBeLessThan(15);
 
   isCovered = true;
   rerender({});
-  askAgain.mockClear();
+  refetch.mockClear();
   await passes(600);
-  expect(askAgain).not.toHaveBeenCalled();
+  expect(refetch).not.toHaveBeenCalled();
 
   isCovered = false;
   await act(async () => rerender({}));
-  expect(askAgain).toHaveBeenCalledTimes(1);
+  expect(refetch).toHaveBeenCalledTimes(1);
 });

@@ -15,25 +15,25 @@ const LONGEST_PAUSE_MS = 60_000;
 export function useRefetchAtSaleChange(
   show: Pick<SeckillShow, 'isCurrent' | 'time' | 'firstEndAt'> | undefined,
   diffTime: number,
-  askAgain: () => Promise<unknown>,
+  refetch: () => Promise<unknown>,
 ) {
-  const [tried, setTried] = useState({ show, times: 0 });
-  const tries = tried.show === show ? tried.times : 0;
-  const isInSight = useGetIsFocused();
-  const ask = async () => {
-    await asBackgroundRefresh(askAgain).catch(() => {});
-    setTried({ show, times: tries + 1 });
+  const [attempts, setAttempts] = useState({ show, times: 0 });
+  const attemptCount = attempts.show === show ? attempts.times : 0;
+  const getIsFocused = useGetIsFocused();
+  const refetchAndCount = async () => {
+    await asBackgroundRefresh(refetch).catch(() => {});
+    setAttempts({ show, times: attemptCount + 1 });
   };
-  const newest = useRef(ask);
-  newest.current = ask;
-  useAutoRetry(ask, tries > 0);
+  const latest = useRef(refetchAndCount);
+  latest.current = refetchAndCount;
+  useAutoRetry(refetchAndCount, attemptCount > 0);
   useEffect(() => {
     if (!show) return undefined;
-    const turn = (show.isCurrent ? show.firstEndAt : show.time) + diffTime;
+    const changesAt = (show.isCurrent ? show.firstEndAt : show.time) + diffTime;
     const now = Date.now();
-    const pause = Math.min(FIRST_PAUSE_MS * 2 ** tries, LONGEST_PAUSE_MS);
-    return runAt(turn > now ? turn : now + pause, () => {
-      if (tries === 0 || isInSight()) void newest.current();
+    const retryDelay = Math.min(FIRST_PAUSE_MS * 2 ** attemptCount, LONGEST_PAUSE_MS);
+    return runAt(changesAt > now ? changesAt : now + retryDelay, () => {
+      if (attemptCount === 0 || getIsFocused()) void latest.current();
     });
-  }, [show, diffTime, tries, isInSight]);
+  }, [show, diffTime, attemptCount, getIsFocused]);
 }

@@ -1,8 +1,8 @@
 import { colors } from 'app/components/style/theme';
 import { useHasElapsed } from 'app/core/useHasElapsed';
 import { ActivityIndicator as Spinner, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { ToastBox, useIsToastVisible } from '../overlay/Toast';
 import { FadeIn } from './FadeIn';
-import { ToastBox, useIsToastVisible } from './Toast';
 
 /** What is quicker than this needs no sign that it takes time. */
 const TIMEOUT_MS = 200;

@@ -58,7 +58,7 @@ export function AnimatedInputItem({
   const [isFocused, setFocused] = useState(false);
   const input = useRef<TextInputHandle>(null);
   const isFloating = isFocused || value !== '' || props.editable === false;
-  const labelStyle = useFloating(isFloating);
+  const labelStyle = useFloatingLabel(isFloating);
 
   return (
     <View>
@@ -99,21 +99,21 @@ export function AnimatedInputItem({
 }
 
 /** Moves the label up and down again, from wherever it is. */
-function useFloating(isFloating: boolean) {
-  const place = useRef(new Animated.Value(isFloating ? 1 : 0)).current;
+function useFloatingLabel(isFloating: boolean) {
+  const progress = useRef(new Animated.Value(isFloating ? 1 : 0)).current;
   useEffect(() => {
-    const animation = Animated.timing(place, {
+    const animation = Animated.timing(progress, {
       toValue: isFloating ? 1 : 0,
       duration: FLOAT_MS,
       useNativeDriver,
     });
     animation.start();
     return () => animation.stop();
-  }, [place, isFloating]);
+  }, [progress, isFloating]);
   return {
     transform: [
-      { translateY: place.interpolate({ inputRange: [0, 1], outputRange: [0, -FLOAT_HEIGHT] }) },
-      { scale: place.interpolate({ inputRange: [0, 1], outputRange: [1, FLOATED_SIZE] }) },
+      { translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [0, -FLOAT_HEIGHT] }) },
+      { scale: progress.interpolate({ inputRange: [0, 1], outputRange: [1, FLOATED_SIZE] }) },
     ],
   };
 }

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { AntdButton } from 'app/components/AntdButton';
-import { FullButton } from 'app/components/FullButton';
+import { AntdButton } from 'app/components/kit/AntdButton';
+import { FullButton } from 'app/components/kit/FullButton';
 import type { ReactElement } from 'react';
 import { Button } from './Button';
 

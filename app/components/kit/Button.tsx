@@ -3,7 +3,7 @@ import { colors, theme } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { ButtonLabel } from './ButtonLabel';
-import { tapMargin } from './tapMargin';
+import { renderWebHitSlop } from './renderWebHitSlop';
 import { useBusyHandler } from './useBusyHandler';
 import { useTapGuard } from './useTapGuard';
 
@@ -29,35 +29,35 @@ export interface ButtonProps {
   testID?: string;
 }
 
-interface Look {
-  rest: ViewStyle;
+interface ButtonStyle {
+  normal: ViewStyle;
   pressed: ViewStyle;
   color: string;
 }
 
-const looks: Record<ButtonType, Look> = {
+const buttonStyles: Record<ButtonType, ButtonStyle> = {
   default: {
-    rest: { backgroundColor: colors.white, borderColor: colors.outline },
+    normal: { backgroundColor: colors.white, borderColor: colors.outline },
     pressed: { backgroundColor: colors.line },
     color: colors.ink,
   },
   primary: {
-    rest: { backgroundColor: colors.accent, borderColor: colors.accent },
+    normal: { backgroundColor: colors.accent, borderColor: colors.accent },
     pressed: { backgroundColor: colors.accentDark },
     color: colors.white,
   },
   ghost: {
-    rest: { backgroundColor: 'transparent', borderColor: colors.inkOff },
+    normal: { backgroundColor: 'transparent', borderColor: colors.inkOff },
     pressed: { backgroundColor: colors.accentPale, borderColor: colors.accent },
     color: colors.accent,
   },
   warning: {
-    rest: { backgroundColor: colors.orange, borderColor: colors.orange },
+    normal: { backgroundColor: colors.orange, borderColor: colors.orange },
     pressed: {},
     color: colors.white,
   },
   sale: {
-    rest: { backgroundColor: colors.red, borderColor: colors.red },
+    normal: { backgroundColor: colors.red, borderColor: colors.red },
     pressed: {},
     color: colors.white,
   },
@@ -89,11 +89,11 @@ export function Button({
   const [run, isSlow] = useBusyHandler(onClick);
   const press = useTapGuard(run, GUARD_MS);
   const loading = isLoading || isSlow;
-  const look = looks[type];
-  const color = disabled ? colors.inkSoft : look.color;
+  const buttonStyle = buttonStyles[type];
+  const color = disabled ? colors.inkSoft : buttonStyle.color;
   const { height, fontSize } = sizes[size];
-  const beyond = Math.max(0, (TAP_HEIGHT - height) / 2);
-  const slop = { top: beyond, bottom: beyond };
+  const extraHeight = Math.max(0, (TAP_HEIGHT - height) / 2);
+  const slop = { top: extraHeight, bottom: extraHeight };
   return (
     <Pressable
       testID={testID}
@@ -106,16 +106,16 @@ export function Button({
         styles.button,
         { height },
         size === 'global' && styles.square,
-        look.rest,
-        pressed && [look.pressed, activeStyle],
+        buttonStyle.normal,
+        pressed && [buttonStyle.pressed, activeStyle],
         disabled && styles.disabled,
         width === 'fixed' && styles.fixed,
         style,
       ]}
     >
-      {tapMargin(slop)}
+      {renderWebHitSlop(slop)}
       <ButtonLabel
-        isWaiting={loading}
+        isLoading={loading}
         spinnerColor={color}
         style={[styles.text, { fontSize, color }, textStyle]}
       >

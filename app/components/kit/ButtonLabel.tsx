@@ -4,21 +4,21 @@ import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, View } f
 import { Label } from './Label';
 
 interface ButtonLabelProps {
-  isWaiting: boolean;
+  isLoading: boolean;
   spinnerColor: string;
   style: StyleProp<TextStyle>;
   children?: ReactNode;
 }
 
 /** A button's text. A spinner takes its place in a button that waits, whose neighbours so keep theirs. */
-export const ButtonLabel = ({ isWaiting, spinnerColor, style, children }: ButtonLabelProps) => (
+export const ButtonLabel = ({ isLoading, spinnerColor, style, children }: ButtonLabelProps) => (
   <>
-    {isWaiting && (
+    {isLoading && (
       <View style={styles.spinner}>
         <ActivityIndicator size="small" color={spinnerColor} />
       </View>
     )}
-    <Label style={[style, isWaiting && styles.covered]}>{children}</Label>
+    <Label style={[style, isLoading && styles.covered]}>{children}</Label>
   </>
 );
 

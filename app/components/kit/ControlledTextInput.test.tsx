@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { ControlledTextInput, type ControlledTextInputProps } from './ControlledTextInput';
-import { plainTaxNumber } from './plainNumber';
+import { normalizeTaxNumber } from './normalizeNumber';
 
 function typed(text: string, props: ControlledTextInputProps = {}) {
   const onChange = jest.fn();
@@ -25,7 +25,7 @@ test('takes an identity number with blanks and a small x', () => {
 });
 
 test('takes a taxpayer number with blanks', () => {
-  expect(typed('9137 0200 MA3C 1X2Y 5K\n', { normalize: plainTaxNumber, maxLength: 20 })).toBe(
+  expect(typed('9137 0200 MA3C 1X2Y 5K\n', { normalize: normalizeTaxNumber, maxLength: 20 })).toBe(
     '91370200MA3C1X2Y5K',
   );
 });

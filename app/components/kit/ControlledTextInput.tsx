@@ -4,10 +4,10 @@ import { colors, theme } from 'app/components/style/theme';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, type TextStyle, View } from 'react-native';
 import { Iconfont } from './Iconfont';
-import { plainNumber } from './plainNumber';
+import { normalizeNumber } from './normalizeNumber';
 import { TouchableOpacity } from './TouchableOpacity';
-import { scaleText, useFontGrowth, usePlaceholderScale } from './textScale';
-import { useHeightOfText } from './useHeightOfText';
+import { scaleText, usePlaceholderScale, useTextScale } from './textScale';
+import { useAutoHeight } from './useAutoHeight';
 import { useLocalInputValue } from './useLocalInputValue';
 
 export interface TextInputHandle {
@@ -30,9 +30,9 @@ export interface ControlledTextInputProps
 }
 
 /** Fields up to this length hold numbers and codes, longer ones prose, which stays as it is typed. */
-const SHORT = 20;
+const MAX_CODE_LENGTH = 20;
 /** Extra characters let in for the separators of a pasted number, which are removed before it is cut to `maxLength`. */
-const SEPARATOR_ROOM = 16;
+const MAX_SEPARATORS = 16;
 
 /** The app's text field, as high as its row wants it. */
 export function ControlledTextInput({
@@ -41,22 +41,22 @@ export function ControlledTextInput({
   secureTextEntry = false,
   focused = false,
   maxLength,
-  normalize = plainNumber,
+  normalize = normalizeNumber,
   style,
   ref,
   ...props
 }: ControlledTextInputProps) {
   const input = useRef<TextInput>(null);
   const [isHidden, setHidden] = useState(true);
-  const typed = useLocalInputValue(value ?? '', onChange);
-  const growth = useFontGrowth();
-  const looks: TextStyle = StyleSheet.flatten([
+  const localInput = useLocalInputValue(value ?? '', onChange);
+  const textScale = useTextScale();
+  const textStyle: TextStyle = StyleSheet.flatten([
     styles.textInput,
     secureTextEntry && styles.textPassInput,
     style,
   ]);
-  const hint = usePlaceholderScale(props, looks.fontSize);
-  useHeightOfText(input);
+  const placeholderScale = usePlaceholderScale(props, textStyle.fontSize);
+  useAutoHeight(input);
   useImperativeHandle(ref, () => ({
     focus: () => input.current?.focus(),
     blur: () => input.current?.blur(),
@@ -64,14 +64,17 @@ export function ControlledTextInput({
   useEffect(() => {
     if (focused) input.current?.focus();
   }, [focused]);
-  const isShort = maxLength !== undefined && maxLength <= SHORT;
-  const isProse = maxLength !== undefined && maxLength > SHORT;
+  const isShort = maxLength !== undefined && maxLength <= MAX_CODE_LENGTH;
+  const isProse = maxLength !== undefined && maxLength > MAX_CODE_LENGTH;
   const isNumeric = props.keyboardType === 'number-pad' || props.keyboardType === 'numeric';
   const change = (text: string) => {
     const plain = secureTextEntry || isProse ? text : normalize(text, isNumeric);
-    if (!isShort || plain.length <= maxLength) typed.onChangeText(plain);
+    if (!isShort || plain.length <= maxLength) localInput.onChangeText(plain);
     // A character typed into the middle of a full field must not push out the last one.
-    else typed.onChangeText(typed.value?.length === maxLength ? typed.value : plain.slice(0, maxLength));
+    else
+      localInput.onChangeText(
+        localInput.value?.length === maxLength ? localInput.value : plain.slice(0, maxLength),
+      );
   };
 
   const field = (
@@ -81,14 +84,14 @@ export function ControlledTextInput({
       placeholderTextColor={colors.inkSoft}
       selectionColor={colors.accent}
       underlineColorAndroid="transparent"
-      onLayout={hint.onLayout}
+      onLayout={placeholderScale.onLayout}
       {...props}
-      value={typed.value}
+      value={localInput.value}
       onChangeText={change}
-      maxLength={isShort ? maxLength + SEPARATOR_ROOM : maxLength}
+      maxLength={isShort ? maxLength + MAX_SEPARATORS : maxLength}
       ref={input}
       secureTextEntry={secureTextEntry && isHidden}
-      style={scaleText(looks, typed.value ? growth : hint.growth)}
+      style={scaleText(textStyle, localInput.value ? textScale : placeholderScale.scale)}
     />
   );
   if (!secureTextEntry) return field;

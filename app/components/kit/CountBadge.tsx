@@ -4,7 +4,7 @@ import { colors, space } from 'app/components/style/theme';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Text } from './Text';
 
-const MOST = 99;
+const MAX_COUNT = 99;
 
 interface CountBadgeProps {
   /** A number, or a sign such as "i"; nothing shows nothing. */
@@ -17,7 +17,7 @@ interface CountBadgeProps {
 export const CountBadge = ({ count, style }: CountBadgeProps) =>
   !!count && (
     <View style={[styles.badge, style]}>
-      <Text style={styles.count}>{Number(count) > MOST ? `${MOST}+` : count}</Text>
+      <Text style={styles.count}>{Number(count) > MAX_COUNT ? `${MAX_COUNT}+` : count}</Text>
     </View>
   );
 

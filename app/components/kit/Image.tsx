@@ -10,9 +10,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useHeightPending } from '../loading/useHeightPending';
 import type { NativeImageProps } from './NativeImage';
 import { RetryingImage } from './RetryingImage';
-import { useHeightPending } from './useHeightPending';
 import { useImageProportion } from './useImageProportion';
 
 /** A picture of the app's own, or the address of one. `notCdn` loads the address unchanged. */
@@ -54,17 +54,17 @@ export function Image({
 }: ImageProps) {
   const [measured, setMeasured] = useState<{ width: number; height: number }>();
   const box = StyleSheet.flatten(style) ?? {};
-  const askedWidth = width ?? lengthOf(box.width) ?? measured?.width;
-  const askedHeight = height ?? lengthOf(box.height) ?? measured?.height;
-  const isSizeKnown = askedWidth !== undefined && askedHeight !== undefined;
+  const requestedWidth = width ?? toNumber(box.width) ?? measured?.width;
+  const requestedHeight = height ?? toNumber(box.height) ?? measured?.height;
+  const hasSize = requestedWidth !== undefined && requestedHeight !== undefined;
 
-  const addressOf = ({ uri, notCdn }: Exclude<ImageSource, number>) => {
+  const getImageUrl = ({ uri, notCdn }: Exclude<ImageSource, number>) => {
     if (!uri) return undefined;
     if (notCdn) return completeImageUrl(uri);
-    if (!isSizeKnown) return undefined;
-    const [wide, high] = [devicePixels(askedWidth), devicePixels(askedHeight)];
-    const part = Math.min(1, HIGHEST / high);
-    return formatCdn(uri, wide * part, high * part, quality, format, mode);
+    if (!hasSize) return undefined;
+    const [pixelWidth, pixelHeight] = [devicePixels(requestedWidth), devicePixels(requestedHeight)];
+    const ratio = Math.min(1, MAX_HEIGHT / pixelHeight);
+    return formatCdn(uri, pixelWidth * ratio, pixelHeight * ratio, quality, format, mode);
   };
   const measure = (event: LayoutChangeEvent) => {
     const { layout } = event.nativeEvent;
@@ -72,36 +72,36 @@ export function Image({
     onLayout?.(event);
   };
   // Most pictures have a size: a list needn't hear of each of them.
-  const listener = isSizeKnown ? onLayout : measure;
-  const address = typeof source === 'object' ? addressOf(source) : source;
-  const isMeasuring = !address && typeof source === 'object' && !!source.uri;
+  const listener = hasSize ? onLayout : measure;
+  const url = typeof source === 'object' ? getImageUrl(source) : source;
+  const isMeasuring = !url && typeof source === 'object' && !!source.uri;
 
-  const shown = {
+  const imageProps = {
     cachePolicy: 'memory-disk',
     ...props,
-    source: address,
+    source: url,
     placeholder: isNoDefault || isMeasuring ? undefined : loadingImage,
     placeholderContentFit: 'cover',
     contentFit: fits[resizeMode],
   } as const;
-  if (!children) return <RetryingImage {...shown} style={style} onLayout={listener} />;
+  if (!children) return <RetryingImage {...imageProps} style={style} onLayout={listener} />;
   return (
     <View style={style as StyleProp<ViewStyle>} onLayout={listener}>
-      <RetryingImage {...shown} style={StyleSheet.absoluteFill} />
+      <RetryingImage {...imageProps} style={StyleSheet.absoluteFill} />
       {children}
     </View>
   );
 }
 
-const lengthOf = (value: unknown) => (typeof value === 'number' ? value : undefined);
+const toNumber = (value: unknown) => (typeof value === 'number' ? value : undefined);
 const devicePixels = (length: number) => Math.trunc(length) * (PixelRatio.get() || 2);
 
 /** In device pixels. Many cheap phones draw nothing of a picture that is higher. */
-const HIGHEST = 4096;
-const mostWidth = (proportion = 1) => HIGHEST / proportion / (PixelRatio.get() || 2);
+const MAX_HEIGHT = 4096;
+const getMaxWidth = (proportion = 1) => MAX_HEIGHT / proportion / (PixelRatio.get() || 2);
 
 /** In device pixels: wide enough to tell the height to a pixel. */
-const SMALL_COPY = 200;
+const THUMBNAIL_WIDTH = 200;
 
 interface AutoHeightProps extends Omit<ImageProps, 'width' | 'height'> {
   width: number;
@@ -113,16 +113,16 @@ interface AutoHeightProps extends Omit<ImageProps, 'width' | 'height'> {
 function AutoHeight({ source, width, height = 0, style, ...props }: AutoHeightProps) {
   const { uri, notCdn } = typeof source === 'object' ? source : {};
   // A small copy is there sooner, and has the same proportions.
-  const address = uri && (notCdn ? completeImageUrl(uri) : formatCdn(uri, SMALL_COPY));
-  const proportion = useImageProportion(address || undefined);
-  useHeightPending(!!address && proportion === undefined && height === 0);
-  const most = mostWidth(proportion);
+  const url = uri && (notCdn ? completeImageUrl(uri) : formatCdn(uri, THUMBNAIL_WIDTH));
+  const proportion = useImageProportion(url || undefined);
+  useHeightPending(!!url && proportion === undefined && height === 0);
+  const maxWidth = getMaxWidth(proportion);
   return (
     <Image
       {...props}
       // Too high a picture comes smaller, also where it was wanted as it is.
-      source={uri && width > most ? { uri } : source}
-      width={Math.min(width, most)}
+      source={uri && width > maxWidth ? { uri } : source}
+      width={Math.min(width, maxWidth)}
       height={0}
       style={[style, { height: proportion ? width * proportion : height }]}
     />

@@ -36,7 +36,7 @@ export function InputItem({ fieldProps, onChange, ...props }: InputItemProps) {
   return fieldProps ? (
     <FieldRow {...props} fieldProps={fieldProps} onChange={onChange} />
   ) : (
-    <FreeRow {...props} onChange={onChange} />
+    <UncontrolledRow {...props} onChange={onChange} />
   );
 }
 
@@ -44,15 +44,15 @@ type RowProps = Omit<InputItemProps, 'fieldProps'>;
 
 function FieldRow({ fieldProps, onChange, ...props }: RowProps & { fieldProps: FieldProps }) {
   const { value, setValue } = useFormField(fieldProps);
-  return <Row {...props} value={value} onChange={both(onChange, setValue)} />;
+  return <Row {...props} value={value} onChange={callBoth(onChange, setValue)} />;
 }
 
-function FreeRow({ onChange, ...props }: RowProps) {
+function UncontrolledRow({ onChange, ...props }: RowProps) {
   const [value, setValue] = useState('');
-  return <Row {...props} value={value} onChange={both(onChange, setValue)} />;
+  return <Row {...props} value={value} onChange={callBoth(onChange, setValue)} />;
 }
 
-const both =
+const callBoth =
   (first: ((text: string) => void) | undefined, second: (text: string) => void) => (text: string) => {
     first?.(text);
     second(text);

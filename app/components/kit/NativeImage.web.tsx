@@ -4,11 +4,11 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { NativeImageProps } from './NativeImage';
 
 /** The bundler hands out the app's own pictures with their addresses. */
-const addressOf = (source: unknown) =>
+const getUri = (source: unknown) =>
   typeof source === 'string' ? source : (source as { uri?: string } | undefined)?.uri;
 
 /** In place of a picture that can't be had: a browser would draw a broken one over the stand-in. */
-const NOTHING = 'data:image/gif;base64,R0lGODlhAQABAAAAACwAAAAAAQABAAA=';
+const TRANSPARENT_GIF = 'data:image/gif;base64,R0lGODlhAQABAAAAACwAAAAAAQABAAA=';
 
 /** The browser's own picture. While another one loads in its place it goes on showing what it has. */
 export function NativeImage({
@@ -24,32 +24,32 @@ export function NativeImage({
   cachePolicy,
   ...props
 }: NativeImageProps) {
-  const address = addressOf(source);
-  const standIn = addressOf(placeholder);
-  const show = ({ currentTarget: picture }: PictureEvent) => {
-    if (picture.src === NOTHING) return;
-    picture.style.backgroundImage = 'none';
-    const { src: url, naturalWidth: width, naturalHeight: height } = picture;
-    if (address) onLoad?.({ cacheType: 'none', source: { url, width, height, mediaType: null } });
+  const sourceUrl = getUri(source);
+  const placeholderUrl = getUri(placeholder);
+  const show = ({ currentTarget: image }: ImageEvent) => {
+    if (image.src === TRANSPARENT_GIF) return;
+    image.style.backgroundImage = 'none';
+    const { src: url, naturalWidth: width, naturalHeight: height } = image;
+    if (sourceUrl) onLoad?.({ cacheType: 'none', source: { url, width, height, mediaType: null } });
   };
-  const fail = ({ currentTarget: picture }: PictureEvent) => {
-    picture.src = NOTHING;
-    onError?.({ error: `no picture at ${address}` });
+  const fail = ({ currentTarget: image }: ImageEvent) => {
+    image.src = TRANSPARENT_GIF;
+    onError?.({ error: `no picture at ${sourceUrl}` });
   };
   return (
     <View {...props} style={[styles.box, style as StyleProp<ViewStyle>]}>
-      {(address || standIn) && (
+      {(sourceUrl || placeholderUrl) && (
         <img
           key={recyclingKey}
           alt=""
           aria-label={accessibilityLabel}
           draggable={false}
           loading="lazy"
-          src={address || standIn}
+          src={sourceUrl || placeholderUrl}
           style={{
-            ...filling,
-            objectFit: address ? contentFit : placeholderContentFit,
-            backgroundImage: standIn && `url("${standIn}")`,
+            ...fillStyle,
+            objectFit: sourceUrl ? contentFit : placeholderContentFit,
+            backgroundImage: placeholderUrl && `url("${placeholderUrl}")`,
           }}
           onLoad={show}
           onError={fail}
@@ -59,9 +59,9 @@ export function NativeImage({
   );
 }
 
-type PictureEvent = SyntheticEvent<HTMLImageElement>;
+type ImageEvent = SyntheticEvent<HTMLImageElement>;
 
-const filling: CSSProperties = {
+const fillStyle: CSSProperties = {
   position: 'absolute',
   width: '100%',
   height: '100%',

@@ -1,4 +1,4 @@
-import { getWindowWidth } from 'app/components/style/window';
+import { getWindowWidth } from 'app/components/style/windowSize';
 import type { ImageStyle, StyleProp } from 'react-native';
 import { Image, type ImageProps } from './Image';
 
@@ -23,10 +23,10 @@ export function RejustImg({
   resizeMode = 'cover',
 }: RejustImgProps) {
   const width = xrate * xdistance;
-  const shown = { source: { uri: image, notCdn: true }, resizeMode };
+  const imageProps = { source: { uri: image, notCdn: true }, resizeMode };
   return height === undefined ? (
-    <Image.AutoHeight {...shown} width={width} style={[styles, { width }]} />
+    <Image.AutoHeight {...imageProps} width={width} style={[styles, { width }]} />
   ) : (
-    <Image {...shown} style={[styles, { width, height }]} />
+    <Image {...imageProps} style={[styles, { width, height }]} />
   );
 }

@@ -4,20 +4,20 @@ import { NativeImage, type NativeImageProps } from './NativeImage';
 
 /** The system's picture. One that was lost on the way is loaded anew as other contents are: at a return, for example. */
 export function RetryingImage({ onError, ...props }: NativeImageProps) {
-  const [loss, setLoss] = useState<{ count: number; source?: unknown }>({ count: 0 });
-  const isLost = loss.source !== undefined && loss.source === props.source;
+  const [failedLoad, setFailedLoad] = useState<{ count: number; source?: unknown }>({ count: 0 });
+  const hasFailed = failedLoad.source !== undefined && failedLoad.source === props.source;
   return (
     <>
       <NativeImage
-        key={loss.count}
+        key={failedLoad.count}
         {...props}
-        onError={(failure) => {
+        onError={(error) => {
           // The phone also fails to load nothing, where only the stand-in is to be seen.
-          if (props.source) setLoss({ ...loss, source: props.source });
-          onError?.(failure);
+          if (props.source) setFailedLoad({ ...failedLoad, source: props.source });
+          onError?.(error);
         }}
       />
-      {isLost && <Retry onRetry={() => setLoss({ count: loss.count + 1 })} />}
+      {hasFailed && <Retry onRetry={() => setFailedLoad({ count: failedLoad.count + 1 })} />}
     </>
   );
 }

@@ -1,5 +1,5 @@
 import { PullView } from 'app/components/pullToRefresh/PullView';
-import { usePull } from 'app/components/pullToRefresh/usePull';
+import { usePullToRefresh } from 'app/components/pullToRefresh/usePullToRefresh';
 import type { ReactElement, Ref } from 'react';
 import { type ScrollViewProps as NativeProps, ScrollView as NativeScrollView } from 'react-native';
 import { type RefreshControlProps, runRefresh } from './RefreshControl';
@@ -11,7 +11,7 @@ export interface ScrollViewProps extends Omit<NativeProps, 'refreshControl'> {
 
 /** Content that scrolls, and with a `RefreshControl` is pulled down to refresh. */
 export function ScrollView({ refreshControl, onScroll, style, ...props }: ScrollViewProps) {
-  const control = usePull(async () => refreshControl && runRefresh(refreshControl.props));
+  const control = usePullToRefresh(async () => refreshControl && runRefresh(refreshControl.props));
   const scroller = (
     <NativeScrollView
       showsVerticalScrollIndicator={false}

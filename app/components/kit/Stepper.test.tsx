@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Toast } from '../overlay/Toast';
 import { Stepper } from './Stepper';
-import { Toast } from './Toast';
 
 it.each([
   ['3', [3]],
@@ -18,7 +18,7 @@ it.each([
 
 it('turns a number over the limit into the limit while it is typed, and says so', async () => {
   const info = jest.spyOn(Toast, 'info').mockImplementation();
-  await render(<Stepper isLive value={1} max={5} onChange={jest.fn()} />);
+  await render(<Stepper shouldUpdateWhileTyping value={1} max={5} onChange={jest.fn()} />);
   await fireEvent.changeText(screen.getByLabelText('数量'), '50');
   screen.getByDisplayValue('5');
   expect(info).toHaveBeenCalledWith('最多可选5件');

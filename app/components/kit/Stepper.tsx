@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { Toast } from '../overlay/Toast';
 import { StepperFrame } from './StepperFrame';
-import { Toast } from './Toast';
 
 interface StepperProps {
   value: number;
@@ -14,10 +14,10 @@ interface StepperProps {
   /** The number changes by the buttons only. */
   readOnly?: boolean;
   /** Takes what is typed at once. Otherwise it counts when the field is left. */
-  isLive?: boolean;
+  shouldUpdateWhileTyping?: boolean;
 }
 
-const wholeNumber = (text = '') => (/^\d+$/.test(text) ? Number(text) : undefined);
+const parseInteger = (text = '') => (/^\d+$/.test(text) ? Number(text) : undefined);
 
 /** A whole number between two buttons. Anything else that is typed is forgotten. */
 export function Stepper({
@@ -28,35 +28,35 @@ export function Stepper({
   disabled = false,
   showNumber = true,
   readOnly = false,
-  isLive = false,
+  shouldUpdateWhileTyping = false,
 }: StepperProps) {
   const [typed, setTyped] = useState<string>();
-  const most = Math.max(min, max);
-  const take = (next: number) => {
-    const allowed = Math.max(min, Math.min(most, next));
+  const upperLimit = Math.max(min, max);
+  const changeTo = (next: number) => {
+    const allowed = Math.max(min, Math.min(upperLimit, next));
     return allowed === value ? undefined : onChange(allowed);
   };
   // A tap on a button doesn't leave the field: it goes on from what is seen.
-  const shown = wholeNumber(typed) ?? value;
-  const takeTyped = (next = shown) => {
+  const currentValue = parseInteger(typed) ?? value;
+  const commitTyped = (next = currentValue) => {
     setTyped(undefined);
-    return take(next);
+    return changeTo(next);
   };
   const type = (text: string) => {
-    const next = wholeNumber(text);
-    const isTooMuch = next !== undefined && next > most;
-    if (isTooMuch) Toast.info(`最多可选${most}件`);
-    setTyped(isTooMuch ? String(most) : text);
-    if (isLive && next !== undefined) void take(next);
+    const next = parseInteger(text);
+    const isTooMuch = next !== undefined && next > upperLimit;
+    if (isTooMuch) Toast.info(`最多可选${upperLimit}件`);
+    setTyped(isTooMuch ? String(upperLimit) : text);
+    if (shouldUpdateWhileTyping && next !== undefined) void changeTo(next);
   };
   return (
     <StepperFrame
       text={showNumber ? (typed ?? String(value)) : undefined}
-      onType={type}
-      onBlur={() => takeTyped()}
-      onStep={(by) => takeTyped(shown + by)}
-      isLeast={shown <= min}
-      isMost={shown >= max}
+      onChangeText={type}
+      onBlur={() => commitTyped()}
+      onStep={(by) => commitTyped(currentValue + by)}
+      isAtMin={currentValue <= min}
+      isAtMax={currentValue >= max}
       disabled={disabled}
       readOnly={readOnly}
     />

@@ -7,12 +7,12 @@ import { TouchableOpacity } from './TouchableOpacity';
 interface StepperFrameProps {
   /** Without it the buttons stand alone. */
   text?: string;
-  onType: (text: string) => void;
+  onChangeText: (text: string) => void;
   onBlur?: () => unknown;
   onStep: (by: 1 | -1) => unknown;
   /** There is no way further down, or up. */
-  isLeast?: boolean;
-  isMost?: boolean;
+  isAtMin?: boolean;
+  isAtMax?: boolean;
   disabled?: boolean;
   readOnly?: boolean;
 }
@@ -20,20 +20,20 @@ interface StepperFrameProps {
 /** A number between two buttons. What becomes of taps and typing is up to its owner. */
 export const StepperFrame = ({
   text,
-  onType,
+  onChangeText,
   onBlur,
   onStep,
-  isLeast = false,
-  isMost = false,
+  isAtMin = false,
+  isAtMax = false,
   disabled = false,
   readOnly = false,
 }: StepperFrameProps) => (
   <View style={[styles.stepper, disabled && styles.disabled]}>
-    <StepButton label="减少" disabled={disabled || isLeast} onPress={() => onStep(-1)} />
+    <StepButton label="减少" disabled={disabled || isAtMin} onPress={() => onStep(-1)} />
     {text !== undefined && (
       <ControlledTextInput
         value={text}
-        onChange={onType}
+        onChange={onChangeText}
         onBlur={onBlur}
         editable={!disabled && !readOnly}
         selectTextOnFocus
@@ -43,7 +43,7 @@ export const StepperFrame = ({
         style={styles.number}
       />
     )}
-    <StepButton label="增加" disabled={disabled || isMost} onPress={() => onStep(1)} />
+    <StepButton label="增加" disabled={disabled || isAtMax} onPress={() => onStep(1)} />
   </View>
 );
 

@@ -1,6 +1,6 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
-import { snap } from 'app/core/device/snap';
+import { scrollSnapStyles } from 'app/core/device/scrollSnapStyles';
 import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { Text } from './Text';
@@ -34,7 +34,7 @@ export function SwipeAction({
       ref={track}
       horizontal
       keyboardShouldPersistTaps="handled"
-      style={[snap.track, style]}
+      style={[scrollSnapStyles.track, style]}
       contentContainerStyle={width ? styles.track : styles.closed}
       scrollEnabled={!disabled}
       showsHorizontalScrollIndicator={false}
@@ -46,12 +46,16 @@ export function SwipeAction({
         Math.abs(layout.width - width) >= 1 && setWidth(layout.width)
       }
     >
-      <View style={[snap.start, width ? { width } : styles.whole]}>{children}</View>
+      <View style={[scrollSnapStyles.start, width ? { width } : styles.whole]}>{children}</View>
       {width > 0 &&
         right.map(({ text, color = colors.white, backgroundColor = colors.red, onPress }, position) => (
           <TouchableOpacity
             key={text}
-            style={[styles.action, { backgroundColor }, position === right.length - 1 && snap.end]}
+            style={[
+              styles.action,
+              { backgroundColor },
+              position === right.length - 1 && scrollSnapStyles.end,
+            ]}
             onPress={() => {
               close();
               return onPress();

@@ -7,7 +7,7 @@ import { TouchableOpacity } from './TouchableOpacity';
 
 const SLIDE_MS = 150;
 const TAP_SLOP = 10;
-const TRAVEL = 18;
+const KNOB_DISTANCE = 18;
 
 interface SwitchProps {
   checked: boolean;
@@ -18,13 +18,17 @@ interface SwitchProps {
 }
 
 export function Switch({ checked, onChange, disabled = false, accessibilityLabel }: SwitchProps) {
-  const place = useRef(new Animated.Value(checked ? 1 : 0)).current;
+  const progress = useRef(new Animated.Value(checked ? 1 : 0)).current;
   useEffect(() => {
-    const slide = Animated.timing(place, { toValue: checked ? 1 : 0, duration: SLIDE_MS, useNativeDriver });
+    const slide = Animated.timing(progress, {
+      toValue: checked ? 1 : 0,
+      duration: SLIDE_MS,
+      useNativeDriver,
+    });
     slide.start();
     return () => slide.stop();
-  }, [place, checked]);
-  const translateX = place.interpolate({ inputRange: [0, 1], outputRange: [0, TRAVEL] });
+  }, [progress, checked]);
+  const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [0, KNOB_DISTANCE] });
 
   return (
     <TouchableOpacity

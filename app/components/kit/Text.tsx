@@ -7,7 +7,7 @@ import {
   StyleSheet,
   type TextStyle,
 } from 'react-native';
-import { LINE, scaleText, useFontGrowth } from './textScale';
+import { LINE_HEIGHT_RATIO, scaleText, useTextScale } from './textScale';
 
 export interface TextProps extends Omit<NativeTextProps, 'ellipsizeMode' | 'maxFontSizeMultiplier'> {
   /** One line unless given; 0 for no limit. */
@@ -25,17 +25,17 @@ const lineHeights: Record<number, number> = {
 };
 const DEFAULT_SIZE = 14;
 
-function lineHeightOf(size: number, numberOfLines: number): number {
+function getLineHeight(size: number, numberOfLines: number): number {
   if (size === 12 && numberOfLines !== 1) return 18;
-  return lineHeights[size] ?? Math.round(size * LINE);
+  return lineHeights[size] ?? Math.round(size * LINE_HEIGHT_RATIO);
 }
 
 /** Takes no room in a browser, and a line on Android. */
-const isNothing = (content: ReactNode): boolean =>
-  Array.isArray(content) ? content.every(isNothing) : content === '' || (content ?? false) === false;
+const isEmptyContent = (content: ReactNode): boolean =>
+  Array.isArray(content) ? content.every(isEmptyContent) : content === '' || (content ?? false) === false;
 
 /** How much the text around a text has grown; undefined outside of texts. */
-const GrowthAround = createContext<number | undefined>(undefined);
+const ParentTextScaleContext = createContext<number | undefined>(undefined);
 
 /**
  * The app's text: one line with an ellipsis unless told otherwise. One line grows with the phone's font size. A text
@@ -47,30 +47,30 @@ export function Text({
   style,
   ...props
 }: TextProps) {
-  const growthAround = useContext(GrowthAround);
-  const fontGrowth = useFontGrowth();
-  if (growthAround) return <NativeText {...props} style={scaleText(style, growthAround)} />;
-  const growth = allowFontScaling ? fontGrowth : 1;
-  const own: TextStyle = StyleSheet.flatten(style) ?? {};
-  const fontSize = own.fontSize ?? DEFAULT_SIZE;
-  const looks: TextStyle = {
+  const parentScale = useContext(ParentTextScaleContext);
+  const textScale = useTextScale();
+  if (parentScale) return <NativeText {...props} style={scaleText(style, parentScale)} />;
+  const scale = allowFontScaling ? textScale : 1;
+  const ownStyle: TextStyle = StyleSheet.flatten(style) ?? {};
+  const fontSize = ownStyle.fontSize ?? DEFAULT_SIZE;
+  const textStyle: TextStyle = {
     fontFamily,
     fontSize,
     fontWeight: '400',
     color: colors.ink,
-    lineHeight: lineHeightOf(fontSize, numberOfLines),
-    height: isNothing(props.children) ? 0 : undefined,
-    ...own,
+    lineHeight: getLineHeight(fontSize, numberOfLines),
+    height: isEmptyContent(props.children) ? 0 : undefined,
+    ...ownStyle,
   };
   return (
-    <GrowthAround.Provider value={growth}>
+    <ParentTextScaleContext.Provider value={scale}>
       <NativeText
         {...props}
         allowFontScaling={false}
         numberOfLines={numberOfLines || undefined}
         ellipsizeMode="tail"
-        style={scaleText(looks, growth)}
+        style={scaleText(textStyle, scale)}
       />
-    </GrowthAround.Provider>
+    </ParentTextScaleContext.Provider>
   );
 }

@@ -1,7 +1,7 @@
 import { createStyles } from 'app/components/style/createStyles';
 import type { GestureResponderEvent } from 'react-native';
 import { NativeTouchable, type NativeTouchableProps } from './NativeTouchable';
-import { tapMargin } from './tapMargin';
+import { renderWebHitSlop } from './renderWebHitSlop';
 import { useBusyHandler } from './useBusyHandler';
 import { useTapGuard } from './useTapGuard';
 
@@ -25,7 +25,7 @@ export function TouchableOpacity({ onPress, style, children, ...props }: Touchab
       style={fades ? [style, styles.slow] : style}
       onPress={press}
     >
-      {tapMargin(props.hitSlop)}
+      {renderWebHitSlop(props.hitSlop)}
       {children}
     </NativeTouchable>
   );

@@ -1,14 +1,14 @@
 import { openPageLink } from 'app/components/links/openPageLink';
 import { createStyles } from 'app/components/style/createStyles';
+import { createHtmlPage } from 'app/components/webPage/createHtmlPage';
 import { type PageMessage, readPageMessage } from 'app/components/webPage/pageMessage';
-import { pageOf } from 'app/components/webPage/pageOf';
 import { SandboxedHtml } from 'app/components/webPage/SandboxedHtml';
 import { createRecentValues } from 'app/core/createRecentValues';
 import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
 import { useEffect, useMemo, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { DelayedSpinner } from './DelayedSpinner';
-import { useHeightPending } from './useHeightPending';
+import { DelayedSpinner } from '../loading/DelayedSpinner';
+import { useHeightPending } from '../loading/useHeightPending';
 
 export interface WebViewProps {
   /** HTML of the mall: a piece or a whole page. */
@@ -30,18 +30,18 @@ const heights = createRecentValues<number>(20);
 const SLIDE_MS = 600;
 
 /** Whether another screen lies over this one, and has come to rest there. */
-function useIsAway() {
+function useIsFullyCovered() {
   const isCovered = useIsCovered();
-  const [isAway, setAway] = useState(isCovered);
+  const [isFullyCovered, setFullyCovered] = useState(isCovered);
   useEffect(() => {
     if (!isCovered) return undefined;
-    const timer = setTimeout(() => setAway(true), SLIDE_MS);
+    const timer = setTimeout(() => setFullyCovered(true), SLIDE_MS);
     return () => {
       clearTimeout(timer);
-      setAway(false);
+      setFullyCovered(false);
     };
   }, [isCovered]);
-  return isCovered && isAway;
+  return isCovered && isFullyCovered;
 }
 
 /**
@@ -49,36 +49,36 @@ function useIsAway() {
  * another screen the page goes and leaves its room: it takes no memory there, and what it plays isn't heard.
  */
 export function WebView({ Html, css, wrapStyle, onLink, onMessage }: WebViewProps) {
-  const isAway = useIsAway();
+  const isFullyCovered = useIsFullyCovered();
   const navigation = useNavigation();
-  const page = useMemo(() => pageOf(Html, css), [Html, css]);
-  const [own, setOwn] = useState({ page, height: 0 });
-  const height = heights.get(page) ?? (own.page === page ? own.height : 0);
-  const [isWhole, setWhole] = useState(height > 0);
-  useHeightPending(!isWhole);
+  const page = useMemo(() => createHtmlPage(Html, css), [Html, css]);
+  const [measured, setMeasured] = useState({ page, height: 0 });
+  const height = heights.get(page) ?? (measured.page === page ? measured.height : 0);
+  const [isLoaded, setIsLoaded] = useState(height > 0);
+  useHeightPending(!isLoaded);
   const open = (href: unknown) =>
     onLink && typeof href === 'string' ? onLink(href) : openPageLink(href, navigation);
 
-  const follow = (told: unknown) => {
-    heights.set(page, Number(told) || 0);
-    setOwn({ page, height: Number(told) || 0 });
+  const updateHeight = (reportedHeight: unknown) => {
+    heights.set(page, Number(reportedHeight) || 0);
+    setMeasured({ page, height: Number(reportedHeight) || 0 });
   };
   const onText = (text: unknown, isTapped: boolean) => {
     const message = readPageMessage(text);
     // Scripts can claim a tap on a link.
     if (message?.name === 'onLinkClick') isTapped && open(message.data);
     // A page that was seen before keeps its room while its pictures load again, and with it the reader's place.
-    else if (message?.name === 'onHeightSoFar') Number(message.data) > height && follow(message.data);
-    else if (message?.name === 'onHeight') follow(message.data);
-    else if (message?.name === 'onLoad') setWhole(true);
+    else if (message?.name === 'onHeightSoFar') Number(message.data) > height && updateHeight(message.data);
+    else if (message?.name === 'onHeight') updateHeight(message.data);
+    else if (message?.name === 'onLoad') setIsLoaded(true);
     else if (message) onMessage?.(message);
   };
 
-  const floor = Number(StyleSheet.flatten(wrapStyle)?.height) || 0;
+  const minHeight = Number(StyleSheet.flatten(wrapStyle)?.height) || 0;
   return (
-    <View style={[styles.unmeasured, wrapStyle, height > floor && { height, minHeight: 0 }]}>
-      {!isAway && <SandboxedHtml page={page} onText={onText} onLeave={open} />}
-      {!isWhole && height === 0 && (
+    <View style={[styles.unmeasured, wrapStyle, height > minHeight && { height, minHeight: 0 }]}>
+      {!isFullyCovered && <SandboxedHtml html={page} onMessage={onText} onOpenUrl={open} />}
+      {!isLoaded && height === 0 && (
         <View style={StyleSheet.absoluteFill} pointerEvents="none">
           <DelayedSpinner />
         </View>

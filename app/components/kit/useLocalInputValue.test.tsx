@@ -1,8 +1,8 @@
 import { act, screen } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 import { useState } from 'react';
+import { RNModal } from '../overlay/RNModal';
 import { ControlledTextInput } from './ControlledTextInput';
-import { RNModal } from './RNModal';
 
 // React Native's own field in place of the stand-in that tests have.
 jest.mock('react-native/Libraries/Components/TextInput/TextInput', () => ({

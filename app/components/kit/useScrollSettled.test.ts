@@ -3,30 +3,30 @@ import { useScrollSettled } from './useScrollSettled';
 
 test('what a finger holds has not come to rest, however still it stands', () => {
   jest.useFakeTimers();
-  const onRest = jest.fn();
-  const { result } = renderHook(() => useScrollSettled(100, onRest));
-  const { moved, holdProps } = result.current;
-  holdProps.onScrollBeginDrag();
-  moved();
+  const onSettled = jest.fn();
+  const { result } = renderHook(() => useScrollSettled(100, onSettled));
+  const { reportScroll, dragHandlers } = result.current;
+  dragHandlers.onScrollBeginDrag();
+  reportScroll();
   jest.advanceTimersByTime(1000);
-  expect(onRest).not.toHaveBeenCalled();
-  holdProps.onScrollEndDrag();
+  expect(onSettled).not.toHaveBeenCalled();
+  dragHandlers.onScrollEndDrag();
   jest.advanceTimersByTime(99);
-  moved();
+  reportScroll();
   jest.advanceTimersByTime(99);
-  expect(onRest).not.toHaveBeenCalled();
+  expect(onSettled).not.toHaveBeenCalled();
   jest.advanceTimersByTime(1);
-  expect(onRest).toHaveBeenCalledTimes(1);
+  expect(onSettled).toHaveBeenCalledTimes(1);
 });
 
 test('a finger that the system has taken away holds nothing', () => {
   jest.useFakeTimers();
-  const onRest = jest.fn();
-  const onHeld = jest.fn();
-  const { result } = renderHook(() => useScrollSettled(100, onRest, onHeld));
-  result.current.holdProps.onScrollBeginDrag();
-  result.current.moved();
+  const onSettled = jest.fn();
+  const onDraggingChange = jest.fn();
+  const { result } = renderHook(() => useScrollSettled(100, onSettled, onDraggingChange));
+  result.current.dragHandlers.onScrollBeginDrag();
+  result.current.reportScroll();
   jest.advanceTimersByTime(3100);
-  expect(onHeld).toHaveBeenLastCalledWith(false);
-  expect(onRest).toHaveBeenCalledTimes(1);
+  expect(onDraggingChange).toHaveBeenLastCalledWith(false);
+  expect(onSettled).toHaveBeenCalledTimes(1);
 });

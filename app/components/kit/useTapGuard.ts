@@ -1,6 +1,6 @@
 import { webKeyboardDismiss } from 'app/core/device/keyboard';
 import { reportFailure } from 'app/core/store/failures';
-import { asTap } from 'app/core/tap';
+import { runAsTap } from 'app/core/tap';
 import { wait } from 'app/core/wait';
 import { useCallback, useRef } from 'react';
 
@@ -9,20 +9,20 @@ import { useCallback, useRef } from 'react';
  * settled. A failure is told, unless a dispatch has done so already. The handler is to be the same at every drawing.
  */
 export function useTapGuard<Args extends unknown[]>(handler: (...args: Args) => unknown, guardMs: number) {
-  const closed = useRef(false);
+  const isBlocked = useRef(false);
   return useCallback(
     async (...args: Args) => {
       webKeyboardDismiss();
-      if (closed.current) return;
-      closed.current = true;
+      if (isBlocked.current) return;
+      isBlocked.current = true;
       const pause = wait(guardMs);
       try {
-        await asTap(() => handler(...args));
-      } catch (failure) {
-        reportFailure(failure);
+        await runAsTap(() => handler(...args));
+      } catch (error) {
+        reportFailure(error);
       }
       await pause;
-      closed.current = false;
+      isBlocked.current = false;
     },
     [handler, guardMs],
   );

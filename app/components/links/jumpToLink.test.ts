@@ -54,8 +54,8 @@ test.each([
   ['//Shop.Example?x=/item', 'http://Shop.Example?x=/item'],
   ['www.other.com', 'http://www.other.com'],
   ['http://10.0.0.1/a', 'http://10.0.0.1/a'],
-])('%s opens the browser', async (link, address) => {
-  expect(await follow(link)).toEqual({ result: 'OUTER_JUMP_SUCCESS', target: address });
+])('%s opens the browser', async (link, url) => {
+  expect(await follow(link)).toEqual({ result: 'OUTER_JUMP_SUCCESS', target: url });
 });
 
 test.each([
@@ -85,11 +85,11 @@ test.each([
 test.each([
   ['/api/coupon/go', 'http://mall.test/api/coupon/go?followRedirects=0', 'https://bank.example/pay'],
   ['/api/coupon/go?id=1#top', 'http://mall.test/api/coupon/go?id=1&followRedirects=0', 'nonsense'],
-])('%s is asked where it leads', async (link, asked, answer) => {
-  const fetched = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(answer));
+])('%s is asked where it leads', async (link, requestedUrl, response) => {
+  const fetched = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(response));
   const { result, target } = await follow(link);
-  expect(fetched).toHaveBeenCalledWith(asked, expect.anything());
+  expect(fetched).toHaveBeenCalledWith(requestedUrl, expect.anything());
   expect([result, target]).toEqual(
-    answer === 'nonsense' ? [false, undefined] : ['OUTER_JUMP_SUCCESS', answer],
+    response === 'nonsense' ? [false, undefined] : ['OUTER_JUMP_SUCCESS', response],
   );
 });

@@ -5,31 +5,31 @@ import { rawUrl, withQuery } from 'app/core/http/url';
 import { openRoute } from 'app/core/navigation/actions';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { urlRule } from 'app/core/rules';
+import { isAccountAction, isPcLoginUrl } from './accountLinks';
+import { findRoute } from './findRoute';
 import { openUrl } from './openUrl';
-import { actsOnAccount, isPcLogin } from './pcLogin';
-import { routeOf } from './routeOf';
 import { urlToPathAndParams } from './urlToPathAndParams';
 
 /** What became of a link; false when it leads nowhere. */
 export type JumpResult = 'INNER_JUMP_SUCCESS' | 'OUTER_JUMP_SUCCESS' | false;
 
 /** The link as a whole address, when it names a host. */
-function asAddress(link: string): string | undefined {
+function toAbsoluteUrl(link: string): string | undefined {
   if (/^https?:/i.test(link)) return link;
   if (link.startsWith('//')) return `http:${link}`;
   return urlRule.test(link) ? `http://${link}` : undefined;
 }
 
-async function openOutside(address: string): Promise<JumpResult> {
-  await openUrl(address);
+async function openInBrowser(url: string): Promise<JumpResult> {
+  await openUrl(url);
   return 'OUTER_JUMP_SUCCESS';
 }
 
 /** The server answers the app where the link leads instead of leading there. */
 async function openRedirected(link: string): Promise<JumpResult> {
-  if (isWeb) return openOutside(withBaseUrl(link));
+  if (isWeb) return openInBrowser(withBaseUrl(link));
   const { text } = await httpClient.get(rawUrl(withQuery(link.replace(/#.*/, ''), 'followRedirects=0')));
-  return /^https?:/i.test(text) ? openOutside(text) : false;
+  return /^https?:/i.test(text) ? openInBrowser(text) : false;
 }
 
 /** Opens a link of the mall's content, a message or a scanned code: a screen of the app, or else the browser. */
@@ -37,13 +37,13 @@ export async function jumpToLink(link: unknown, navigation: Navigation): Promise
   const text = typeof link === 'string' ? link.trim() : '';
   // A place further down the same page is no link to another.
   if (text === '' || text.startsWith('#')) return false;
-  const address = asAddress(text);
-  if (isPcLogin(address ?? text)) return false;
-  if (address && !isMallSite(address)) return openOutside(address);
-  if (text.startsWith('/api/')) return actsOnAccount(text) ? false : openRedirected(text);
+  const url = toAbsoluteUrl(text);
+  if (isPcLoginUrl(url ?? text)) return false;
+  if (url && !isMallSite(url)) return openInBrowser(url);
+  if (text.startsWith('/api/')) return isAccountAction(text) ? false : openRedirected(text);
 
-  const { path, params } = urlToPathAndParams(address ?? `/${text.replace(/^\//, '')}`);
-  const route = routeOf(path, params);
+  const { path, params } = urlToPathAndParams(url ?? `/${text.replace(/^\//, '')}`);
+  const route = findRoute(path, params);
   if (!route) return false;
   await navigation.dispatch(openRoute(route.routeName, route.params));
   return 'INNER_JUMP_SUCCESS';

@@ -1,10 +1,10 @@
 import type { Navigation } from 'app/core/navigation/navigation';
 import { reportFailure } from 'app/core/store/failures';
-import { asTap } from 'app/core/tap';
+import { runAsTap } from 'app/core/tap';
 import { jumpToLink } from './jumpToLink';
 import { openUrl } from './openUrl';
 
-async function follow(href: unknown, navigation: Navigation) {
+async function openTappedLink(href: unknown, navigation: Navigation) {
   const link = typeof href === 'string' ? href.trim() : '';
   const scheme = /^([a-z][a-z\d+.-]*):/i.exec(link)?.[1].toLowerCase();
   if (scheme === 'tel') await openUrl(link);
@@ -16,4 +16,4 @@ async function follow(href: unknown, navigation: Navigation) {
  * for it: it tells itself what went wrong.
  */
 export const openPageLink = (href: unknown, navigation: Navigation): Promise<void> =>
-  asTap(() => follow(href, navigation)).catch(reportFailure);
+  runAsTap(() => openTappedLink(href, navigation)).catch(reportFailure);

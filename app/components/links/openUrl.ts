@@ -1,19 +1,19 @@
 import { isWeb } from 'app/core/edition';
 import { Linking } from 'react-native';
-import { openBeside, openHere } from './openHere';
+import { openInNewWindow, openInSameWindow } from './openInSameWindow';
 
 /** Hands an address to the system: a phone number, a web page, another app. Answers whether something took it. */
-export async function openUrl(address: string): Promise<boolean> {
-  if (isWeb) return openHere(address);
+export async function openUrl(url: string): Promise<boolean> {
+  if (isWeb) return openInSameWindow(url);
   try {
-    await Linking.openURL(address);
+    await Linking.openURL(url);
     return true;
-  } catch (failure) {
-    console.error(failure);
+  } catch (error) {
+    console.error(error);
     return false;
   }
 }
 
 /** Hands a file over that people keep, while they go on here. */
-export const openFile = async (address: string): Promise<boolean> =>
-  isWeb ? openBeside(address) : openUrl(address);
+export const openFile = async (url: string): Promise<boolean> =>
+  isWeb ? openInNewWindow(url) : openUrl(url);

@@ -1,6 +1,6 @@
-import { Popup } from 'app/components/kit/Popup';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { Popup } from 'app/components/sheet/Popup';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';

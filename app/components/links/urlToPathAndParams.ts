@@ -3,7 +3,7 @@ import { resolveUrl } from 'app/core/http/mallHost';
 /** What a link hands to a screen: texts, and lists of them for `times[0]=10&times[1]=14`. */
 export type LinkParams = Record<string, string | string[] | undefined>;
 
-function paramsOf(query: URLSearchParams): LinkParams {
+function parseParams(query: URLSearchParams): LinkParams {
   const params = new Map<string, string | string[]>();
   query.forEach((value, name) => {
     const [, list] = /^(.+)\[\d*\]$/.exec(name) ?? [];
@@ -14,7 +14,7 @@ function paramsOf(query: URLSearchParams): LinkParams {
 }
 
 /** A "%" that stands for itself stays. */
-export const decoded = (path: string) =>
+export const decodePath = (path: string) =>
   path.replace(/(%[\da-f]{2})+/gi, (code) => {
     try {
       return decodeURIComponent(code);
@@ -24,8 +24,8 @@ export const decoded = (path: string) =>
   });
 
 /** The path, without its first slash, and the parameters of an address; a path alone is one of the mall's. */
-export function urlToPathAndParams(address: string): { path: string; params: LinkParams } {
-  const url = resolveUrl(address);
-  if (!url) return { path: address, params: {} };
-  return { path: decoded(url.pathname.slice(1)), params: paramsOf(url.searchParams) };
+export function urlToPathAndParams(link: string): { path: string; params: LinkParams } {
+  const url = resolveUrl(link);
+  if (!url) return { path: link, params: {} };
+  return { path: decodePath(url.pathname.slice(1)), params: parseParams(url.searchParams) };
 }

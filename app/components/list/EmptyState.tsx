@@ -37,7 +37,7 @@ export const EmptyState = ({
     <Text numberOfLines={0} style={[styles.text, textStyle]}>
       {text}
     </Text>
-    {children && <View style={styles.ways}>{children}</View>}
+    {children && <View style={styles.actions}>{children}</View>}
   </View>
 );
 
@@ -54,5 +54,5 @@ const styles = createStyles({
   picture: { marginBottom: space.lg },
   image: { width: 160, height: 160 },
   text: { ...font.aside, lineHeight: 20, textAlign: 'center' },
-  ways: { marginTop: space.xl, alignItems: 'center' },
+  actions: { marginTop: space.xl, alignItems: 'center' },
 });

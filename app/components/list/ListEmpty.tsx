@@ -82,7 +82,7 @@ export function ListEmpty({
 
 const styles = createStyles({
   pulled: { flexGrow: 1 },
-  box: { flex: 1, height: '100%', backgroundColor: colors.ground },
+  box: { flex: 1, height: '100%', backgroundColor: colors.background },
   around: {
     minWidth: 96,
     height: 32,

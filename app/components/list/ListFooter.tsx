@@ -26,6 +26,6 @@ const styles = createStyles({
     alignItems: 'center',
     paddingTop: space.md,
     paddingBottom: 50,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
 });

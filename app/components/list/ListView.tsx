@@ -1,26 +1,26 @@
 import type { RefetchOn } from 'app/core/loading/useRefetchOn';
 import type { Ref } from 'react';
-import { PagedRows, type PagedRowsLook } from './PagedRows';
-import type { PageAnswer } from './pager';
+import { PagedRows, type PagedRowsOptions } from './PagedRows';
+import type { PageResult } from './pager';
 import { type ListViewRef, useListHandle, usePager } from './usePager';
 
 export const PAGE_SIZE = 10;
 
-export interface PageArguments {
+export interface PageParams {
   pageNo: number;
   pageSize: number;
 }
 
-export interface ListViewProps<Row> extends PagedRowsLook<Row> {
+export interface ListViewProps<Row> extends PagedRowsOptions<Row> {
   /**
    * Fetches a page and hands it to `done`, or answers it as a promise. `fetchNext` asks for the following page at once.
    * A promise that rejects is a page that failed: the list says so and offers to ask again.
    */
   onFetch: (
-    page: PageArguments,
-    done: (answer?: PageAnswer<Row>, fetchNext?: boolean) => void,
+    page: PageParams,
+    done: (response?: PageResult<Row>, fetchNext?: boolean) => void,
     options: { oldRows?: readonly Row[] },
-  ) => Promise<PageAnswer<Row>> | Promise<void> | void;
+  ) => Promise<PageResult<Row>> | Promise<void> | void;
   pageSize?: number;
   /** Rows to show in place of the fetched ones. */
   data?: readonly Row[];
@@ -36,36 +36,36 @@ export function ListView<Row>({
   data,
   refetchOn,
   ref,
-  ...look
+  ...listProps
 }: ListViewProps<Row>) {
   const { pager, state } = usePager<Row>({
-    ask: (request, pager) =>
+    fetchPage: (request, pager) =>
       new Promise<void>((resolve, reject) => {
         let isAnswered = false;
-        const done = (answer?: PageAnswer<Row>, fetchNext = false) => {
+        const done = (response?: PageResult<Row>, fetchNext = false) => {
           isAnswered = true;
-          pager.answered(request, answer, { fetchNext });
+          pager.receivePage(request, response, { fetchNext });
           resolve();
         };
         const options = request.kind === 'reload' ? {} : { oldRows: data ?? pager.getState().rows };
-        const answer = onFetch(
+        const response = onFetch(
           { pageNo: request.pageNo, pageSize: pageSize * (request.pages ?? 1) },
           done,
           options,
         );
-        answer?.then((page) => {
-          if (page !== undefined) done(page as PageAnswer<Row>);
+        response?.then((page) => {
+          if (page !== undefined) done(page as PageResult<Row>);
           else if (!isAnswered) reject(new Error('No page came'));
         }, reject);
       }),
     isLast: ({ page, total }) => page * pageSize >= total,
     pageSize,
-    keyOf: look.keyExtractor,
+    keyExtractor: listProps.keyExtractor,
   });
   const list = useListHandle(ref, pager, pager.restart, refetchOn);
   return (
     <PagedRows
-      {...look}
+      {...listProps}
       rows={data ?? state.rows}
       state={state}
       pager={pager}

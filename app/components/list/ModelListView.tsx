@@ -1,28 +1,31 @@
 import type { Namespace } from 'app/core/store/action';
 import { useAppState } from 'app/core/store/hooks';
 import type { Ref } from 'react';
-import { PAGE_SIZE, type PageArguments } from './ListView';
-import { PagedRows, type PagedRowsLook } from './PagedRows';
-import type { PageAnswer } from './pager';
+import { PAGE_SIZE, type PageParams } from './ListView';
+import { PagedRows, type PagedRowsOptions } from './PagedRows';
+import type { PageResult } from './pager';
 import { type ListViewRef, useListHandle, usePager } from './usePager';
 
 /** A list as a model holds it; whatever else stands there is left alone. */
-export interface HeldList<Row> {
+export interface ModelList<Row> {
   data?: readonly Row[];
   total?: number;
 }
 
 /** Gives what the model is to hold once it has fetched a page. */
-export type TideData<Row> = <Held extends HeldList<Row>>(answer: PageAnswer<Row>, held: Held) => Held;
+export type MergePage<Row> = <Held extends ModelList<Row>>(
+  response: PageResult<Row>,
+  modelList: Held,
+) => Held;
 
-export interface ModelListViewProps<Row> extends PagedRowsLook<Row> {
+export interface ModelListViewProps<Row> extends PagedRowsOptions<Row> {
   /** Where the state holds the list: namespace and field. */
   modelPath: `${Namespace}.${string}`;
   /**
    * Dispatches the model's action with `tideData` and answers the dispatch. The effect fetches the page, calls
    * `tideData` with it and with what the state holds, and stores the result there.
    */
-  onFetch: (page: PageArguments, tideData: TideData<Row>) => Promise<unknown>;
+  onFetch: (page: PageParams, tideData: MergePage<Row>) => Promise<unknown>;
   pageSize?: number;
   ref?: Ref<Omit<ListViewRef, 'remove'>>;
 }
@@ -33,15 +36,15 @@ export function ModelListView<Row>({
   onFetch,
   pageSize = PAGE_SIZE,
   ref,
-  ...look
+  ...listProps
 }: ModelListViewProps<Row>) {
-  const held = useAppState((state) => heldAt<Row>(state, modelPath));
+  const modelList = useAppState((state) => getModelList<Row>(state, modelPath));
   const { pager, state } = usePager<Row>({
-    ask: async (request, pager) => {
+    fetchPage: async (request, pager) => {
       let isMerged = false;
-      const tideData: TideData<Row> = (answer, current) => {
+      const tideData: MergePage<Row> = (response, current) => {
         isMerged = true;
-        if (!pager.answered(request, answer, { held: current.data })) return current;
+        if (!pager.receivePage(request, response, { previousRows: current.data })) return current;
         const { rows, total } = pager.getState();
         return { ...current, data: rows, total };
       };
@@ -50,18 +53,18 @@ export function ModelListView<Row>({
     },
     isLast: ({ page, total }) => page * pageSize >= total,
     pageSize,
-    keyOf: look.keyExtractor,
+    keyExtractor: listProps.keyExtractor,
   });
   const list = useListHandle(ref, pager, pager.reload);
-  const rows = held?.data ?? [];
+  const rows = modelList?.data ?? [];
   return (
-    <PagedRows {...look} rows={rows} state={state} pager={pager} listRef={list} refresh={pager.reload} />
+    <PagedRows {...listProps} rows={rows} state={state} pager={pager} listRef={list} refresh={pager.reload} />
   );
 }
 
-const heldAt = <Row,>(state: object, path: string) =>
+const getModelList = <Row,>(state: object, path: string) =>
   path
     .split('.')
     .reduce<unknown>((value, name) => (value as Record<string, unknown> | undefined)?.[name], state) as
-    | HeldList<Row>
+    | ModelList<Row>
     | undefined;

@@ -3,24 +3,24 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { useFailureInSight } from 'app/core/failuresInSight';
-import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
+import { NETWORK_ERROR_MESSAGE } from 'app/core/http/getErrorMessage';
 import { useAutoRetry } from 'app/core/loading/useAutoRetry';
+import { useVisibleError } from 'app/core/visibleErrors';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
-interface WaitingRowProps {
+interface LoadingRowProps {
   spinnerColor?: string;
   waitingSpinnerSize?: 'small' | 'large';
   waitingSpinnerText?: string;
 }
 
 /** The next page is on its way. */
-export const WaitingRow = ({
+export const LoadingRow = ({
   spinnerColor = colors.inkSoft,
   waitingSpinnerSize = 'small',
   waitingSpinnerText = '加载中...',
-}: WaitingRowProps) => (
+}: LoadingRowProps) => (
   <View style={styles.row}>
     <ActivityIndicator size={waitingSpinnerSize} color={spinnerColor} />
     <Text style={font.aside}>{waitingSpinnerText}</Text>
@@ -28,19 +28,19 @@ export const WaitingRow = ({
 );
 
 /** A page has failed; a tap asks for it again. */
-export function FailedRow({ onRetry }: { onRetry: () => void }) {
-  useFailureInSight();
+export function LoadErrorRow({ onRetry }: { onRetry: () => void }) {
+  useVisibleError();
   useAutoRetry(onRetry);
   return (
     <TouchableOpacity style={styles.row} onPress={onRetry}>
-      <Text style={font.aside}>{NETWORK_TEXT}</Text>
+      <Text style={font.aside}>{NETWORK_ERROR_MESSAGE}</Text>
       <Text style={font.link}>重新加载</Text>
     </TouchableOpacity>
   );
 }
 
 /** Every row is loaded. */
-export const EndLine = ({ children = '没有更多啦' }: { children?: ReactNode }) => (
+export const EndOfList = ({ children = '没有更多啦' }: { children?: ReactNode }) => (
   <View style={styles.row}>
     <View style={styles.line} />
     <Text style={font.note}>{children}</Text>

@@ -13,19 +13,22 @@ import {
   useState,
 } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { coalesceRuns } from './coalesceRuns';
 import { PAGE_SIZE } from './ListView';
 import { PagedListEmpty } from './PagedListEmpty';
 import { PagedRows } from './PagedRows';
-import { EndLine } from './PageFooter';
+import { EndOfList } from './PageFooter';
 import type { RowListProps, RowListRef } from './RowList';
-import { repeatable } from './repeatable';
 import { usePager } from './usePager';
 
 export interface PagedListRef<Row> {
-  /** Reloads from the first page and its top, or only when the list holds nothing. Answers whether rows are there. */
+  /**
+   * Reloads the first page and scrolls to the top. The rows stay until the new ones arrive, unlike those of a `ListView`.
+   * With `onlyIfEmpty`, does nothing if there are rows. Resolves to false if the page failed to load.
+   */
   refresh: (onlyIfEmpty?: boolean) => Promise<boolean>;
   /** Reloads the rows where they stand, and `more` pages (1) in case new rows have moved them down. */
-  renew: (more?: number) => Promise<boolean>;
+  refreshInPlace: (extraPages?: number) => Promise<boolean>;
   isEmpty: () => boolean;
   /** Takes a row out at once, as after the server has deleted it. */
   remove: (row: Row) => void;
@@ -65,25 +68,25 @@ export function PagedList<Row>({
   emptyText,
   ListFooter,
   renderAbove,
-  backgroundColor = colors.ground,
+  backgroundColor = colors.background,
   style,
   refetchOn,
   ref,
-  ...look
+  ...listProps
 }: PagedListProps<Row>) {
   const { pager, state } = usePager<Row>({
-    ask: async (request, pager) => {
+    fetchPage: async (request, pager) => {
       const { kind, pageNo, pages } = request;
       const size = pages ? pages * (pageSize ?? PAGE_SIZE) : pageSize;
       const page = await onFetch({ reload: kind !== 'next', pageNo, pageSize: size });
       if (!page) throw new Error('No page came');
-      pager.answered(request, page);
+      pager.receivePage(request, page);
     },
     isLast: ({ rows, total }) => rows.length >= total,
     pageSize: pageSize ?? PAGE_SIZE,
-    keyOf: look.keyExtractor,
+    keyExtractor: listProps.keyExtractor,
   });
-  const [reload] = useState(() => repeatable(pager.reload));
+  const [reload] = useState(() => coalesceRuns(pager.reload));
   useEffect(() => {
     void reload.start();
   }, [reload]);
@@ -94,17 +97,17 @@ export function PagedList<Row>({
     return reload.start();
   };
   const list = useRef<RowListRef>(null);
-  const renew = (more?: number) => {
-    list.current?.keepPlace();
-    return pager.renew(more);
+  const refreshInPlace = (extraPages?: number) => {
+    list.current?.keepScrollPosition();
+    return pager.refreshInPlace(extraPages);
   };
-  useRefetchOn(refetchOn, renew);
+  useRefetchOn(refetchOn, refreshInPlace);
   useImperativeHandle(ref, () => ({
     refresh(onlyIfEmpty) {
       if (!onlyIfEmpty) list.current?.scrollTo({ y: 0 });
       return refresh(onlyIfEmpty);
     },
-    renew,
+    refreshInPlace,
     isEmpty: () => pager.getState().rows.length === 0,
     remove: pager.remove,
   }));
@@ -116,11 +119,11 @@ export function PagedList<Row>({
     <>
       {renderAbove?.(state.page > 0 ? rows.length === 0 : undefined)}
       <PagedRows
-        {...look}
+        {...listProps}
         renderRow={renderRow}
         renderEmpty={() => ListEmpty ?? <PagedListEmpty emptyIcon={emptyIcon} emptyText={emptyText} />}
         paginationWaitingView={ListFooter && (() => ListFooter)}
-        paginationAllLoadedView={() => ListFooter ?? (isOnePage ? null : <EndLine>没有更多了</EndLine>)}
+        paginationAllLoadedView={() => ListFooter ?? (isOnePage ? null : <EndOfList>没有更多了</EndOfList>)}
         rows={rows}
         state={state}
         pager={pager}

@@ -1,22 +1,22 @@
+import { LoadError } from 'app/components/errors/LoadError';
 import { Button } from 'app/components/kit/Button';
-import { DelayedSpinner } from 'app/components/kit/DelayedSpinner';
 import type { ImageSource } from 'app/components/kit/Image';
 import type { SvgType } from 'app/components/kit/Svg';
-import { LoadFailure } from 'app/components/LoadFailure';
-import type { PullTitles } from 'app/components/pullToRefresh/PullView';
+import { DelayedSpinner } from 'app/components/loading/DelayedSpinner';
+import type { RefreshTitles } from 'app/components/pullToRefresh/PullView';
 import { type ReactElement, type ReactNode, type Ref, useMemo, useState } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { EmptyState } from './EmptyState';
-import { EndLine, FailedRow, WaitingRow } from './PageFooter';
+import { EndOfList, LoadErrorRow, LoadingRow } from './PageFooter';
 import type { Pager, PagerState } from './pager';
 import { RowList, type RowListProps, type RowListRef } from './RowList';
 
 /** How a paged list looks, whatever its rows come from. */
-export interface PagedRowsLook<Row>
-  extends PullTitles,
+export interface PagedRowsOptions<Row>
+  extends RefreshTitles,
     Pick<
       RowListProps<Row>,
-      'isPlain' | 'horizontal' | 'numColumns' | 'onEndReachedThreshold' | 'hasBackToTop'
+      'canRecycleRows' | 'horizontal' | 'numColumns' | 'onEndReachedThreshold' | 'hasBackToTop'
     > {
   renderRow: (row: Row, index: number) => ReactNode;
   /** What a row is known by: one that comes again, as after it has moved to another page, is held already. */
@@ -47,9 +47,9 @@ export interface PagedRowsLook<Row>
   allLoadedText?: string;
 }
 
-interface PagedRowsProps<Row> extends PagedRowsLook<Row> {
+interface PagedRowsProps<Row> extends PagedRowsOptions<Row> {
   rows: readonly Row[];
-  state: Pick<PagerState<Row>, 'page' | 'status' | 'refreshing' | 'failure'>;
+  state: Pick<PagerState<Row>, 'page' | 'status' | 'refreshing' | 'error'>;
   pager: Pick<Pager<unknown>, 'next' | 'retry'>;
   listRef?: Ref<RowListRef>;
   /** Answers whether the first page came. */
@@ -60,9 +60,9 @@ interface PagedRowsProps<Row> extends PagedRowsLook<Row> {
 export function PagedRows<Row>(props: PagedRowsProps<Row>) {
   const { rows, state, pager, listRef, refresh, loadMore = true, pullable = true } = props;
   const { renderRow, keyExtractor, renderHeader, handleData, style } = props;
-  const drawn = useMemo(() => (handleData ? handleData(rows) : rows), [handleData, rows]);
+  const shownRows = useMemo(() => (handleData ? handleData(rows) : rows), [handleData, rows]);
   const [isPulled, setIsPulled] = useState(false);
-  const pull = async () => {
+  const refreshByPull = async () => {
     setIsPulled(true);
     const isLoaded = await refresh();
     setIsPulled(false);
@@ -71,17 +71,17 @@ export function PagedRows<Row>(props: PagedRowsProps<Row>) {
   return (
     <RowList
       ref={listRef}
-      rows={drawn}
+      rows={shownRows}
       renderRow={renderRow}
-      isPlain={props.isPlain}
-      keyOf={keyExtractor}
+      canRecycleRows={props.canRecycleRows}
+      keyExtractor={keyExtractor}
       header={renderHeader?.()}
-      footer={drawn.length > 0 ? <Footer {...props} /> : null}
-      empty={isPulled && !isKnownEmpty(state) ? null : <InPlaceOfRows {...props} />}
-      onNearEnd={loadMore ? pager.next : undefined}
-      onEnd={state.status === 'failed' ? pager.retry : undefined}
-      onPull={pullable && !props.horizontal ? pull : undefined}
-      pullTitles={props}
+      footer={shownRows.length > 0 ? <Footer {...props} /> : null}
+      empty={isPulled && !hasLoadedAll(state) ? null : <ListPlaceholder {...props} />}
+      onEndReached={loadMore ? pager.next : undefined}
+      onScrolledToEnd={state.status === 'failed' ? pager.retry : undefined}
+      onRefresh={pullable && !props.horizontal ? refreshByPull : undefined}
+      refreshTitles={props}
       horizontal={props.horizontal}
       numColumns={props.numColumns}
       onEndReachedThreshold={props.onEndReachedThreshold}
@@ -92,29 +92,29 @@ export function PagedRows<Row>(props: PagedRowsProps<Row>) {
 }
 
 /** Nothing was there, which holds until another answer comes. */
-const isKnownEmpty = ({ status }: Pick<PagerState<unknown>, 'status'>) => status === 'allLoaded';
+const hasLoadedAll = ({ status }: Pick<PagerState<unknown>, 'status'>) => status === 'allLoaded';
 
-function Footer<Row>({ state, pager, loadMore = true, ...look }: PagedRowsProps<Row>) {
-  if (state.status === 'loading') return look.paginationWaitingView?.() ?? <WaitingRow {...look} />;
-  if (state.status === 'failed') return <FailedRow onRetry={pager.retry} />;
+function Footer<Row>({ state, pager, loadMore = true, ...options }: PagedRowsProps<Row>) {
+  if (state.status === 'loading') return options.paginationWaitingView?.() ?? <LoadingRow {...options} />;
+  if (state.status === 'failed') return <LoadErrorRow onRetry={pager.retry} />;
   if (state.status !== 'allLoaded') return null;
-  if (look.paginationAllLoadedView) return look.paginationAllLoadedView();
-  return loadMore && state.page > 1 ? <EndLine>{look.allLoadedText}</EndLine> : null;
+  if (options.paginationAllLoadedView) return options.paginationAllLoadedView();
+  return loadMore && state.page > 1 ? <EndOfList>{options.allLoadedText}</EndOfList> : null;
 }
 
-function InPlaceOfRows<Row>({ state, pager, ...look }: PagedRowsProps<Row>) {
-  if (state.status === 'failed') return <LoadFailure failure={state.failure} onRetry={pager.retry} />;
-  if (['firstLoad', 'loading'].includes(state.status) || (state.refreshing && !isKnownEmpty(state)))
+function ListPlaceholder<Row>({ state, pager, ...options }: PagedRowsProps<Row>) {
+  if (state.status === 'failed') return <LoadError error={state.error} onRetry={pager.retry} />;
+  if (['firstLoad', 'loading'].includes(state.status) || (state.refreshing && !hasLoadedAll(state)))
     return <DelayedSpinner />;
-  if (look.renderEmpty) return look.renderEmpty();
-  const { emptyText = '暂无数据', emptyBtn, emptyChild } = look;
+  if (options.renderEmpty) return options.renderEmpty();
+  const { emptyText = '暂无数据', emptyBtn, emptyChild } = options;
   return (
     <EmptyState
       text={emptyText}
-      icon={look.emptyIconType}
-      image={look.emptyImg}
-      imageStyle={look.emptyImgStyle}
-      textStyle={look.customStyles?.defaultViewTitle}
+      icon={options.emptyIconType}
+      image={options.emptyImg}
+      imageStyle={options.emptyImgStyle}
+      textStyle={options.customStyles?.defaultViewTitle}
     >
       {emptyBtn && (
         <Button type="ghost" size="middleSmall" onClick={emptyBtn.onPress}>

@@ -14,10 +14,10 @@ import {
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { ListEmpty } from './ListEmpty';
 import { ListFooter } from './ListFooter';
-import { ListView, type ListViewProps, PAGE_SIZE, type PageArguments } from './ListView';
-import type { PagedRowsLook } from './PagedRows';
-import type { PageAnswer } from './pager';
-import { type ListViewRef, useRestart } from './usePager';
+import { ListView, type ListViewProps, PAGE_SIZE, type PageParams } from './ListView';
+import type { PagedRowsOptions } from './PagedRows';
+import type { PageResult } from './pager';
+import { type ListViewRef, useRefreshOnChange } from './usePager';
 
 export interface TabListState {
   currentTab: number;
@@ -25,8 +25,8 @@ export interface TabListState {
   total?: number;
 }
 
-type Query = PageArguments & Record<string, unknown>;
-type FetchData<Row> = (query: Query, state: TabListState) => Promise<PageAnswer<Row>>;
+type Query = PageParams & Record<string, unknown>;
+type FetchData<Row> = (query: Query, state: TabListState) => Promise<PageResult<Row>>;
 
 export interface ListTab<Row> extends Omit<Tab, 'title'> {
   text: ReactNode;
@@ -35,14 +35,14 @@ export interface ListTab<Row> extends Omit<Tab, 'title'> {
   params?: object;
 }
 
-type Look<Row> = Omit<PagedRowsLook<Row>, 'renderRow' | 'renderHeader' | 'renderEmpty' | 'style'> &
+type ListOptions<Row> = Omit<PagedRowsOptions<Row>, 'renderRow' | 'renderHeader' | 'renderEmpty' | 'style'> &
   Pick<ListViewProps<Row>, 'refetchOn'>;
 type TabStyles = Pick<
   CustomTabBarProps<Tab>,
   'tabStyle' | 'textStyle' | 'activeTabStyle' | 'activeTextStyle'
 >;
 
-export interface TabListViewProps<Row> extends Look<Row>, TabStyles {
+export interface TabListViewProps<Row> extends ListOptions<Row>, TabStyles {
   tabList?: readonly ListTab<Row>[];
   /** For tabs without a `fetchData` of their own, and for a list without tabs. */
   fetchData?: FetchData<Row>;
@@ -74,7 +74,7 @@ export function TabListView<Row>({
   onTabChange,
   renderRow,
   renderHeader,
-  renderTips = () => <NothingHere />,
+  renderTips = () => <EmptyTab />,
   isShowFooter = true,
   showsTotal = false,
   style,
@@ -84,31 +84,34 @@ export function TabListView<Row>({
   activeTabStyle,
   activeTextStyle,
   ref,
-  ...look
+  ...listProps
 }: TabListViewProps<Row>) {
   const list = useRef<ListViewRef<Row>>(null);
   const [state, setState] = useState<TabListState>({ currentTab: initialTab });
   const { currentTab, total } = state;
   const tab = tabList?.[currentTab];
   useImperativeHandle(ref, () => list.current as ListViewRef<Row>);
-  useRestart(list, currentTab);
+  useRefreshOnChange(list, currentTab);
 
   const startRun = useLatestRun();
-  const onFetch = async (page: PageArguments) => {
+  const onFetch = async (page: PageParams) => {
     const isNewest = startRun();
     const fetch = tab?.fetchData ?? fetchData;
-    const answer = await fetch?.({ ...params, ...page, ...querys, ...tab?.params }, state);
-    const found = totalOf(answer);
+    const response = await fetch?.({ ...params, ...page, ...querys, ...tab?.params }, state);
+    const total = getTotal(response);
     // A further page of the same rows draws none of them again.
-    if (isNewest()) setState((now) => (now.total === found ? now : { ...now, total: found }));
-    return answer;
+    if (isNewest()) setState((now) => (now.total === total ? now : { ...now, total }));
+    return response;
   };
-  const changeTab = (chosen: ListTab<Row>, index: number) => {
-    onTabChange?.(index, chosen);
+  const changeTab = (nextTab: ListTab<Row>, index: number) => {
+    onTabChange?.(index, nextTab);
     if (index !== currentTab) setState({ currentTab: index });
   };
 
-  const drawRow = useCallback((row: Row, index: number) => renderRow(row, index, state), [renderRow, state]);
+  const renderTabRow = useCallback(
+    (row: Row, index: number) => renderRow(row, index, state),
+    [renderRow, state],
+  );
 
   return (
     <View style={[styles.box, style]}>
@@ -125,11 +128,11 @@ export function TabListView<Row>({
         />
       )}
       <ListView
-        {...look}
+        {...listProps}
         ref={list}
         pageSize={params?.pageSize ?? PAGE_SIZE}
         onFetch={onFetch}
-        renderRow={drawRow}
+        renderRow={renderTabRow}
         renderHeader={renderHeader && (() => renderHeader(state))}
         renderEmpty={() => renderTips(currentTab)}
         paginationAllLoadedView={
@@ -140,13 +143,13 @@ export function TabListView<Row>({
   );
 }
 
-const totalOf = (answer: unknown) =>
-  Array.isArray(answer) ? answer.length : ((answer as { total?: number } | null)?.total ?? 0);
+const getTotal = (response: unknown) =>
+  Array.isArray(response) ? response.length : ((response as { total?: number } | null)?.total ?? 0);
 
 const withTotal = (text: ReactNode, total: number | undefined): ReactNode =>
   total === undefined ? text : [text, ` (${total})`];
 
-function NothingHere() {
+function EmptyTab() {
   const navigation = useNavigation();
   return <ListEmpty onPress={navigation.goBack} />;
 }

@@ -1,10 +1,10 @@
 import { wait } from 'app/core/wait';
-import { createPager, type PageAnswer, type PageRequest } from './pager';
-import { repeatable } from './repeatable';
+import { coalesceRuns } from './coalesceRuns';
+import { createPager, type PageRequest, type PageResult } from './pager';
 
 interface Sent {
   request: PageRequest;
-  answer: (answer: PageAnswer<string>) => void;
+  answer: (response: PageResult<string>) => void;
   fail: () => Promise<void>;
 }
 
@@ -12,12 +12,12 @@ interface Sent {
 function start() {
   const sent: Sent[] = [];
   const pager = createPager<string>({
-    ask: (request) =>
+    fetchPage: (request) =>
       new Promise<void>((resolve, reject) => {
         sent.push({
           request,
-          answer(answer) {
-            pager.answered(request, answer);
+          answer(response) {
+            pager.receivePage(request, response);
             resolve();
           },
           async fail() {
@@ -44,7 +44,7 @@ test('loads page after page until every row is there', () => {
   list.pager.next();
   expect(list.sent).toHaveLength(1);
   list.sent[0].answer({ data: ['a', 'b'], total: 3 });
-  expect(look(list)).toEqual(['ab', 'waiting']);
+  expect(look(list)).toEqual(['ab', 'idle']);
 
   list.pager.next();
   list.pager.next();
@@ -55,16 +55,16 @@ test('loads page after page until every row is there', () => {
   expect(list.sent).toHaveLength(2);
 });
 
-test.each<[string, PageAnswer<string>, string[]]>([
+test.each<[string, PageResult<string>, string[]]>([
   ['as many rows as a page holds', { data: ['a', 'b'], total: 2 }, ['ab', 'allLoaded']],
   ['a bare list, which is complete', ['a', 'b', 'c', 'd', 'e'], ['abcde', 'allLoaded']],
   ['no rows', { data: [], total: 0, empty: true }, ['', 'allLoaded']],
   ['nothing', undefined, ['', 'allLoaded']],
-  ['nonsense', { data: 'oops' as unknown as string[], total: 9 }, ['', 'waiting']],
-])('the first answer holds %s', (_, answer, expected) => {
+  ['nonsense', { data: 'oops' as unknown as string[], total: 9 }, ['', 'idle']],
+])('the first answer holds %s', (_, response, expected) => {
   const list = start();
   list.pager.load();
-  list.sent[0].answer(answer);
+  list.sent[0].answer(response);
   expect(look(list)).toEqual(expected);
 });
 
@@ -83,7 +83,7 @@ test('what an older request brings is dropped, whichever answer comes first', as
 
   reload.answer({ data: ['A', 'B'], total: 9 });
   await second;
-  expect(look(list)).toEqual(['AB', 'waiting']);
+  expect(look(list)).toEqual(['AB', 'idle']);
   expect(list.pager.getState().refreshing).toBe(false);
 });
 
@@ -124,16 +124,16 @@ test('a renewal brings all rows held, or leaves them as they are and goes on to 
   list.pager.next();
   list.sent[1].answer({ data: ['c', 'd'], total: 9 });
 
-  list.pager.renew();
+  list.pager.refreshInPlace();
   await list.sent[2].fail();
-  expect(look(list)).toEqual(['abcd', 'waiting']);
+  expect(look(list)).toEqual(['abcd', 'idle']);
   list.pager.next();
   list.sent[3].answer({ data: ['e', 'f'], total: 9 });
 
-  list.pager.renew();
+  list.pager.refreshInPlace();
   expect(list.sent[4].request).toMatchObject({ pageNo: 1, pages: 4 });
   list.sent[4].answer({ data: [...'Xabcdefg'], total: 10 });
-  expect(look(list)).toEqual(['Xabcdefg', 'waiting']);
+  expect(look(list)).toEqual(['Xabcdefg', 'idle']);
   list.pager.next();
   expect(list.sent[5].request.pageNo).toBe(5);
 });
@@ -142,31 +142,31 @@ test('who comes to the end while the list is renewed gets the next page, also wh
   const list = start();
   list.pager.load();
   list.sent[0].answer({ data: ['a', 'b'], total: 9 });
-  list.pager.renew();
+  list.pager.refreshInPlace();
   list.pager.next();
   expect(look(list)).toEqual(['ab', 'loading']);
   await list.sent[1].fail();
-  list.pager.renew();
+  list.pager.refreshInPlace();
   expect(look(list)).toEqual(['ab', 'loading']);
   await list.sent[3].fail();
   list.sent[4].answer({ data: ['c', 'd'], total: 9 });
-  expect(look(list)).toEqual(['abcd', 'waiting']);
+  expect(look(list)).toEqual(['abcd', 'idle']);
 });
 
 /** A pager that ends with as many rows as there are, over a server whose rows can be deleted. */
-function pagerOf(names: string, total = () => 0) {
+function createTestPager(names: string, total = () => 0) {
   const server = [...names];
   let asked = 0;
   const pager = createPager<string>({
-    async ask(request) {
+    async fetchPage(request) {
       asked += 1;
       const data = server.slice((request.pageNo - 1) * 3, request.pageNo * 3);
       await Promise.resolve();
-      pager.answered(request, { data, total: server.length + total() });
+      pager.receivePage(request, { data, total: server.length + total() });
     },
     isLast: ({ rows, total: all }) => rows.length >= all,
     pageSize: 3,
-    keyOf: (row) => row,
+    keyExtractor: (row) => row,
   });
   const settled = () => wait();
   return {
@@ -178,7 +178,7 @@ function pagerOf(names: string, total = () => 0) {
     },
     /** Goes on for as long as the list asks for more. */
     async scroll() {
-      for (asked = 0; pager.getState().status === 'waiting' && asked < 20; ) {
+      for (asked = 0; pager.getState().status === 'idle' && asked < 20; ) {
         pager.next();
         await settled();
       }
@@ -192,7 +192,7 @@ test.each([
   ['more rows than a page holds', 'bcde', 'afgh after 2'],
   ['every row held', 'abcdef', 'gh after 0'],
 ])('what moves up is still shown after the removal of %s', async (_, removed, expected) => {
-  const { pager, settled, remove, scroll } = pagerOf('abcdefgh');
+  const { pager, settled, remove, scroll } = createTestPager('abcdefgh');
   await pager.load();
   pager.next();
   await settled();
@@ -202,7 +202,7 @@ test.each([
 });
 
 test('a page that was on its way during a removal leaves no gap', async () => {
-  const { pager, remove, scroll } = pagerOf('abcdefgh');
+  const { pager, remove, scroll } = createTestPager('abcdefgh');
   await pager.load();
   pager.next();
   await remove('a');
@@ -210,14 +210,14 @@ test('a page that was on its way during a removal leaves no gap', async () => {
 });
 
 test('a list ends although fewer rows came than there are said to be', async () => {
-  const { pager, scroll } = pagerOf('abcde', () => 1);
+  const { pager, scroll } = createTestPager('abcde', () => 1);
   await pager.load();
   expect(await scroll()).toBe('abcde after 2');
 });
 
 test('a run asked for meanwhile happens once, afterwards', async () => {
   const ends: ((result: string) => void)[] = [];
-  const reload = repeatable(() => new Promise<string>((resolve) => ends.push(resolve)));
+  const reload = coalesceRuns(() => new Promise<string>((resolve) => ends.push(resolve)));
   const all = [reload.start(), reload.start(), reload.start()];
   expect(ends).toHaveLength(1);
   ends[0]('old');

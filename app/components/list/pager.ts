@@ -1,7 +1,7 @@
 import type { Paging } from 'app/records/paging';
 
 /** What a paged call answers; a bare list is the complete result. */
-export type PageAnswer<Row> = Partial<Paging<Row>> | readonly Row[] | null | undefined;
+export type PageResult<Row> = Partial<Paging<Row>> | readonly Row[] | null | undefined;
 
 export interface PageRequest {
   pageNo: number;
@@ -20,32 +20,33 @@ interface Loaded<Row> {
 }
 
 export interface PagerState<Row> extends Loaded<Row> {
-  status: 'firstLoad' | 'waiting' | 'loading' | 'allLoaded' | 'failed';
+  /** `idle`: more pages can be loaded, and none is loading. */
+  status: 'firstLoad' | 'idle' | 'loading' | 'allLoaded' | 'failed';
   /** A reload is out. */
   refreshing: boolean;
   /** Why the page that failed last did. */
-  failure?: unknown;
+  error?: unknown;
 }
 
 export interface PagerOptions<Row> {
   /** Sends a request and hands its answer to `answered`; then it resolves. A rejection is a page that failed. */
-  ask: (request: PageRequest) => Promise<unknown>;
+  fetchPage: (request: PageRequest) => Promise<unknown>;
   isLast: (loaded: Loaded<Row>) => boolean;
   pageSize: number;
   /** What a row is known by. Without it every row that comes is a new one. */
-  keyOf?: (row: Row) => string | number;
+  keyExtractor?: (row: Row) => string | number;
 }
 
-interface Arrival<Row> {
+interface ReceiveOptions<Row> {
   /** The rows that the page comes behind. */
-  held?: readonly Row[];
+  previousRows?: readonly Row[];
   /** The next page is wanted at once, also when this one holds nothing. */
   fetchNext?: boolean;
 }
 
-function readAnswer<Row>(answer: PageAnswer<Row>) {
-  if (Array.isArray(answer)) return { data: answer as Row[], total: answer.length, isComplete: true };
-  const { data, total = 0 } = (answer ?? {}) as Partial<Paging<Row>>;
+function parsePage<Row>(response: PageResult<Row>) {
+  if (Array.isArray(response)) return { data: response as Row[], total: response.length, isComplete: true };
+  const { data, total = 0 } = (response ?? {}) as Partial<Paging<Row>>;
   return { data: Array.isArray(data) ? data : [], total, isComplete: false };
 }
 
@@ -53,9 +54,9 @@ function readAnswer<Row>(answer: PageAnswer<Row>) {
  * The workings of every paged list: which page is asked for next, and what becomes of an answer. Only the newest
  * request counts; whatever an older one brings is dropped.
  */
-export function createPager<Row>({ ask, isLast, pageSize, keyOf }: PagerOptions<Row>) {
+export function createPager<Row>({ fetchPage: ask, isLast, pageSize, keyExtractor }: PagerOptions<Row>) {
   /** So many of the server's rows are held without a gap. Each row removed lets one move up from the next page. */
-  let settled = 0;
+  let loadedCount = 0;
   let state: PagerState<Row> = { rows: [], page: 0, total: 0, status: 'firstLoad', refreshing: false };
   let current: PageRequest | undefined;
   let failed: PageRequest | undefined;
@@ -72,7 +73,7 @@ export function createPager<Row>({ ask, isLast, pageSize, keyOf }: PagerOptions<
     try {
       await ask(request);
       return true;
-    } catch (failure) {
+    } catch (error) {
       if (request === current) {
         current = undefined;
         // Nobody has asked for a renewal: what is there stays, and goes on for who waits at its end.
@@ -81,27 +82,27 @@ export function createPager<Row>({ ask, isLast, pageSize, keyOf }: PagerOptions<
           return false;
         }
         failed = request;
-        set({ status: 'failed', refreshing: false, failure });
+        set({ status: 'failed', refreshing: false, error });
       }
       return false;
     }
   };
 
   /** The row's key, or the row itself where it has none. */
-  const identity = (row: Row) => {
+  const getKey = (row: Row) => {
     try {
-      return keyOf?.(row) ?? row;
+      return keyExtractor?.(row) ?? row;
     } catch {
       return row;
     }
   };
-  const nextPage = (): PageRequest => ({ pageNo: Math.floor(settled / pageSize) + 1, kind: 'next' });
+  const nextPage = (): PageRequest => ({ pageNo: Math.floor(loadedCount / pageSize) + 1, kind: 'next' });
   const reload = () => {
-    set({ refreshing: true, status: state.status === 'allLoaded' ? 'allLoaded' : 'waiting' });
+    set({ refreshing: true, status: state.status === 'allLoaded' ? 'allLoaded' : 'idle' });
     return send({ pageNo: 1, kind: 'reload' });
   };
   const next = () => {
-    if (state.status !== 'waiting' || (current && !current.pages)) return;
+    if (state.status !== 'idle' || (current && !current.pages)) return;
     set({ status: 'loading' });
     // A renewal brings the next page too.
     if (!current) void send(nextPage());
@@ -122,11 +123,11 @@ export function createPager<Row>({ ask, isLast, pageSize, keyOf }: PagerOptions<
       if (failed?.kind === 'reload') set({ rows: [] });
     },
     /** Loads all rows held anew, and not the first page alone; `more` pages besides, for rows that have moved down. */
-    renew(more = 1) {
+    refreshInPlace(extraPages = 1) {
       const { rows, status } = state;
       if (rows.length === 0 && status !== 'allLoaded') return reload();
-      set({ refreshing: false, status: ['allLoaded', 'waiting'].includes(status) ? status : 'loading' });
-      const pages = Math.ceil(rows.length / pageSize) + more;
+      set({ refreshing: false, status: ['allLoaded', 'idle'].includes(status) ? status : 'loading' });
+      const pages = Math.ceil(rows.length / pageSize) + extraPages;
       return send({ pageNo: 1, kind: 'reload', pages });
     },
     /** Starts over with other rows: the old ones are gone at once. */
@@ -145,34 +146,36 @@ export function createPager<Row>({ ask, isLast, pageSize, keyOf }: PagerOptions<
       void send(failed.kind === 'next' ? nextPage() : failed);
     },
     /** Takes a page in; answers whether it did. */
-    answered(
+    receivePage(
       request: PageRequest,
-      answer: PageAnswer<Row>,
-      { held = state.rows, fetchNext = false }: Arrival<Row> = {},
+      response: PageResult<Row>,
+      { previousRows = state.rows, fetchNext = false }: ReceiveOptions<Row> = {},
     ): boolean {
       if (request !== current) return false;
       current = undefined;
       const { pageNo, kind, pages } = request;
-      const { data, total, isComplete } = readAnswer(answer);
+      const { data, total, isComplete } = parsePage(response);
       const page = pages ? Math.max(1, Math.ceil(data.length / pageSize)) : pageNo;
-      settled = page * pageSize;
-      const before = kind === 'next' ? held : [];
-      const known = new Set(before.map(identity));
-      const news = data.filter((row) => !known.has(identity(row)));
-      const loaded = { rows: [...before, ...news], page, total };
+      loadedCount = page * pageSize;
+      const previous = kind === 'next' ? previousRows : [];
+      const previousKeys = new Set(previous.map(getKey));
+      const newRows = data.filter((row) => !previousKeys.has(getKey(row)));
+      const loaded = { rows: [...previous, ...newRows], page, total };
       const isPastEnd =
-        kind === 'next' && !fetchNext && (data.length === 0 || (news.length === 0 && settled >= total));
-      const status = isComplete || isPastEnd || isLast(loaded) ? 'allLoaded' : 'waiting';
+        kind === 'next' &&
+        !fetchNext &&
+        (data.length === 0 || (newRows.length === 0 && loadedCount >= total));
+      const status = isComplete || isPastEnd || isLast(loaded) ? 'allLoaded' : 'idle';
       set({ ...loaded, status, refreshing: false });
       // A page without news draws nothing that could ask for the next one.
-      if (fetchNext || (kind === 'next' && news.length === 0)) next();
+      if (fetchNext || (kind === 'next' && newRows.length === 0)) next();
       return true;
     },
     /** Takes a row out, as after the server has deleted it. */
     remove(row: Row) {
-      const gone = identity(row);
-      const rows = state.rows.filter((other) => identity(other) !== gone);
-      settled = Math.max(0, settled - (state.rows.length - rows.length));
+      const removedKey = getKey(row);
+      const rows = state.rows.filter((other) => getKey(other) !== removedKey);
+      loadedCount = Math.max(0, loadedCount - (state.rows.length - rows.length));
       set({ rows });
       if (rows.length === 0 && state.status !== 'allLoaded') void reload();
       // What is on its way may be older than the deletion.

@@ -11,22 +11,22 @@ import {
 import { createPager, type PageRequest, type Pager, type PagerOptions } from './pager';
 import type { RowListRef } from './RowList';
 
-interface Options<Row> extends Omit<PagerOptions<Row>, 'ask'> {
-  ask: (request: PageRequest, pager: Pager<Row>) => Promise<unknown>;
+interface UsePagerOptions<Row> extends Omit<PagerOptions<Row>, 'fetchPage'> {
+  fetchPage: (request: PageRequest, pager: Pager<Row>) => Promise<unknown>;
 }
 
 /** The pager of a list on screen. */
-export function usePager<Row>(options: Options<Row>) {
-  const newest = useRef(options);
-  newest.current = options;
+export function usePager<Row>(options: UsePagerOptions<Row>) {
+  const latest = useRef(options);
+  latest.current = options;
   const [pager] = useState((): Pager<Row> => {
-    const own: Pager<Row> = createPager<Row>({
-      ask: (request) => newest.current.ask(request, own),
-      isLast: (loaded) => newest.current.isLast(loaded),
+    const newPager: Pager<Row> = createPager<Row>({
+      fetchPage: (request) => latest.current.fetchPage(request, newPager),
+      isLast: (loaded) => latest.current.isLast(loaded),
       pageSize: options.pageSize,
-      keyOf: options.keyOf,
+      keyExtractor: options.keyExtractor,
     });
-    return own;
+    return newPager;
   });
   useEffect(() => pager.stop, [pager]);
   const state = useSyncExternalStore(pager.subscribe, pager.getState, pager.getState);
@@ -34,10 +34,10 @@ export function usePager<Row>(options: Options<Row>) {
 }
 
 export interface ListViewRef<Row = unknown> extends Pick<RowListRef, 'scrollTo'> {
-  /** Loads the rows anew, from the top. Answers whether the first page came. */
+  /** Empties the list and loads the first page again; a `ModelListView` keeps its rows. Resolves to false if that failed. */
   refresh: () => Promise<boolean>;
   /** Loads the rows anew where they stand: the old ones stay in sight until then. */
-  renew: () => Promise<boolean>;
+  refreshInPlace: () => Promise<boolean>;
   /** Takes a row out at once, as after the server has deleted it. */
   remove: (row: Row) => void;
 }
@@ -53,25 +53,25 @@ export function useListHandle<Row>(
   useEffect(() => {
     void pager.load();
   }, [pager]);
-  const renew = () => {
-    list.current?.keepPlace();
-    return pager.renew();
+  const refreshInPlace = () => {
+    list.current?.keepScrollPosition();
+    return pager.refreshInPlace();
   };
-  useRefetchOn(refetchOn, renew);
+  useRefetchOn(refetchOn, refreshInPlace);
   useImperativeHandle(ref, () => ({
     refresh() {
       list.current?.scrollTo({ y: 0 });
       return refresh();
     },
-    renew,
+    refreshInPlace,
     remove: pager.remove,
-    scrollTo: (place) => list.current?.scrollTo(place),
+    scrollTo: (options) => list.current?.scrollTo(options),
   }));
   return list;
 }
 
 /** Starts the list over whenever it is about something else than before. */
-export function useRestart(list: RefObject<Pick<ListViewRef, 'refresh'> | null>, subject: unknown) {
+export function useRefreshOnChange(list: RefObject<Pick<ListViewRef, 'refresh'> | null>, subject: unknown) {
   const loaded = useRef(subject);
   useEffect(() => {
     if (loaded.current === subject) return;

@@ -4,13 +4,13 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import type { Place } from './mercator';
+import type { Coordinates } from './mercator';
 
-export interface MarkerProps extends Place {
+export interface MarkerProps extends Coordinates {
   picture: ImageSource;
   name: string;
   /** Its name stands over it; otherwise only screen readers say it. */
-  showsName?: boolean;
+  showName?: boolean;
   onPress?: () => unknown;
 }
 
@@ -18,9 +18,9 @@ const SIZE = 44;
 
 /** Its picture's lower middle stands on the place. */
 export const MapMarker = ({
-  picture,
+  picture: image,
   name,
-  showsName = false,
+  showName = false,
   onPress,
   left,
   top,
@@ -30,12 +30,12 @@ export const MapMarker = ({
     accessibilityLabel={name}
     onPress={onPress}
   >
-    {showsName && (
+    {showName && (
       <Text allowFontScaling={false} style={styles.title}>
         {name}
       </Text>
     )}
-    <Image source={picture} isNoDefault style={styles.picture} />
+    <Image source={image} isNoDefault style={styles.image} />
   </OptionalTouchable>
 );
 
@@ -58,5 +58,5 @@ const styles = createStyles({
     borderRadius: theme.radius_sm,
     backgroundColor: colors.white,
   },
-  picture: { width: SIZE, height: SIZE },
+  image: { width: SIZE, height: SIZE },
 });

@@ -2,25 +2,25 @@ import { Image } from 'app/components/kit/Image';
 import { completeImageUrl } from 'app/core/imageUrl';
 import { settings } from 'app/core/settings';
 import { memo } from 'react';
-import { type Point, TILE, tilesAround } from './mercator';
+import { getVisibleTiles, type Point, TILE_SIZE } from './mercator';
 
 interface MapTilesProps {
-  middle: Point;
+  center: Point;
   size: { width: number; height: number };
   zoom: number;
 }
 
-const addressOf = (zoom: number, x: number, y: number) =>
+const getTileUrl = (zoom: number, x: number, y: number) =>
   completeImageUrl(settings.mapTiles.replace('{z}', `${zoom}`).replace('{x}', `${x}`).replace('{y}', `${y}`));
 
 /** The ground of the map. */
-export const MapTiles = memo(({ middle, size, zoom }: MapTilesProps) =>
-  tilesAround(middle, size, zoom).map(({ x, y, left, top }) => (
+export const MapTiles = memo(({ center, size, zoom }: MapTilesProps) =>
+  getVisibleTiles(center, size, zoom).map(({ x, y, left, top }) => (
     <Image
       key={`${zoom}/${x}/${y}`}
-      source={{ uri: addressOf(zoom, x, y), notCdn: true }}
+      source={{ uri: getTileUrl(zoom, x, y), notCdn: true }}
       isNoDefault
-      style={{ position: 'absolute', left, top, width: TILE, height: TILE }}
+      style={{ position: 'absolute', left, top, width: TILE_SIZE, height: TILE_SIZE }}
     />
   )),
 );

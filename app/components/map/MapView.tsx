@@ -4,13 +4,13 @@ import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { MapMarker, type MarkerProps } from './MapMarker';
 import { MapTiles } from './MapTiles';
-import { type Place, pointAt } from './mercator';
+import { type Coordinates, toPoint } from './mercator';
 import { useMapDrag } from './useMapDrag';
 import { ZoomButtons } from './ZoomButtons';
 
 interface MapViewProps {
   /** A new centre moves the map there. */
-  center: Place;
+  center: Coordinates;
   zoom: number;
   markers: readonly (MarkerProps & { key: string })[];
 }
@@ -30,9 +30,9 @@ export function MapView({ center, zoom: firstZoom, markers }: MapViewProps) {
     >
       {size.width > 0 && (
         <Animated.View style={[StyleSheet.absoluteFill, { transform }]}>
-          <MapTiles middle={middle} size={size} zoom={zoom} />
+          <MapTiles center={middle} size={size} zoom={zoom} />
           {markers.map(({ key, ...marker }) => {
-            const { x, y } = pointAt(marker, zoom);
+            const { x, y } = toPoint(marker, zoom);
             return <MapMarker key={key} {...marker} left={x - corner.x} top={y - corner.y} />;
           })}
         </Animated.View>

@@ -5,8 +5,8 @@ import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { View } from 'react-native';
 
-const LEAST = 4;
-const MOST = 17;
+const MIN_ZOOM = 4;
+const MAX_ZOOM = 17;
 
 interface ZoomButtonsProps {
   zoom: number;
@@ -18,14 +18,14 @@ export const ZoomButtons = ({ zoom, onChange }: ZoomButtonsProps) => (
     <TouchableOpacity
       style={styles.button}
       accessibilityLabel="放大"
-      onPress={() => onChange(Math.min(zoom + 1, MOST))}
+      onPress={() => onChange(Math.min(zoom + 1, MAX_ZOOM))}
     >
       <Text style={font.headline}>+</Text>
     </TouchableOpacity>
     <TouchableOpacity
       style={styles.button}
       accessibilityLabel="缩小"
-      onPress={() => onChange(Math.max(zoom - 1, LEAST))}
+      onPress={() => onChange(Math.max(zoom - 1, MIN_ZOOM))}
     >
       <Text style={font.headline}>−</Text>
     </TouchableOpacity>

@@ -1,4 +1,4 @@
-export interface Place {
+export interface Coordinates {
   latitude: number;
   longitude: number;
 }
@@ -8,13 +8,13 @@ export interface Point {
   y: number;
 }
 
-export const TILE = 256;
+export const TILE_SIZE = 256;
 
-const sizeOfWorld = (zoom: number) => TILE * 2 ** zoom;
+const getWorldSize = (zoom: number) => TILE_SIZE * 2 ** zoom;
 
 /** Where a place lies on the drawn world, from its upper left corner. */
-export function pointAt({ latitude, longitude }: Place, zoom: number): Point {
-  const size = sizeOfWorld(zoom);
+export function toPoint({ latitude, longitude }: Coordinates, zoom: number): Point {
+  const size = getWorldSize(zoom);
   const sine = Math.sin((latitude * Math.PI) / 180);
   return {
     x: ((longitude + 180) / 360) * size,
@@ -22,8 +22,8 @@ export function pointAt({ latitude, longitude }: Place, zoom: number): Point {
   };
 }
 
-export function placeAt({ x, y }: Point, zoom: number): Place {
-  const size = sizeOfWorld(zoom);
+export function toCoordinates({ x, y }: Point, zoom: number): Coordinates {
+  const size = getWorldSize(zoom);
   const angle = Math.PI * (1 - (2 * y) / size);
   return {
     longitude: (x / size) * 360 - 180,
@@ -32,18 +32,23 @@ export function placeAt({ x, y }: Point, zoom: number): Place {
 }
 
 /** The tiles that a view of this size needs, each with its corner in the view. One more lies around them for a drag. */
-export function tilesAround(middle: Point, view: { width: number; height: number }, zoom: number) {
-  const left = middle.x - view.width / 2;
-  const top = middle.y - view.height / 2;
+export function getVisibleTiles(center: Point, view: { width: number; height: number }, zoom: number) {
+  const left = center.x - view.width / 2;
+  const top = center.y - view.height / 2;
   const last = 2 ** zoom - 1;
-  const between = (from: number, length: number) => {
-    const first = Math.floor(from / TILE) - 1;
-    const count = Math.floor((from + length) / TILE) + 2 - first;
+  const getTileRange = (from: number, length: number) => {
+    const first = Math.floor(from / TILE_SIZE) - 1;
+    const count = Math.floor((from + length) / TILE_SIZE) + 2 - first;
     return Array.from({ length: count }, (_, index) => first + index).filter(
-      (place) => place >= 0 && place <= last,
+      (index) => index >= 0 && index <= last,
     );
   };
-  return between(top, view.height).flatMap((y) =>
-    between(left, view.width).map((x) => ({ x, y, left: x * TILE - left, top: y * TILE - top })),
+  return getTileRange(top, view.height).flatMap((y) =>
+    getTileRange(left, view.width).map((x) => ({
+      x,
+      y,
+      left: x * TILE_SIZE - left,
+      top: y * TILE_SIZE - top,
+    })),
   );
 }

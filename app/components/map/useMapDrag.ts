@@ -1,30 +1,30 @@
 import { useMemo, useRef, useState } from 'react';
 import { Animated, PanResponder } from 'react-native';
-import { type Place, placeAt, pointAt } from './mercator';
+import { type Coordinates, toCoordinates, toPoint } from './mercator';
 
-const TAP_ROOM = 4;
+const MIN_DRAG_DISTANCE = 4;
 
 /** The point in the middle of a map that is dragged; its tiles change once the finger lets go. */
-export function useMapDrag(center: Place, zoom: number) {
-  const [moved, setMoved] = useState<{ from: Place; to: Place }>();
+export function useMapDrag(center: Coordinates, zoom: number) {
+  const [moved, setMoved] = useState<{ from: Coordinates; to: Coordinates }>();
   const isSame = moved?.from.latitude === center.latitude && moved.from.longitude === center.longitude;
-  const middle = pointAt(moved && isSame ? moved.to : center, zoom);
+  const middle = toPoint(moved && isSame ? moved.to : center, zoom);
   const offset = useRef(new Animated.ValueXY()).current;
-  const newest = useRef({ center, middle, zoom });
-  newest.current = { center, middle, zoom };
+  const latest = useRef({ center, middle, zoom });
+  latest.current = { center, middle, zoom };
 
   const { panHandlers } = useMemo(() => {
-    const letGo = (dx: number, dy: number) => {
-      const { middle: before, zoom: level, center: from } = newest.current;
-      setMoved({ from, to: placeAt({ x: before.x - dx, y: before.y - dy }, level) });
+    const finishDrag = (dx: number, dy: number) => {
+      const { middle: previous, zoom: level, center: from } = latest.current;
+      setMoved({ from, to: toCoordinates({ x: previous.x - dx, y: previous.y - dy }, level) });
       offset.setValue({ x: 0, y: 0 });
     };
     return PanResponder.create({
-      onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.hypot(dx, dy) > TAP_ROOM,
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.hypot(dx, dy) > MIN_DRAG_DISTANCE,
       onPanResponderTerminationRequest: () => false,
       onPanResponderMove: (_, { dx, dy }) => offset.setValue({ x: dx, y: dy }),
-      onPanResponderRelease: (_, { dx, dy }) => letGo(dx, dy),
-      onPanResponderTerminate: (_, { dx, dy }) => letGo(dx, dy),
+      onPanResponderRelease: (_, { dx, dy }) => finishDrag(dx, dy),
+      onPanResponderTerminate: (_, { dx, dy }) => finishDrag(dx, dy),
     });
   }, [offset]);
   return { middle, panHandlers, transform: offset.getTranslateTransform() };

@@ -5,13 +5,13 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import type { Choice } from 'app/records/order/channels';
+import type { FilterOption } from 'app/records/order/channels';
 import { Pressable, StyleSheet } from 'react-native';
 
 interface ChannelMenuProps {
-  choices: readonly Choice[];
+  choices: readonly FilterOption[];
   chosen: number;
-  onChoose: (choice: Choice) => void;
+  onChoose: (choice: FilterOption) => void;
   /** A tap beside the menu. */
   onClose: () => void;
 }

@@ -16,35 +16,35 @@ interface ExchangeCardProps {
   exchange: ExchangeOrder;
   attributes: string;
   /** What was given for it, in words. */
-  given: string;
+  cost: string;
   onPress: () => unknown;
   /** What can be done, in place of following the parcels. */
   children?: ReactNode;
 }
 
-const CALLED_OFF = -1;
+const CANCELLED = -1;
 
 /** Something that was exchanged, for points or for a certificate. */
 export function ExchangeCard({
   exchange: { order, shipments = [] },
   attributes,
-  given,
+  cost,
   onPress,
   children,
 }: ExchangeCardProps) {
   const { navigate } = useNavigation();
-  const parcels = shipments.filter(({ status }) => status !== CALLED_OFF);
+  const parcels = shipments.filter(({ status }) => status !== CANCELLED);
   return (
     <View style={styles.card}>
       <TouchableOpacity style={styles.goods} onPress={onPress}>
-        <Image source={{ uri: order.image }} style={styles.picture} />
+        <Image source={{ uri: order.image }} style={styles.image} />
         <View style={styles.texts}>
           <Text numberOfLines={2} style={styles.name}>
             {order.itemName}
           </Text>
           <Text style={font.note}>{attributes}</Text>
           <View style={styles.given}>
-            <Text style={styles.givenText}>{given}</Text>
+            <Text style={styles.givenText}>{cost}</Text>
             <Text style={font.note}>x1</Text>
           </View>
         </View>
@@ -70,7 +70,7 @@ export function ExchangeCard({
   );
 }
 
-const PICTURE = 96;
+const IMAGE_SIZE = 96;
 
 const styles = createStyles({
   card: {
@@ -80,8 +80,8 @@ const styles = createStyles({
     backgroundColor: colors.white,
   },
   goods: { flexDirection: 'row', gap: space.md, padding: space.md, ...getBorderStyle() },
-  picture: { width: PICTURE, height: PICTURE, borderRadius: theme.radius_xs },
-  texts: { flex: 1, minHeight: PICTURE, gap: space.xs },
+  image: { width: IMAGE_SIZE, height: IMAGE_SIZE, borderRadius: theme.radius_xs },
+  texts: { flex: 1, minHeight: IMAGE_SIZE, gap: space.xs },
   name: { ...font.body, lineHeight: 20 },
   given: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
   givenText: { ...font.small, flexShrink: 1, color: colors.red },

@@ -7,20 +7,20 @@ import type { SkuOrder } from 'app/records/order';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-/** A card in a list of orders or of requests: a `CardHead`, lines, an `OrderTotal`, and what can be done. */
+/** A card in a list of orders or of requests: a `OrderCardHeader`, lines, an `OrderTotal`, and what can be done. */
 export const OrderCardFrame = ({ children }: { children: ReactNode }) => (
   <View style={styles.card}>{children}</View>
 );
 
-interface CardHeadProps {
+interface OrderCardHeaderProps {
   status?: string;
   /** Whom it is about. */
   children: ReactNode;
   /** Stands at the end, such as an icon to tap. */
-  end?: ReactNode;
+  right?: ReactNode;
 }
 
-export const CardHead = ({ status, children, end }: CardHeadProps) => (
+export const OrderCardHeader = ({ status, children, right: end }: OrderCardHeaderProps) => (
   <View style={styles.head}>
     <View style={styles.about}>{children}</View>
     <Text style={styles.status}>{status}</Text>

@@ -1,6 +1,6 @@
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { SkuOrder } from 'app/records/order';
-import { attributesOf, companionOf } from 'app/records/order/lines';
+import { formatAttributes, getCompanionType } from 'app/records/order/lines';
 import { OrderItem } from './OrderItem';
 import { DeliveryTag } from './orderTags';
 
@@ -16,8 +16,8 @@ export function OrderDetailItem({ skuOrder, quantity }: OrderDetailItemProps) {
   return (
     <OrderItem
       line={skuOrder}
-      attributes={attributesOf(skuOrder, ' ')}
-      price={companionOf(skuOrder) === 'gift' ? '¥0' : undefined}
+      attributes={formatAttributes(skuOrder, ' ')}
+      price={getCompanionType(skuOrder) === 'gift' ? '¥0' : undefined}
       quantity={quantity || skuOrder.quantity}
       tags={<DeliveryTag line={{ extra: { isInstall: 'false', ...skuOrder.extra } }} />}
       onPress={() => navigate('Item', { itemId: skuOrder.itemId })}

@@ -7,7 +7,12 @@ import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { replaceText } from 'app/core/format/text';
 import type { SkuOrder } from 'app/records/order';
-import { attributesOf, type Companion, companionOf, unitPriceOf } from 'app/records/order/lines';
+import {
+  type CompanionType,
+  formatAttributes,
+  formatUnitPrice,
+  getCompanionType,
+} from 'app/records/order/lines';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
@@ -17,7 +22,7 @@ export interface OrderItemProps {
   price?: string;
   attributes?: string;
   quantity?: number;
-  companion?: Companion;
+  companion?: CompanionType;
   /** Stand under the attributes: `DeliveryTag`, `OriginTag`, `CommissionState`. */
   tags?: ReactNode;
   onPress?: () => unknown;
@@ -29,9 +34,9 @@ export interface OrderItemProps {
 /** What was bought of one item, in every list of orders; gifts and warranties are drawn small. */
 export function OrderItem({
   line,
-  companion = companionOf(line),
-  price = companion === 'gift' ? '¥0.00' : unitPriceOf(line),
-  attributes = attributesOf(line),
+  companion = getCompanionType(line),
+  price = companion === 'gift' ? '¥0.00' : formatUnitPrice(line),
+  attributes = formatAttributes(line),
   quantity = line.quantity,
   tags,
   onPress,
@@ -49,7 +54,7 @@ export function OrderItem({
         <Image
           source={{ uri: line.skuImage }}
           recyclingKey={line.skuImage}
-          style={companion ? [styles.picture, styles.small] : styles.picture}
+          style={companion ? [styles.image, styles.small] : styles.image}
         />
         <View style={styles.texts}>
           <Text allowFontScaling={false} numberOfLines={companion ? 1 : 2} style={styles.name}>
@@ -68,8 +73,8 @@ export function OrderItem({
   );
 }
 
-const PICTURE = 80;
-const SMALL_PICTURE = 48;
+const IMAGE_SIZE = 80;
+const SMALL_IMAGE_SIZE = 48;
 
 const styles = createStyles({
   line: { flexDirection: 'row', alignItems: 'flex-start', gap: space.md, paddingVertical: space.md },
@@ -81,8 +86,13 @@ const styles = createStyles({
     borderRadius: theme.radius_xs,
   },
   companionText: { ...font.tag },
-  picture: { width: PICTURE, height: PICTURE, borderRadius: theme.radius_sm, backgroundColor: colors.ground },
-  small: { width: SMALL_PICTURE, height: SMALL_PICTURE },
+  image: {
+    width: IMAGE_SIZE,
+    height: IMAGE_SIZE,
+    borderRadius: theme.radius_sm,
+    backgroundColor: colors.background,
+  },
+  small: { width: SMALL_IMAGE_SIZE, height: SMALL_IMAGE_SIZE },
   texts: { flex: 1, gap: space.xs },
   name: { ...font.body, lineHeight: 20 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.xs },

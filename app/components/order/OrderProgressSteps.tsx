@@ -18,7 +18,7 @@ export const OrderProgressSteps = ({ steps, current }: OrderProgressStepsProps) 
       const isReached = index <= current;
       return (
         <View key={title} style={styles.step} accessibilityState={{ checked: isReached }}>
-          <View style={styles.way}>
+          <View style={styles.track}>
             <Line isReached={isReached} isHidden={index === 0} />
             <Svg type={isReached ? 'xuanzeYixuan' : 'xuanzeWeixuan'} width={18} height={18} />
             <Line isReached={index < current} isHidden={index === steps.length - 1} />
@@ -39,7 +39,7 @@ const Line = ({ isReached, isHidden }: { isReached: boolean; isHidden: boolean }
 const styles = createStyles({
   bar: { flexDirection: 'row' },
   step: { flex: 1, alignItems: 'center', gap: space.xs },
-  way: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
+  track: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
   line: { flex: 1, height: 1, backgroundColor: colors.outline },
   reachedLine: { backgroundColor: colors.accent },
   hidden: { opacity: 0 },

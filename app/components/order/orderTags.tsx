@@ -9,12 +9,12 @@ import { View } from 'react-native';
 interface TagProps {
   children: string;
   /** Says that something isn't there. */
-  isQuiet?: boolean;
+  isMuted?: boolean;
 }
 
-export const Tag = ({ children, isQuiet = false }: TagProps) => (
-  <View style={[styles.tag, isQuiet && styles.quietTag]}>
-    <Text style={[styles.text, isQuiet && styles.quietText]}>{children}</Text>
+export const Tag = ({ children, isMuted = false }: TagProps) => (
+  <View style={[styles.tag, isMuted && styles.quietTag]}>
+    <Text style={[styles.text, isMuted && styles.quietText]}>{children}</Text>
   </View>
 );
 
@@ -30,20 +30,24 @@ export function DeliveryTag({ line: { extra }, itemType = extra?.itemType }: Del
   return <Tag>{extra.isInstall === 'true' ? '送装一站式服务' : '普通配送'}</Tag>;
 }
 
-const origins: Partial<Record<string, string>> = { 1: '曜推客订单', 2: '公域流量订单', 3: '公域曜推客订单' };
+const originTexts: Partial<Record<string, string>> = {
+  1: '曜推客订单',
+  2: '公域流量订单',
+  3: '公域曜推客订单',
+};
 
 /** Who brought the buyer. */
 export function OriginTag({ origin = '' }: { origin?: number | string }) {
-  const text = origins[origin];
+  const text = originTexts[origin];
   return text && <Tag>{text}</Tag>;
 }
 
-const signs: Partial<Record<number, string>> = { 1: '未签约', 2: '已签约' };
+const signTexts: Partial<Record<number, string>> = { 1: '未签约', 2: '已签约' };
 
 /** Whether the shop has signed for goods of the maker. */
-export function SignTag({ line: { source, sign } }: { line: Partial<SkuOrder> }) {
-  const text = source === 1 && signs[sign ?? 0];
-  return text && <Tag isQuiet={sign === 1}>{text}</Tag>;
+export function ContractTag({ line: { source, sign } }: { line: Partial<SkuOrder> }) {
+  const text = source === 1 && signTexts[sign ?? 0];
+  return text && <Tag isMuted={sign === 1}>{text}</Tag>;
 }
 
 /** How far the commission of a line has come, where sellers read their orders. */

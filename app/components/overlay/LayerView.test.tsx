@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
-import { alert } from 'app/components/dialog/alert';
+import { alert } from 'app/components/dialog/alertDialog';
 import { openTestApp } from 'app/testing/testApp';
 import { handleBackKey, openLayer } from './layers';
 

@@ -1,18 +1,18 @@
 import { Animated, StyleSheet, type ViewProps } from 'react-native';
 import { useModalAccessibility } from './accessibility';
-import { type Layer, useHighest } from './layers';
+import { type Layer, useTopLayer } from './layers';
 
 interface LayerViewProps extends Animated.AnimatedProps<ViewProps> {
   layer: Layer;
-  isShown: boolean;
+  isVisible: boolean;
 }
 
 /** Covers the window with a dialog, a modal or a sheet, in the order in which they opened. */
-export const LayerView = ({ layer, isShown, style, ...props }: LayerViewProps) => (
+export const LayerView = ({ layer, isVisible, style, ...props }: LayerViewProps) => (
   <Animated.View
-    {...useModalAccessibility(useHighest() === layer && isShown)}
+    {...useModalAccessibility(useTopLayer() === layer && isVisible)}
     {...props}
-    style={[StyleSheet.absoluteFill, style, !isShown && styles.covered, { zIndex: layer.zIndex }]}
+    style={[StyleSheet.absoluteFill, style, !isVisible && styles.covered, { zIndex: layer.zIndex }]}
   />
 );
 

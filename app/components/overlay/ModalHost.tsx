@@ -1,6 +1,6 @@
 import { useAtom } from 'app/core/atom';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
-import { isRouteSeen } from 'app/core/navigation/state';
+import { isRouteVisible } from 'app/core/navigation/state';
 import { useAppState } from 'app/core/store/hooks';
 import { useEffect, useRef } from 'react';
 import { Animated, useWindowDimensions } from 'react-native';
@@ -13,27 +13,27 @@ const ANIMATION_MS = 200;
 
 /** Draws the modals. That of a covered screen keeps its state out of sight. */
 export function ModalHost() {
-  const modals = useAtom(modalStack.cell);
+  const modals = useAtom(modalStack.modals);
   const router = useAppState((state) => state.router);
   return modals.map((modal) => (
-    <ModalWindow key={modal.layer.zIndex} modal={modal} covered={!isRouteSeen(router, modal.routeKey)} />
+    <ModalWindow key={modal.layer.zIndex} modal={modal} covered={!isRouteVisible(router, modal.routeKey)} />
   ));
 }
 
 function ModalWindow({ modal, covered }: { modal: ModalRecord; covered: boolean }) {
   const { layer, animationType, visible, content } = modal;
   const { height } = useWindowDimensions();
-  const place = useRef(new Animated.Value(animationType === 'none' ? 1 : 0)).current;
+  const progress = useRef(new Animated.Value(animationType === 'none' ? 1 : 0)).current;
 
   useEffect(() => {
-    const change = Animated.timing(place, {
+    const change = Animated.timing(progress, {
       toValue: visible ? 1 : 0,
       duration: animationType === 'none' ? 0 : ANIMATION_MS,
       useNativeDriver,
     });
     change.start(({ finished }) => finished && !visible && modalStack.remove(layer));
     return () => change.stop();
-  }, [place, visible, animationType, layer]);
+  }, [progress, visible, animationType, layer]);
 
   // One that was closed to open the next screen fades over that.
   const wasCovered = useRef(covered);
@@ -44,15 +44,17 @@ function ModalWindow({ modal, covered }: { modal: ModalRecord; covered: boolean 
     modalStack.remove(layer);
   };
 
-  const motion =
+  const animatedStyle =
     animationType === 'slide'
-      ? { transform: [{ translateY: place.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }) }] }
-      : { opacity: place };
+      ? {
+          transform: [{ translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }) }],
+        }
+      : { opacity: progress };
   return (
     <LayerView
       layer={layer}
-      isShown={!wasCovered.current}
-      style={motion}
+      isVisible={!wasCovered.current}
+      style={animatedStyle}
       pointerEvents={visible ? 'auto' : 'none'}
     >
       <OverlayErrorBoundary name="A modal" close={close}>

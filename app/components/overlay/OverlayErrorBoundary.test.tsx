@@ -1,8 +1,8 @@
 import { act, screen } from '@testing-library/react-native';
 import { showDialog } from 'app/components/dialog/dialogStack';
-import { Popup } from 'app/components/kit/Popup';
-import { RNModal } from 'app/components/kit/RNModal';
 import { Text } from 'app/components/kit/Text';
+import { RNModal } from 'app/components/overlay/RNModal';
+import { Popup } from 'app/components/sheet/Popup';
 import { openTestApp } from 'app/testing/testApp';
 import { useState } from 'react';
 import { handleBackKey } from './layers';

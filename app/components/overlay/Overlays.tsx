@@ -1,9 +1,9 @@
 import { Dialog } from 'app/components/dialog/Dialog';
-import { ToastHost } from 'app/components/kit/Toast';
+import { ToastHost } from 'app/components/overlay/Toast';
 import { SheetHost } from 'app/components/sheet/SheetHost';
 import { StyleSheet, View } from 'react-native';
+import { DoubleTapBlocker } from './DoubleTapBlocker';
 import { ModalHost } from './ModalHost';
-import { SecondTapShield } from './SecondTapShield';
 
 /** All that lies over the screens: sheets, modals and dialogs in the order in which they opened, and the short messages. */
 export const Overlays = () => (
@@ -14,7 +14,7 @@ export const Overlays = () => (
       <ModalHost />
       <Dialog />
     </View>
-    <SecondTapShield />
+    <DoubleTapBlocker />
     <ToastHost />
   </>
 );

@@ -1,10 +1,10 @@
 import type { ViewProps } from 'react-native';
 
 /** For what lies under an open sheet or dialog: a screen reader passes over it. */
-export const hiddenFromScreenReader = (isBelow: boolean): ViewProps => ({ 'aria-hidden': isBelow });
+export const hideFromScreenReader = (isBelow: boolean): ViewProps => ({ 'aria-hidden': isBelow });
 
 /** Makes a view the one thing that a screen reader reads while it is open. */
 export const useModalAccessibility = (isOpen: boolean): ViewProps => ({
-  ...hiddenFromScreenReader(!isOpen),
+  ...hideFromScreenReader(!isOpen),
   accessibilityViewIsModal: isOpen,
 });

@@ -2,13 +2,13 @@ import { useEffect, useRef, useState } from 'react';
 import { handleBackKey } from './layers';
 
 /** For what lies under an open sheet or dialog: neither screen readers nor keys get there. */
-export const hiddenFromScreenReader = (isBelow: boolean) => ({ inert: isBelow });
+export const hideFromScreenReader = (isBelow: boolean) => ({ inert: isBelow });
 
-const focusOn = (element: Element | null) =>
+const focusElement = (element: Element | null) =>
   element instanceof HTMLElement && element.focus({ preventScroll: true });
 
 /** The first of its texts that isn't a button's: mostly its title. */
-const nameOf = (dialog: Element) =>
+const getDialogName = (dialog: Element) =>
   Array.from(dialog.querySelectorAll('[dir]')).find(
     (text) => text.textContent && !text.closest('[role="button"]'),
   )?.textContent ?? '';
@@ -25,14 +25,14 @@ export function useModalAccessibility(isOpen: boolean) {
   useEffect(() => {
     if (!isOpen) return undefined;
     const dialog = box.current;
-    dialog?.setAttribute('aria-label', nameOf(dialog));
-    if (!dialog?.contains(document.activeElement)) focusOn(dialog);
+    dialog?.setAttribute('aria-label', getDialogName(dialog));
+    if (!dialog?.contains(document.activeElement)) focusElement(dialog);
     document.addEventListener('keydown', onKeyDown);
     return () => {
       document.removeEventListener('keydown', onKeyDown);
       // Under another dialog this is out of reach, and nothing happens.
-      focusOn(opener);
+      focusElement(opener);
     };
   }, [isOpen, opener]);
-  return { ...hiddenFromScreenReader(!isOpen), ref: box, role: 'dialog', 'aria-modal': true, tabIndex: -1 };
+  return { ...hideFromScreenReader(!isOpen), ref: box, role: 'dialog', 'aria-modal': true, tabIndex: -1 };
 }

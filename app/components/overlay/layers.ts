@@ -12,27 +12,27 @@ export interface Layer {
 }
 
 const layers = createAtom<readonly Layer[]>([]);
-let highest = 0;
+let lastZIndex = 0;
 
 /** The second of two quick taps comes no later. */
-const SECOND_TAP_MS = 300;
+const DOUBLE_TAP_MS = 300;
 /** Whether something has opened or closed so recently that a tap is still meant for what was there before. */
 export const isOverlaySettling = createAtom(false);
-let settling: ReturnType<typeof setTimeout> | undefined;
+let settleTimer: ReturnType<typeof setTimeout> | undefined;
 
 function change(next: readonly Layer[]) {
   layers.set(next);
   isOverlaySettling.set(true);
-  clearTimeout(settling);
+  clearTimeout(settleTimer);
   // A busy phone keeps the taps while it draws the change.
-  settling = setTimeout(() => {
-    settling = setTimeout(() => isOverlaySettling.set(false), SECOND_TAP_MS);
+  settleTimer = setTimeout(() => {
+    settleTimer = setTimeout(() => isOverlaySettling.set(false), DOUBLE_TAP_MS);
   });
 }
 
 export function openLayer(onBackKey: Layer['onBackKey'], isSeen = () => true): Layer {
-  highest += 1;
-  const layer = { zIndex: highest, onBackKey, isSeen };
+  lastZIndex += 1;
+  const layer = { zIndex: lastZIndex, onBackKey, isSeen };
   change([...layers.get(), layer]);
   return layer;
 }
@@ -42,18 +42,18 @@ export function closeLayer(layer: Layer) {
   if (others.length < layers.get().length) change(others);
 }
 
-const getHighest = () => layers.get().findLast((layer) => layer.isSeen());
+const getTopLayer = () => layers.get().findLast((layer) => layer.isSeen());
 
 /** The back key belongs to what lies highest. */
-export const handleBackKey = (): boolean => getHighest()?.onBackKey() ?? false;
+export const handleBackKey = (): boolean => getTopLayer()?.onBackKey() ?? false;
 
-export const onLayers = layers.subscribe;
+export const subscribeToLayers = layers.subscribe;
 
 /** Whether anything lies over the screen. */
-export const hasLayers = (): boolean => getHighest() !== undefined;
+export const hasOpenLayer = (): boolean => getTopLayer() !== undefined;
 
 /** What lies highest is all that people get at. A change of screen may bring another into sight. */
-export function useHighest(): Layer | undefined {
+export function useTopLayer(): Layer | undefined {
   useAtom(layers);
-  return useAppState(() => getHighest());
+  return useAppState(() => getTopLayer());
 }

@@ -11,14 +11,15 @@ export interface ModalRecord {
   visible: boolean;
 }
 
-const cell = createAtom<readonly ModalRecord[]>([]);
-const change = (changed: (modals: readonly ModalRecord[]) => ModalRecord[]) => cell.set(changed(cell.get()));
+const modals = createAtom<readonly ModalRecord[]>([]);
+const change = (update: (modals: readonly ModalRecord[]) => ModalRecord[]) =>
+  modals.set(update(modals.get()));
 
 /** What the `RNModal`s of all screens show. */
 export const modalStack = {
-  cell,
+  modals,
   /** Shows the modal or brings it up to date, in its place: a field that moves loses the keyboard. */
-  put: (modal: ModalRecord) =>
+  showOrUpdate: (modal: ModalRecord) =>
     change((modals) =>
       modals.some(({ layer }) => layer === modal.layer)
         ? modals.map((other) => (other.layer === modal.layer ? modal : other))

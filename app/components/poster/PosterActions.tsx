@@ -1,7 +1,7 @@
 import { Svg, type SvgType } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
-import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { Toast } from 'app/components/overlay/Toast';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
@@ -16,20 +16,20 @@ const HEIGHT = 136;
 interface Action {
   name: string;
   icon: SvgType;
-  run: (picture: string) => unknown;
+  run: (image: string) => unknown;
 }
 
 interface PosterActionsProps {
   /** The finished poster as Base64; without it there is nothing to hand over yet. */
-  picture?: string;
+  image?: string;
   /** 1 shows the panel, 0 hides it. */
-  panel: Animated.Value;
+  panelProgress: Animated.Value;
   /** The poster was shared or saved. */
   onDone: () => void;
 }
 
 /** The panel below the poster. */
-export function PosterActions({ picture, panel, onDone }: PosterActionsProps) {
+export function PosterActions({ image, panelProgress, onDone }: PosterActionsProps) {
   // The other app may never answer: the button doesn't wait for it.
   const share = (platformType: '1' | '2') => (imgBase64: string) =>
     void Social.shareImg({ platformType, imgBase64 }).then(({ success }) => {
@@ -41,8 +41,8 @@ export function PosterActions({ picture, panel, onDone }: PosterActionsProps) {
     if (!canSaveFiles) return Toast.info('请长按海报保存');
     try {
       if (!(await saveToAlbum(base64, '用户海报.png'))) return Toast.info('保存失败，请确认打开写入存储权限');
-    } catch (failure) {
-      console.log('save poster', failure);
+    } catch (error) {
+      console.log('save poster', error);
       return Toast.info('保存失败');
     }
     Toast.info('保存成功');
@@ -53,24 +53,27 @@ export function PosterActions({ picture, panel, onDone }: PosterActionsProps) {
     { name: '朋友圈', icon: 'pengyouquanx-', run: share('2') },
   ];
   const actions: Action[] = [
-    ...(Social.takesPictures ? apps : []),
+    ...(Social.canShareImages ? apps : []),
     { name: '保存海报', icon: 'download_poster', run: save },
   ];
   const { bottom } = useSafeAreaInsets();
   const height = HEIGHT + bottom;
-  const translateY = panel.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
+  const translateY = panelProgress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
     <Animated.View
-      style={[styles.panel, { height, paddingBottom: bottom, opacity: panel, transform: [{ translateY }] }]}
+      style={[
+        styles.panel,
+        { height, paddingBottom: bottom, opacity: panelProgress, transform: [{ translateY }] },
+      ]}
     >
       <Text style={font.aside}>分享海报给好友吧</Text>
       <View style={styles.actions}>
         {actions.map(({ name, icon, run }) => (
           <TouchableOpacity
             key={name}
-            style={[styles.action, !picture && styles.waiting]}
-            disabled={!picture}
-            onPress={() => picture && run(picture)}
+            style={[styles.action, !image && styles.waiting]}
+            disabled={!image}
+            onPress={() => image && run(image)}
           >
             <Svg type={icon} width={40} height={40} />
             <Text style={font.small}>{name}</Text>

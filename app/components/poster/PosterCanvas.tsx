@@ -3,13 +3,13 @@ import { useHasElapsed } from 'app/core/useHasElapsed';
 import { useEffect, useId, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Circle, ClipPath, Defs, G, Image, Rect, Svg, Text } from 'react-native-svg';
-import { POSTER_RADIUS, POSTER_SCALE, type PosterDrawing, type PosterPicture } from './posterDrawing';
+import { POSTER_RADIUS, POSTER_SCALE, type PosterDrawing, type PosterImage } from './createPosterDrawing';
 
 export interface PosterCanvasProps {
   drawing: PosterDrawing;
   /** Gets the finished picture, a PNG as Base64. */
-  onDrawn: (base64: string) => void;
-  onFailure: (failure: unknown) => void;
+  onRendered: (base64: string) => void;
+  onError: (error: unknown) => void;
 }
 
 /** A picture that takes longer is left out. */
@@ -19,34 +19,35 @@ const TIMEOUT_MS = 10_000;
  * Draws the poster out of sight and hands over the picture. The drawing doesn't tell when its pictures are there, so
  * they are loaded before it begins.
  */
-export function PosterCanvas({ drawing, onDrawn, onFailure }: PosterCanvasProps) {
-  const pictures = drawing.shapes.filter((shape) => shape.kind === 'picture');
-  const [isThere, setIsThere] = useState<Partial<Record<string, boolean>>>({});
+export function PosterCanvas({ drawing, onRendered, onError }: PosterCanvasProps) {
+  const images = drawing.shapes.filter((shape) => shape.kind === 'picture');
+  const [loadedImages, setLoadedImages] = useState<Partial<Record<string, boolean>>>({});
   const isLate = useHasElapsed(TIMEOUT_MS);
-  const isReady = isLate || pictures.every(({ address }) => isThere[address] !== undefined);
-  const isWorthless = isReady && pictures.some(({ address, isNeeded }) => isNeeded && !isThere[address]);
-  const newest = useRef(onFailure);
-  newest.current = onFailure;
+  const isReady = isLate || images.every(({ address: url }) => loadedImages[url] !== undefined);
+  const isUnusable =
+    isReady && images.some(({ address: url, isRequired }) => isRequired && !loadedImages[url]);
+  const latest = useRef(onError);
+  latest.current = onError;
   useEffect(() => {
-    if (isWorthless) newest.current('a picture that it needs is lost');
-  }, [isWorthless]);
+    if (isUnusable) latest.current('a picture that it needs is lost');
+  }, [isUnusable]);
 
-  const shapes = drawing.shapes.filter((shape) => shape.kind === 'text' || isThere[shape.address]);
+  const shapes = drawing.shapes.filter((shape) => shape.kind === 'text' || loadedImages[shape.address]);
   return (
     <View style={styles.hidden} pointerEvents="none">
-      {[...new Set(pictures.map(({ address }) => address))].map((address) => (
+      {[...new Set(images.map(({ address: url }) => url))].map((url) => (
         <PreloadedImage
-          key={address}
-          address={address}
-          onEnd={(found) => setIsThere((known) => ({ ...known, [address]: found }))}
+          key={url}
+          url={url}
+          onEnd={(found) => setLoadedImages((previous) => ({ ...previous, [url]: found }))}
         />
       ))}
-      {isReady && !isWorthless && <Drawing drawing={{ ...drawing, shapes }} onDrawn={onDrawn} />}
+      {isReady && !isUnusable && <Drawing drawing={{ ...drawing, shapes }} onRendered={onRendered} />}
     </View>
   );
 }
 
-function Drawing({ drawing, onDrawn }: Pick<PosterCanvasProps, 'drawing' | 'onDrawn'>) {
+function Drawing({ drawing, onRendered }: Pick<PosterCanvasProps, 'drawing' | 'onRendered'>) {
   const surface = useRef<Svg>(null);
   const { width, height, shapes } = drawing;
   const size = { width: width * POSTER_SCALE, height: height * POSTER_SCALE };
@@ -56,7 +57,7 @@ function Drawing({ drawing, onDrawn }: Pick<PosterCanvasProps, 'drawing' | 'onDr
       width={width}
       height={height}
       viewBox={`0 0 ${width} ${height}`}
-      onLayout={() => surface.current?.toDataURL(onDrawn, size)}
+      onLayout={() => surface.current?.toDataURL(onRendered, size)}
     >
       <Defs>
         <ClipPath id="poster">
@@ -68,7 +69,7 @@ function Drawing({ drawing, onDrawn }: Pick<PosterCanvasProps, 'drawing' | 'onDr
         {shapes.map((shape, index) =>
           shape.kind === 'picture' ? (
             // biome-ignore lint/suspicious/noArrayIndexKey: a drawing never changes
-            <Picture key={index} {...shape} />
+            <PosterImageView key={index} {...shape} />
           ) : (
             shape.lines.map(({ text, baseline }) => (
               <Text
@@ -91,7 +92,7 @@ function Drawing({ drawing, onDrawn }: Pick<PosterCanvasProps, 'drawing' | 'onDr
 
 const proportions = { stretch: 'none', circle: 'xMidYMid slice', cover: 'xMidYMin slice' } as const;
 
-function Picture({ address, left, top, width, height, fit }: PosterPicture) {
+function PosterImageView({ address: url, left, top, width, height, fit }: PosterImage) {
   const id = useId();
   return (
     <>
@@ -103,7 +104,7 @@ function Picture({ address, left, top, width, height, fit }: PosterPicture) {
         </Defs>
       )}
       <Image
-        href={address}
+        href={url}
         x={left}
         y={top}
         width={width}

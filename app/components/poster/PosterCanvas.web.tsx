@@ -1,22 +1,22 @@
 import { useEffect, useRef } from 'react';
-import type { PosterCanvasProps } from './PosterCanvas';
 import {
   POSTER_RADIUS,
   POSTER_SCALE,
   type PosterDrawing,
-  type PosterPicture,
+  type PosterImage,
   type PosterText,
-} from './posterDrawing';
+} from './createPosterDrawing';
+import type { PosterCanvasProps } from './PosterCanvas';
 
 /** Draws the poster out of sight and hands over the picture. */
-export function PosterCanvas({ drawing, onDrawn, onFailure }: PosterCanvasProps) {
-  const events = useRef({ onDrawn, onFailure });
-  events.current = { onDrawn, onFailure };
+export function PosterCanvas({ drawing, onRendered, onError }: PosterCanvasProps) {
+  const events = useRef({ onDrawn: onRendered, onFailure: onError });
+  events.current = { onDrawn: onRendered, onFailure: onError };
   useEffect(() => {
     let isWanted = true;
     draw(drawing).then(
       (base64) => isWanted && events.current.onDrawn(base64),
-      (failure) => isWanted && events.current.onFailure(failure),
+      (error) => isWanted && events.current.onFailure(error),
     );
     return () => {
       isWanted = false;
@@ -43,23 +43,23 @@ async function draw({ width, height, shapes }: PosterDrawing): Promise<string> {
   context.fillStyle = '#ffffff';
   context.fillRect(0, 0, width, height);
 
-  const pictures = await Promise.all(shapes.map((shape) => shape.kind === 'picture' && load(shape)));
+  const images = await Promise.all(shapes.map((shape) => shape.kind === 'picture' && load(shape)));
   shapes.forEach((shape, index) => {
-    const picture = pictures[index];
+    const image = images[index];
     if (shape.kind === 'text') writeText(context, shape);
-    else if (picture) drawPicture(context, shape, picture);
+    else if (image) drawImage(context, shape, image);
   });
   return canvas.toDataURL('image/png').replace(/^data:[^,]*,/, '');
 }
 
 /** Nothing when the picture is lost and the poster does without it. */
-const load = ({ address, isNeeded }: PosterPicture) =>
+const load = ({ address: url, isRequired }: PosterImage) =>
   new Promise<HTMLImageElement | undefined>((resolve, reject) => {
-    const picture = new window.Image();
-    picture.crossOrigin = 'anonymous';
-    picture.onload = () => resolve(picture);
-    picture.onerror = () => (isNeeded ? reject(new Error(`no picture at ${address}`)) : resolve(undefined));
-    picture.src = address;
+    const image = new window.Image();
+    image.crossOrigin = 'anonymous';
+    image.onload = () => resolve(image);
+    image.onerror = () => (isRequired ? reject(new Error(`no picture at ${url}`)) : resolve(undefined));
+    image.src = url;
   });
 
 function writeText(context: CanvasRenderingContext2D, { lines, left, fontSize, color }: PosterText) {
@@ -68,20 +68,20 @@ function writeText(context: CanvasRenderingContext2D, { lines, left, fontSize, c
   for (const { text, baseline } of lines) context.fillText(text, left, baseline);
 }
 
-function drawPicture(context: CanvasRenderingContext2D, shape: PosterPicture, picture: HTMLImageElement) {
+function drawImage(context: CanvasRenderingContext2D, shape: PosterImage, image: HTMLImageElement) {
   const { left, top, width, height, fit } = shape;
   context.save();
   context.beginPath();
   if (fit === 'circle') context.arc(left + width / 2, top + width / 2, width / 2, 0, 2 * Math.PI);
   else context.rect(left, top, width, height);
   context.clip();
-  const { naturalWidth, naturalHeight } = picture;
+  const { naturalWidth, naturalHeight } = image;
   const scale = Math.max(width / naturalWidth, height / naturalHeight);
-  if (fit === 'stretch' || !Number.isFinite(scale)) context.drawImage(picture, left, top, width, height);
+  if (fit === 'stretch' || !Number.isFinite(scale)) context.drawImage(image, left, top, width, height);
   else {
-    const [wide, high] = [naturalWidth * scale, naturalHeight * scale];
-    const above = fit === 'circle' ? (height - high) / 2 : 0;
-    context.drawImage(picture, left + (width - wide) / 2, top + above, wide, high);
+    const [scaledWidth, scaledHeight] = [naturalWidth * scale, naturalHeight * scale];
+    const topOffset = fit === 'circle' ? (height - scaledHeight) / 2 : 0;
+    context.drawImage(image, left + (width - scaledWidth) / 2, top + topOffset, scaledWidth, scaledHeight);
   }
   context.restore();
 }

@@ -1,7 +1,7 @@
 import { Image } from 'app/components/kit/Image';
 import { Svg } from 'app/components/kit/Svg';
-import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { Toast } from 'app/components/overlay/Toast';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
@@ -9,10 +9,10 @@ import { useRequest } from 'app/core/loading/useRequest';
 import { useDispatch } from 'app/core/store/hooks';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Animated, useWindowDimensions, View } from 'react-native';
+import { POSTER_WIDTH, type PosterDrawing } from './createPosterDrawing';
 import { loadPoster, type PosterSubject } from './loadPoster';
 import { PosterActions } from './PosterActions';
 import { PosterCanvas } from './PosterCanvas';
-import { POSTER_WIDTH, type PosterDrawing } from './posterDrawing';
 
 const FADE_MS = 500;
 const PANEL_MS = 300;
@@ -28,9 +28,12 @@ interface PosterModalProps extends PosterSubject {
 export function PosterModal({ onClose, ...subject }: PosterModalProps) {
   const dispatch = useDispatch();
   // The poster is that of the moment in which it was opened.
-  const ask = useRef(subject).current;
-  const { data: drawing, error } = useRequest(() => loadPoster(ask, dispatch), [ask, dispatch]);
-  const [picture, setPicture] = useState<string>();
+  const initialSubject = useRef(subject).current;
+  const { data: drawing, error } = useRequest(
+    () => loadPoster(initialSubject, dispatch),
+    [initialSubject, dispatch],
+  );
+  const [image, setImage] = useState<string>();
   const [hasPanel, setPanel] = useState(true);
   const panel = useAnimated(hasPanel, PANEL_MS);
 
@@ -48,18 +51,18 @@ export function PosterModal({ onClose, ...subject }: PosterModalProps) {
 
   return (
     <View style={styles.window}>
-      {!picture && <ActivityIndicator size="large" color={colors.white} />}
-      {drawing && !picture && <PosterCanvas drawing={drawing} onDrawn={setPicture} onFailure={fail} />}
-      {drawing && picture && (
+      {!image && <ActivityIndicator size="large" color={colors.white} />}
+      {drawing && !image && <PosterCanvas drawing={drawing} onRendered={setImage} onError={fail} />}
+      {drawing && image && (
         <Poster
           drawing={drawing}
-          picture={picture}
+          image={image}
           panel={panel}
           onPress={() => setPanel(!hasPanel)}
           onClose={onClose}
         />
       )}
-      <PosterActions picture={picture} panel={panel} onDone={() => setPanel(false)} />
+      <PosterActions image={image} panelProgress={panel} onDone={() => setPanel(false)} />
     </View>
   );
 }
@@ -75,13 +78,13 @@ function useAnimated(isOn: boolean, duration: number, from = isOn) {
 
 interface PosterProps {
   drawing: PosterDrawing;
-  picture: string;
+  image: string;
   panel: Animated.Value;
   onPress: () => void;
   onClose: () => void;
 }
 
-function Poster({ drawing, picture, panel, onPress, onClose }: PosterProps) {
+function Poster({ drawing, image, panel, onPress, onClose }: PosterProps) {
   const window = useWindowDimensions();
   const opacity = useAnimated(true, FADE_MS, false);
   const unit = window.width / POSTER_WIDTH;
@@ -95,7 +98,7 @@ function Poster({ drawing, picture, panel, onPress, onClose }: PosterProps) {
       <TouchableOpacity activeOpacity={1} onPress={onPress} accessibilityLabel="海报">
         <Image
           isNoDefault
-          source={{ uri: `data:image/png;base64,${picture}`, notCdn: true }}
+          source={{ uri: `data:image/png;base64,${image}`, notCdn: true }}
           style={{ width, height }}
         />
       </TouchableOpacity>

@@ -11,7 +11,7 @@ import type { User, UserProfile } from 'app/records/person';
 import { type PosterElement, PosterType } from 'app/records/poster';
 import type { O2OShop } from 'app/records/shop';
 import { getPoster } from 'app/services/poster';
-import { type PosterDrawing, posterDrawing } from './posterDrawing';
+import { createPosterDrawing, type PosterDrawing } from './createPosterDrawing';
 
 const ITEM_PICTURE_WIDTH = 600;
 const CODE_SIZE = 300;
@@ -27,11 +27,11 @@ export interface PosterSubject {
   params?: { posterId?: Id; type?: number };
 }
 
-const linkCode = (url = '') =>
+const getLinkCodeUrl = (url = '') =>
   `${getNetworkDomain()}${withQuery('/api/quorvel/share/qrcode', toQueryString({ size: CODE_SIZE, url }))}`;
 
 /** The picture of the mini-program code that leads into the partner shop. */
-const shopCode = (dispatch: Dispatch, shopId: Id, { shareData, item }: PosterSubject) =>
+const fetchShopCode = (dispatch: Dispatch, shopId: Id, { shareData, item }: PosterSubject) =>
   dispatch({
     type: 'user/getO2OShopSunCode',
     payload: {
@@ -52,12 +52,12 @@ export async function loadPoster(subject: PosterSubject, dispatch: Dispatch): Pr
   const { userInfo, loginInfo, shareData, o2oShopId: shopId, item, params } = subject;
   const { setting } = await getPoster({ ...params, shopId, type: item ? PosterType.item : params?.type });
   let shop: Partial<O2OShop> = {};
-  let code = linkCode(shareData.url);
+  let code = getLinkCodeUrl(shareData.url);
   if (shopId) {
     shop = await dispatch({ type: 'user/getO2OShopInfo', payload: { shopId } });
-    code = await shopCode(dispatch, shopId, subject);
+    code = await fetchShopCode(dispatch, shopId, subject);
   }
-  const drawing = posterDrawing(parseJson<PosterElement[]>(setting, []), {
+  const drawing = createPosterDrawing(parseJson<PosterElement[]>(setting, []), {
     isShop: !!shopId,
     texts: {
       name: loginInfo?.extra?.cn || userInfo.username || userInfo.mobile,
@@ -67,7 +67,7 @@ export async function loadPoster(subject: PosterSubject, dispatch: Dispatch): Pr
       item: item?.name,
       price: item && formatPrice(item.lowPrice),
     },
-    pictures: {
+    images: {
       item: item && formatCdn(item.mainImage, ITEM_PICTURE_WIDTH),
       avatar: userInfo.avatar || settings.defaultAvatar,
       code,

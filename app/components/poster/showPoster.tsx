@@ -1,4 +1,4 @@
-import { Popup } from 'app/components/kit/Popup';
+import { Popup } from 'app/components/sheet/Popup';
 import { loadFile } from 'app/core/device/loadFile';
 import type { PosterSubject } from './loadPoster';
 

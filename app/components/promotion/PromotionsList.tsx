@@ -1,13 +1,13 @@
-import { Empty } from 'app/components/Empty';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { PromotionTag } from 'app/components/PromotionTag';
-import { PopupFrame } from 'app/components/popups/PopupFrame';
+import { Empty } from 'app/components/list/Empty';
+import { PromotionTag } from 'app/components/promotion/PromotionTag';
+import { SheetFrame } from 'app/components/sheet/SheetFrame';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { getWindowHeight } from 'app/components/style/window';
+import { getWindowHeight } from 'app/components/style/windowSize';
 import { formatDate } from 'app/core/format/date';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { Promotion } from 'app/records/promotion';
@@ -29,7 +29,7 @@ export function PromotionsList({ promotions, showSearch = false }: PromotionsLis
   const search = ({ id, name }: Promotion) => navigation.navigate('SearchList', { pids: String(id), name });
   const height = Math.min(promotions.length * ROW_HEIGHT, getWindowHeight() * 0.6);
   return (
-    <PopupFrame title="促销" style={styles.frame}>
+    <SheetFrame title="促销" style={styles.frame}>
       {promotions.length === 0 ? (
         <Empty text="暂无活动" button={false} />
       ) : (
@@ -54,7 +54,7 @@ export function PromotionsList({ promotions, showSearch = false }: PromotionsLis
           ))}
         </ScrollView>
       )}
-    </PopupFrame>
+    </SheetFrame>
   );
 }
 

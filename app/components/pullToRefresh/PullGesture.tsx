@@ -11,8 +11,8 @@ export interface PullGestureProps {
 }
 
 /** Less than what a scroll view waits for: a pull is recognised before the content could scroll. */
-const RECOGNISED_AT = 5;
-const SIDEWAYS = 10;
+const ACTIVATION_DISTANCE = 5;
+const MAX_HORIZONTAL_DISTANCE = 10;
 
 /** The area in which a finger can pull. */
 export function PullGesture({ pull, style, children }: PullGestureProps) {
@@ -21,9 +21,9 @@ export function PullGesture({ pull, style, children }: PullGestureProps) {
     () =>
       Gesture.Pan()
         .enabled(isAtTop)
-        .activeOffsetY(RECOGNISED_AT)
-        .failOffsetY(-RECOGNISED_AT)
-        .failOffsetX([-SIDEWAYS, SIDEWAYS])
+        .activeOffsetY(ACTIVATION_DISTANCE)
+        .failOffsetY(-ACTIVATION_DISTANCE)
+        .failOffsetX([-MAX_HORIZONTAL_DISTANCE, MAX_HORIZONTAL_DISTANCE])
         .onStart(pull.begin)
         .onUpdate(({ translationY }) => pull.move(translationY))
         .onEnd(pull.end),

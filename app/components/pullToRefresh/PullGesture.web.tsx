@@ -5,14 +5,14 @@ import { View } from 'react-native';
 import type { Pull } from './createPull';
 import type { PullGestureProps } from './PullGesture';
 
-const RECOGNISED_AT = 5;
+const ACTIVATION_DISTANCE = 5;
 
 interface Point {
   x: number;
   y: number;
 }
 
-const pointOf = (event: TouchEvent | MouseEvent): Point => {
+const getPoint = (event: TouchEvent | MouseEvent): Point => {
   const { clientX, clientY } = 'touches' in event ? event.touches[0] : event;
   return { x: clientX, y: clientY };
 };
@@ -26,15 +26,15 @@ function watchPulls(area: HTMLElement, pull: Pull) {
   let isPulling = false;
 
   const begin = (event: TouchEvent | MouseEvent) => {
-    start = pull.isAtTop() ? pointOf(event) : undefined;
+    start = pull.isAtTop() ? getPoint(event) : undefined;
   };
   const move = (event: TouchEvent | MouseEvent) => {
     if (!start) return;
-    const { x, y } = pointOf(event);
+    const { x, y } = getPoint(event);
     const [sideways, travel] = [Math.abs(x - start.x), y - start.y];
     if (!isPulling) {
       if (travel <= 0 || sideways > travel) start = undefined;
-      if (travel < RECOGNISED_AT || !start) return;
+      if (travel < ACTIVATION_DISTANCE || !start) return;
       isPulling = true;
       pull.begin();
       // The row under the finger is no longer pressed.

@@ -2,21 +2,21 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
+import { NETWORK_ERROR_MESSAGE } from 'app/core/http/getErrorMessage';
 import { type ReactNode, useSyncExternalStore } from 'react';
 import { ActivityIndicator, Animated, type StyleProp, View, type ViewStyle } from 'react-native';
 import { INDICATOR_HEIGHT, type Pull } from './createPull';
 import { PullGesture } from './PullGesture';
-import type { PullControl } from './usePull';
+import type { PullControl } from './usePullToRefresh';
 
-export interface PullTitles {
+export interface RefreshTitles {
   refreshableTitlePull?: string;
   refreshableTitleRelease?: string;
   refreshableTitleRefreshing?: string;
   refreshableTitleFinish?: string;
 }
 
-interface PullViewProps extends PullTitles {
+interface PullViewProps extends RefreshTitles {
   control: PullControl;
   /** Of the indicator. */
   color?: string;
@@ -25,9 +25,15 @@ interface PullViewProps extends PullTitles {
 }
 
 /** Where pulled content stands, with the indicator above it. */
-export const PullView = ({ control: { pull, place }, color, style, children, ...titles }: PullViewProps) => (
+export const PullView = ({
+  control: { pull, translateY },
+  color,
+  style,
+  children,
+  ...titles
+}: PullViewProps) => (
   <PullGesture pull={pull} style={style}>
-    <Animated.View style={[styles.content, { transform: [{ translateY: place }] }]}>
+    <Animated.View style={[styles.content, { transform: [{ translateY }] }]}>
       <Indicator pull={pull} color={color} {...titles} />
       {children}
     </Animated.View>
@@ -41,7 +47,7 @@ function Indicator({
   refreshableTitleRelease = '松手刷新...',
   refreshableTitleRefreshing = '数据更新中...',
   refreshableTitleFinish = '数据更新完成...',
-}: PullTitles & { pull: Pull; color?: string }) {
+}: RefreshTitles & { pull: Pull; color?: string }) {
   const state = useSyncExternalStore(pull.subscribe, pull.getState, pull.getState);
   if (state === 'free') return null;
   const titles = {
@@ -49,7 +55,7 @@ function Indicator({
     ready: refreshableTitleRelease,
     refreshing: refreshableTitleRefreshing,
     finished: refreshableTitleFinish,
-    failed: NETWORK_TEXT,
+    failed: NETWORK_ERROR_MESSAGE,
   };
   return (
     <View style={styles.indicator} accessibilityLiveRegion="polite">

@@ -1,4 +1,4 @@
-import { createPull, distanceOf, type PullState } from './createPull';
+import { createPull, getContentDistance, type PullState } from './createPull';
 
 test.each([
   [-50, 0],
@@ -6,11 +6,11 @@ test.each([
   [160, 80],
   [360, 130],
 ])('a finger that travelled %d has pulled the content down by %d', (travel, distance) => {
-  expect(distanceOf(travel)).toBeCloseTo(distance);
+  expect(getContentDistance(travel)).toBeCloseTo(distance);
 });
 
 test('however long the pull, the content stops', () => {
-  expect(distanceOf(100_000)).toBeLessThan(180);
+  expect(getContentDistance(100_000)).toBeLessThan(180);
 });
 
 function start(refresh = jest.fn(() => Promise.resolve())) {
@@ -23,7 +23,7 @@ function start(refresh = jest.fn(() => Promise.resolve())) {
     show: (next) => {
       distance = next;
     },
-    springBack: (_, then) => {
+    animateBack: (_, then) => {
       distance = 0;
       whenBack = then;
     },

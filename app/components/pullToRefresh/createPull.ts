@@ -1,20 +1,20 @@
 export const INDICATOR_HEIGHT = 60;
 /** How far the content has to come down for a release to refresh; the finger travels twice as far. */
-const READY = 80;
+const REFRESH_DISTANCE = 80;
 /** What a pull can add to that, with ever more resistance. */
-const BOUNCE = 100;
+const MAX_EXTRA_DISTANCE = 100;
 
 /** How far the content comes down for a finger's travel. */
-export function distanceOf(travel: number): number {
-  if (travel <= 2 * READY) return Math.max(travel / 2, 0);
-  const beyond = (travel - 2 * READY) / (2 * BOUNCE);
-  return READY + (BOUNCE * beyond) / (1 + beyond);
+export function getContentDistance(travel: number): number {
+  if (travel <= 2 * REFRESH_DISTANCE) return Math.max(travel / 2, 0);
+  const beyond = (travel - 2 * REFRESH_DISTANCE) / (2 * MAX_EXTRA_DISTANCE);
+  return REFRESH_DISTANCE + (MAX_EXTRA_DISTANCE * beyond) / (1 + beyond);
 }
 
-function travelOf(distance: number): number {
-  if (distance <= READY) return 2 * distance;
-  const share = Math.min((distance - READY) / BOUNCE, 0.99);
-  return 2 * READY + (2 * BOUNCE * share) / (1 - share);
+function getFingerTravel(distance: number): number {
+  if (distance <= REFRESH_DISTANCE) return 2 * distance;
+  const share = Math.min((distance - REFRESH_DISTANCE) / MAX_EXTRA_DISTANCE, 0.99);
+  return 2 * REFRESH_DISTANCE + (2 * MAX_EXTRA_DISTANCE * share) / (1 - share);
 }
 
 export type PullState = 'free' | 'pulling' | 'ready' | 'refreshing' | 'finished' | 'failed';
@@ -27,29 +27,29 @@ interface PullOptions {
   /** Moves the content. */
   show: (distance: number) => void;
   /** Brings the content back to its place. */
-  springBack: (state: PullState, whenBack: () => void) => void;
+  animateBack: (state: PullState, whenBack: () => void) => void;
 }
 
 /** The pull at the top of a list: the content follows the finger, and letting go far enough down reloads. */
-export function createPull({ refresh, getDistance, show, springBack }: PullOptions) {
+export function createPull({ refresh, getDistance, show, animateBack }: PullOptions) {
   let state: PullState = 'free';
   let isAtTop = true;
   let startTravel = 0;
   /** Counts pulls: what an earlier one still has under way no longer moves anything. */
-  let round = 0;
+  let pullCount = 0;
   const listeners = new Set<() => void>();
 
   const notify = () => {
     for (const listener of [...listeners]) listener();
   };
-  const enter = (next: PullState) => {
+  const setState = (next: PullState) => {
     if (next === state) return;
     state = next;
     notify();
   };
   const goBack = () => {
-    const own = round;
-    springBack(state, () => own === round && enter('free'));
+    const currentPull = pullCount;
+    animateBack(state, () => currentPull === pullCount && setState('free'));
   };
 
   return {
@@ -67,26 +67,26 @@ export function createPull({ refresh, getDistance, show, springBack }: PullOptio
     },
     /** A finger takes hold of the content where it stands. */
     begin() {
-      round += 1;
-      startTravel = travelOf(getDistance());
+      pullCount += 1;
+      startTravel = getFingerTravel(getDistance());
     },
     move(travel: number) {
-      const distance = distanceOf(startTravel + travel);
+      const distance = getContentDistance(startTravel + travel);
       show(distance);
-      enter(distance < READY ? 'pulling' : 'ready');
+      setState(distance < REFRESH_DISTANCE ? 'pulling' : 'ready');
     },
     end() {
       if (state !== 'ready') {
         goBack();
         return;
       }
-      const own = round;
+      const currentPull = pullCount;
       const finish = (result: PullState) => () => {
-        if (own !== round) return;
-        enter(result);
+        if (currentPull !== pullCount) return;
+        setState(result);
         goBack();
       };
-      enter('refreshing');
+      setState('refreshing');
       refresh().then(finish('finished'), finish('failed'));
     },
   };

@@ -1,4 +1,4 @@
-import { Avatar } from 'app/components/Avatar';
+import { Avatar } from 'app/components/kit/Avatar';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -15,22 +15,22 @@ import { Stars } from './Stars';
 interface ItemCommentProps {
   comment: Comment;
   tags: CommentTag[];
-  openImageViewer: (pictures: { url: string }[]) => void;
+  openImageViewer: (images: { url: string }[]) => void;
   /** Opens all reviews. */
   jumpItemComments: () => unknown;
 }
 
 /** What an item is praised for, and its best review. */
 export function ItemComment({ comment, tags, openImageViewer, jumpItemComments }: ItemCommentProps) {
-  const { userName, userAvatar, describe, context = '', createdAt, images: pictures = [], extra } = comment;
-  const [first] = pictures;
+  const { userName, userAvatar, describe, context = '', createdAt, images = [], extra } = comment;
+  const [first] = images;
   return (
     <View style={styles.block}>
       <ComponentTag tagList={tags} />
       <View style={styles.card}>
         <TouchableOpacity style={styles.review} onPress={jumpItemComments}>
           <View style={styles.author}>
-            <Avatar address={userAvatar} size={36} />
+            <Avatar url={userAvatar} size={36} />
             <View style={styles.names}>
               <Text style={styles.name}>{handleName(extra?.anonymous, userName)}</Text>
               <Stars score={describe} />
@@ -42,9 +42,9 @@ export function ItemComment({ comment, tags, openImageViewer, jumpItemComments }
           <Text style={styles.date}>{formatDate(createdAt, 'Y-M-D')}</Text>
         </TouchableOpacity>
         {first && (
-          <TouchableOpacity onPress={() => openImageViewer(pictures)} accessibilityLabel="评价图片">
-            <Image source={{ uri: first.url }} resizeMode="cover" style={styles.picture} />
-            <Text style={styles.count}>{`${pictures.length}张`}</Text>
+          <TouchableOpacity onPress={() => openImageViewer(images)} accessibilityLabel="评价图片">
+            <Image source={{ uri: first.url }} resizeMode="cover" style={styles.image} />
+            <Text style={styles.count}>{`${images.length}张`}</Text>
           </TouchableOpacity>
         )}
       </View>
@@ -68,7 +68,7 @@ const styles = createStyles({
   names: { flexShrink: 1, gap: space.xs },
   name: { fontSize: 12, fontWeight: '500', color: colors.inkSoft },
   date: font.note,
-  picture: { width: 158, height: HEIGHT },
+  image: { width: 158, height: HEIGHT },
   count: {
     position: 'absolute',
     top: 8,

@@ -18,7 +18,7 @@ export const ReplyBox = ({ shopName, context }: { shopName?: string; context?: s
 );
 
 const styles = createStyles({
-  box: { marginTop: 12, padding: 12, gap: space.xs, backgroundColor: colors.ground },
+  box: { marginTop: 12, padding: 12, gap: space.xs, backgroundColor: colors.background },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   text: { color: colors.inkSoft },
 });

@@ -1,4 +1,4 @@
-import { PictureTiles } from 'app/components/imageViewer/PictureTiles';
+import { ImageGrid } from 'app/components/imageViewer/ImageGrid';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -6,11 +6,11 @@ import { colors, space } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import type { AnsweredComment } from './getCommentsGropuSort';
+import type { CommentWithReplies } from './getCommentsGropuSort';
 import { ReplyBox } from './ReplyBox';
 
 interface ReviewEntryProps {
-  entry: AnsweredComment;
+  entry: CommentWithReplies;
   /** Of a follow-up: when it came. */
   followUp?: { text: string; pattern?: string };
   /** What was written. */
@@ -19,7 +19,7 @@ interface ReviewEntryProps {
 
 /** A review or a follow-up with its pictures, and what the shop answered. */
 export function ReviewEntry({ entry, followUp, children }: ReviewEntryProps) {
-  const { images: pictures = [], replyList, createdAt } = entry;
+  const { images = [], replyList, createdAt } = entry;
   return (
     <View style={styles.entry}>
       {followUp && (
@@ -30,7 +30,7 @@ export function ReviewEntry({ entry, followUp, children }: ReviewEntryProps) {
         </View>
       )}
       {children}
-      <PictureTiles addresses={pictures.map(({ url }) => url)} />
+      <ImageGrid urls={images.map(({ url }) => url)} />
       {replyList.map((reply) => (
         <ReplyBox key={reply.id} shopName={reply.shopName} context={reply.context} />
       ))}

@@ -1,4 +1,4 @@
-import { FoldView } from 'app/components/FoldView';
+import { FoldView } from 'app/components/kit/FoldView';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';

@@ -5,7 +5,7 @@ const FOLLOW_UP = 1;
 const OFFICIAL = 2;
 
 /** A review or follow-up with what the shop answered to it. */
-export interface AnsweredComment extends Comment {
+export interface CommentWithReplies extends Comment {
   replyList: Comment[];
 }
 
@@ -16,11 +16,11 @@ export function getCommentsGropuSort({
   comment,
   replies = [],
   hasPursue = true,
-}: CommentRow & { hasPursue?: boolean }): AnsweredComment[] {
-  const ofKind = (kind: number) =>
+}: CommentRow & { hasPursue?: boolean }): CommentWithReplies[] {
+  const filterByKind = (kind: number) =>
     replies.filter(({ belongUserType }) => belongUserType === kind).sort(oldestFirst);
-  const answers = ofKind(OFFICIAL);
-  return [comment, ...(hasPursue ? ofKind(FOLLOW_UP) : [])].map((entry) => ({
+  const answers = filterByKind(OFFICIAL);
+  return [comment, ...(hasPursue ? filterByKind(FOLLOW_UP) : [])].map((entry) => ({
     ...entry,
     replyList: answers.filter(({ parentId }) => sameId(parentId, entry.id)),
   }));

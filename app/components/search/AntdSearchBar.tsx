@@ -1,12 +1,12 @@
-import { Header } from 'app/components/Header';
 import { navBarStyles } from 'app/components/kit/NavBar';
 import { Svg, type SvgType } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { FixedTextScale } from 'app/components/kit/textScale';
+import { Header } from 'app/components/screen/Header';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
-import { useNavigationBackHandle } from 'app/core/navigation/backHandlers';
+import { useBackHandler } from 'app/core/navigation/backHandlers';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -67,13 +67,13 @@ export function AntdSearchBar({
     setIsSearching(false);
     clear();
   };
-  useNavigationBackHandle(isSearching && !forceSearch ? cancel : undefined);
+  useBackHandler(isSearching && !forceSearch ? cancel : undefined);
   const goBack = async () => {
-    const answer = beforeBack?.();
+    const result = beforeBack?.();
     if (
-      answer === true ||
-      (answer instanceof Promise &&
-        (await answer.then(
+      result === true ||
+      (result instanceof Promise &&
+        (await result.then(
           () => true,
           () => false,
         )))

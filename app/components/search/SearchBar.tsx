@@ -52,14 +52,14 @@ export function SearchBar({
   iconStyle,
   rightTextStyle,
 }: SearchBarProps) {
-  const looks = { iconStyle, textStyle: rightTextStyle };
+  const buttonStyles = { iconStyle, textStyle: rightTextStyle };
   return (
     <FixedTextScale>
       <View style={[styles.bar, style]}>
         {!centerFullScreen && (
           <View style={[styles.side, barSideStyle]}>
             <BarButton
-              {...looks}
+              {...buttonStyles}
               icon={leftIcon}
               text={leftSvgTxt}
               onPress={leftExecutionFunction}
@@ -74,7 +74,12 @@ export function SearchBar({
         {!centerFullScreen && (
           <View style={[styles.side, styles.right, barSideStyle]}>
             {rightExtraComponent}
-            <BarButton {...looks} icon={rightIcon} text={rightSvgTxt} onPress={rightExecutionFunction} />
+            <BarButton
+              {...buttonStyles}
+              icon={rightIcon}
+              text={rightSvgTxt}
+              onPress={rightExecutionFunction}
+            />
           </View>
         )}
       </View>

@@ -18,7 +18,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useSlide } from './useSlide';
+import { useSlideIn } from './useSlideIn';
 
 /** What the owner of a search box can do with it. */
 export interface SearchInputHandle {
@@ -58,7 +58,7 @@ type SearchInputProps = {
 export function SearchInput(props: SearchInputProps) {
   const { ref, iconLeft = false, iconRight = true, onClear, left, right, slideAnimation = false } = props;
   const field = useRef<TextInput>(null);
-  const slide = useSlide(slideAnimation);
+  const slide = useSlideIn(slideAnimation);
   useImperativeHandle(
     ref,
     () => ({ slideEnter: slide.enter, slideLeave: slide.leave, blur: () => field.current?.blur() }),
@@ -71,7 +71,7 @@ export function SearchInput(props: SearchInputProps) {
         <Animated.View style={[styles.box, slide.style, props.style]}>
           {iconLeft && <SearchIcon style={styles.iconLeft} {...props.iconLeftProps} />}
           {props.isText ? (
-            <HotWord {...props.inputProps} />
+            <SuggestedKeyword {...props.inputProps} />
           ) : (
             <SearchField ref={field} {...props.inputProps} />
           )}
@@ -92,7 +92,7 @@ const SearchIcon = (props: Partial<IconfontProps>) => (
   <Iconfont type="sousuokuang_sousuo-" size="xxs" color={colors.inkFaint} {...props} />
 );
 
-function HotWord({ text, textStyle, onPress, style }: TappableText) {
+function SuggestedKeyword({ text, textStyle, onPress, style }: TappableText) {
   const preWord = useAppState(({ system }) => system['app.pre.word'].value?.preWord);
   return (
     <TouchableOpacity style={[styles.line, style]} hitSlop={6} onPress={onPress} accessibilityRole="search">
@@ -102,7 +102,7 @@ function HotWord({ text, textStyle, onPress, style }: TappableText) {
 }
 
 function SearchField({ style, ...props }: TextInputProps & { ref: Ref<TextInput> }) {
-  const typed = useLocalInputValue(props.value, props.onChangeText);
+  const localInput = useLocalInputValue(props.value, props.onChangeText);
   const hint = usePlaceholderScale(props);
   return (
     <TextInput
@@ -114,9 +114,9 @@ function SearchField({ style, ...props }: TextInputProps & { ref: Ref<TextInput>
       autoCapitalize="none"
       returnKeyLabel={props.returnKeyType === 'search' ? '搜索' : '前往'}
       onLayout={hint.onLayout}
-      style={scaleText([styles.field, style], typed.value ? 1 : hint.growth)}
+      style={scaleText([styles.field, style], localInput.value ? 1 : hint.scale)}
       {...props}
-      {...typed}
+      {...localInput}
     />
   );
 }
@@ -130,7 +130,7 @@ const styles = createStyles({
     marginHorizontal: 12,
     paddingHorizontal: 12,
     borderRadius: theme.radius_xs,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   iconLeft: { marginRight: 12 },
   line: { flex: 1, justifyContent: 'center', height: 32 },

@@ -56,7 +56,7 @@ const styles = createStyles({
     justifyContent: 'center',
     paddingHorizontal: space.md,
     borderRadius: theme.radius_xs,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   highLight: { backgroundColor: colors.accentPale },
   highLightText: { color: colors.accent },

@@ -1,6 +1,6 @@
-import { RNModal } from 'app/components/kit/RNModal';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { RNModal } from 'app/components/overlay/RNModal';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';

@@ -9,8 +9,8 @@ async function openPopup(serachValue?: string) {
     show: <SearchPopup visible popUpHide={() => {}} serachValue={serachValue} />,
   });
   const asked = () =>
-    app.mall
-      .asked('GET /api/quorvel/search/item/suggest')
+    app.backend
+      .requestsTo('GET /api/quorvel/search/item/suggest')
       .map(({ query }) => (query as { keyword: string }).keyword);
   const type = (text: string) => fireEvent.changeText(screen.getByPlaceholderText(/./), text);
   const pause = (milliseconds: number) => act(() => wait(milliseconds));
@@ -30,41 +30,41 @@ test('only the last text of a burst of typing is asked for, and none without a t
 });
 
 test('suggestions that come late do not take the place of newer ones', async () => {
-  const { mall, store, asked, type, settled } = await openPopup();
+  const { backend, store, asked, type, settled } = await openPopup();
   const suggested = () => store.getState().search.homeSearch[0]?.suggest;
-  const answer = mall.hold('GET /api/quorvel/search/item/suggest', { times: 1 });
+  const respond = backend.holdResponse('GET /api/quorvel/search/item/suggest', { times: 1 });
   type('冰箱');
   await waitFor(() => expect(asked()).toEqual(['冰箱']));
   type('空调');
   await waitFor(() => expect(suggested()).toContain('空调'));
-  answer();
+  respond();
   await settled();
   expect(suggested()).toContain('空调');
   expect(store.getState().search.isGetHomeSearch).toBe(false);
 });
 
 test('"no results" is not shown while a newer request is pending', async () => {
-  const { mall, asked, type, settled } = await openPopup();
-  const answer = mall.hold('GET /api/quorvel/search/item/suggest');
+  const { backend, asked, type, settled } = await openPopup();
+  const respond = backend.holdResponse('GET /api/quorvel/search/item/suggest');
   type('冰');
   await waitFor(() => expect(asked()).toEqual(['冰']));
   type('冰箱');
   await waitFor(() => expect(asked()).toEqual(['冰', '冰箱']));
   expect(screen.queryByText(/^暂无数据/)).toBeNull();
-  answer();
+  respond();
   await settled();
   expect(screen.getByText('冰箱冷柜')).toBeOnTheScreen();
 });
 
 test('a search joins the history, which stays until the mall has cleared it', async () => {
-  const { mall, open, press } = await openTestApp();
+  const { backend, open, press } = await openTestApp();
   await setStore('quorvil-deviceId', 'phone');
   await open('SearchList', { q: '净水器' });
   await press('净水器');
   fireEvent.changeText(screen.getByDisplayValue('净水器'), '');
   expect(await screen.findByText('最近搜索')).toBeOnTheScreen();
 
-  mall.state.faults.push({ method: 'DELETE', path: '*', body: 'false', times: 1 });
+  backend.state.faults.push({ method: 'DELETE', path: '*', body: 'false', times: 1 });
   await press('清除最近搜索');
   await press('确定');
   expect(screen.getByText('最近搜索')).toBeOnTheScreen();

@@ -1,10 +1,10 @@
-import { BackButton } from 'app/components/BackButton';
-import { alert } from 'app/components/dialog/alert';
-import { HeaderButton } from 'app/components/HeaderButton';
-import { RNModal } from 'app/components/kit/RNModal';
+import { alert } from 'app/components/dialog/alertDialog';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { jumpToLink } from 'app/components/links/jumpToLink';
-import { WholeWindow } from 'app/components/overlay/WholeWindow';
+import { FullWindow } from 'app/components/overlay/FullWindow';
+import { RNModal } from 'app/components/overlay/RNModal';
+import { BackButton } from 'app/components/screen/BackButton';
+import { HeaderButton } from 'app/components/screen/HeaderButton';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import { keyboardDismiss } from 'app/core/device/keyboard';
@@ -13,12 +13,12 @@ import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { wait } from 'app/core/wait';
 import type { SearchQuery, SearchSuggestion } from 'app/records/search';
 import { useEffect, useRef, useState } from 'react';
-import { RisingView } from './RisingView';
 import { SearchInput, type SearchInputHandle } from './SearchInput';
 import { SearchLabelList } from './SearchLabelList';
 import { SearchShortcuts } from './SearchShortcuts';
 import { SearchSuggestionList } from './SearchSuggestionList';
-import { useSuggestions } from './useSuggestions';
+import { SlideUpView } from './SlideUpView';
+import { useSearchSuggestions } from './useSearchSuggestions';
 
 /** What is searched for: words, or a category. */
 export type SearchScope = Pick<SearchQuery, 'q' | 'fcid'>;
@@ -44,31 +44,33 @@ function SearchWindow({ popUpHide, searchHandle, serachValue = '', slideAnimatio
   const navigation = useNavigation();
   const { preWord = '', preWordUrl } = useAppState(({ system }) => system['app.pre.word'].value);
   const [text, setText] = useState(serachValue);
-  const word = text.trim();
-  const suggestions = useSuggestions(word);
+  const keyword = text.trim();
+  const suggestions = useSearchSuggestions(keyword);
   const box = useRef<SearchInputHandle>(null);
   useEffect(() => box.current?.slideEnter(), []);
 
   /** The next screen comes in under the window while that fades. */
-  const leaveFor = async (open: () => unknown) => {
+  const closeAndOpen = async (open: () => unknown) => {
     keyboardDismiss();
     popUpHide();
     await wait();
     await open();
   };
   const search = (scope: SearchScope) =>
-    leaveFor(() => (searchHandle ? searchHandle(scope) : navigation.navigate('SearchList', scope)));
+    closeAndOpen(() => (searchHandle ? searchHandle(scope) : navigation.navigate('SearchList', scope)));
   const submit = () => {
-    const q = word || preWord;
-    return q === preWord && preWordUrl ? leaveFor(() => jumpToLink(preWordUrl, navigation)) : search({ q });
+    const q = keyword || preWord;
+    return q === preWord && preWordUrl
+      ? closeAndOpen(() => jumpToLink(preWordUrl, navigation))
+      : search({ q });
   };
   const choose = ({ suggest, jumpType, jumpId }: SearchSuggestion) =>
     jumpType === 1 || !jumpId
       ? search({ q: suggest })
-      : leaveFor(() => navigation.navigate('Item', { itemId: jumpId }));
+      : closeAndOpen(() => navigation.navigate('Item', { itemId: jumpId }));
 
   return (
-    <WholeWindow>
+    <FullWindow>
       <SearchInput
         ref={box}
         slideAnimation={slideAnimation}
@@ -88,22 +90,22 @@ function SearchWindow({ popUpHide, searchHandle, serachValue = '', slideAnimatio
           ...(preWord && { placeholder: preWord }),
         }}
       />
-      {word ? (
-        <SearchSuggestionList {...suggestions} searchWord={word} onSearch={choose} />
+      {keyword ? (
+        <SearchSuggestionList {...suggestions} searchWord={keyword} onSearch={choose} />
       ) : (
-        <SearchOffers search={search} leaveFor={leaveFor} />
+        <SearchStartPage search={search} closeAndOpen={closeAndOpen} />
       )}
-    </WholeWindow>
+    </FullWindow>
   );
 }
 
-interface SearchOffersProps {
+interface SearchStartPageProps {
   search: (scope: SearchScope) => unknown;
-  leaveFor: (open: () => unknown) => unknown;
+  closeAndOpen: (open: () => unknown) => unknown;
 }
 
 /** What can be searched for without typing. */
-function SearchOffers({ search, leaveFor }: SearchOffersProps) {
+function SearchStartPage({ search, closeAndOpen }: SearchStartPageProps) {
   const navigation = useNavigation();
   const dispatch = useDispatch();
   const { pageType, img, adsUrl } = useAppState(({ system }) => system['app.pre.word'].value);
@@ -124,7 +126,7 @@ function SearchOffers({ search, leaveFor }: SearchOffersProps) {
       { text: '确定', type: 'warning', onPress: () => dispatch({ type: 'search/clearHistorySearch' }) },
     ]);
   return (
-    <RisingView>
+    <SlideUpView>
       <ScrollView contentContainerStyle={styles.offers}>
         <SearchLabelList title="热门搜索" list={hotSearchLabel} labelClick={searchLabel} />
         <SearchLabelList
@@ -137,11 +139,11 @@ function SearchOffers({ search, leaveFor }: SearchOffersProps) {
         <SearchShortcuts
           categoryFavour={pageType ? categoryFavour : []}
           image={img}
-          onImagePress={() => leaveFor(() => jumpToLink(adsUrl, navigation))}
+          onImagePress={() => closeAndOpen(() => jumpToLink(adsUrl, navigation))}
           onCategoryPress={(fcid) => search({ fcid, q: '' })}
         />
       </ScrollView>
-    </RisingView>
+    </SlideUpView>
   );
 }
 

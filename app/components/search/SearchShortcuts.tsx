@@ -67,7 +67,7 @@ const styles = createStyles({
     justifyContent: 'center',
     paddingHorizontal: space.xs,
     borderRadius: 24,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   name: { ...font.small, lineHeight: 16, textAlign: 'center' },
   twoByTwo: { width: 26 },

@@ -6,7 +6,7 @@ import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space } from 'app/components/style/theme';
 import type { SearchSuggestion } from 'app/records/search';
 import { View } from 'react-native';
-import { MarkedText } from './MarkedText';
+import { HighlightedText } from './HighlightedText';
 
 interface SearchSuggestionListProps {
   homeSearch: readonly SearchSuggestion[];
@@ -29,7 +29,7 @@ export const SearchSuggestionList = ({
         style={styles.row}
         onPress={() => onSearch(suggestion)}
       >
-        <MarkedText text={suggestion.suggest} word={searchWord} />
+        <HighlightedText text={suggestion.suggest} keyword={searchWord} />
       </TouchableOpacity>
     ))}
     {homeSearch.length === 0 && !isGetHomeSearch && (

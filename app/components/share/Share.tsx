@@ -1,6 +1,6 @@
 import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
-import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { Toast } from 'app/components/overlay/Toast';
 import type { PosterSubject } from 'app/components/poster/loadPoster';
 import { showPoster } from 'app/components/poster/showPoster';
 import { colors } from 'app/components/style/theme';
@@ -14,7 +14,7 @@ import { isEmployee } from 'app/records/person/roles';
 import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 
-const PICTURE_SIZE = 80;
+const IMAGE_SIZE = 80;
 
 interface ShareProps {
   /** The screen's own words; what is missing comes from the mall's. */
@@ -61,12 +61,12 @@ export function Share({
     const { success, message } = await Social.share({
       title,
       content: desc,
-      image: formatCdn(imgUrl, PICTURE_SIZE, PICTURE_SIZE, 100, 'jpeg'),
+      image: formatCdn(imgUrl, IMAGE_SIZE, IMAGE_SIZE, 100, 'jpeg'),
       url: link,
       ...(hasPoster && { showPoster: true }),
     });
     if (!success) return Toast.fail('分享失败');
-    if (message === 'told') return;
+    if (message === 'handled') return;
     if (message !== 'createPoster') return Toast.info('分享成功');
     return showPoster({
       userInfo,

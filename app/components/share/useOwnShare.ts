@@ -10,26 +10,26 @@ import { useEffect, useState } from 'react';
  */
 export function useOwnShare(
   { shareId, action, date, isCsd }: SharedLink,
-  isLookedAt = true,
+  isVisible = true,
 ): ShareInfo | undefined {
   const dispatch = useDispatch();
   const [ownShare, setOwnShare] = useState<ShareInfo>();
-  const person = useAppState(({ user }) => (user.visitor === 'unknown' ? undefined : user.userId));
+  const userId = useAppState(({ user }) => (user.authStatus === 'unknown' ? undefined : user.userId));
   useEffect(() => {
-    if (!isLookedAt || person === undefined) return undefined;
-    let isNewest = true;
+    if (!isVisible || userId === undefined) return undefined;
+    let isLatest = true;
     const payload = shareId ? { shareId, action, date, isCsd } : {};
-    const track = () =>
+    const sendShare = () =>
       dispatch({ type: 'user/setTrackShare', payload }).then(
-        (answer) => isNewest && setOwnShare(answer),
+        (response) => isLatest && setOwnShare(response),
         () => {},
       );
-    const stop = eventBus.register('csrf', { callback: () => void track() });
+    const stop = eventBus.register('csrf', { callback: () => void sendShare() });
     return () => {
-      isNewest = false;
+      isLatest = false;
       stop();
     };
-  }, [dispatch, isLookedAt, person, shareId, action, date, isCsd]);
+  }, [dispatch, isVisible, userId, shareId, action, date, isCsd]);
   return ownShare;
 }
 

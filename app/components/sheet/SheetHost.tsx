@@ -13,36 +13,40 @@ const SLIDE_MS = 300;
 
 /** Draws the bottom sheet. The sheets that another one covers keep their state out of sight. */
 export function SheetHost() {
-  const { sheets, shown, leaving } = useAtom(topModal);
+  const { sheets, isVisible, leaving } = useAtom(topModal);
   return (leaving ? [leaving, ...sheets] : sheets).map((sheet) => (
     <SheetLayer
       key={sheet.id}
       sheet={sheet}
-      shown={shown && sheet === sheets[0]}
+      isVisible={isVisible && sheet === sheets[0]}
       leaving={sheet === leaving}
     />
   ));
 }
 
-function SheetLayer({ sheet, shown, leaving }: { sheet: Sheet; shown: boolean; leaving: boolean }) {
+function SheetLayer({ sheet, isVisible, leaving }: { sheet: Sheet; isVisible: boolean; leaving: boolean }) {
   const { content, options, layer } = sheet;
   const { height } = useWindowDimensions();
-  const place = useRef(new Animated.Value(sheet.slidesIn ? 0 : 1)).current;
+  const progress = useRef(new Animated.Value(sheet.shouldSlideIn ? 0 : 1)).current;
 
   useEffect(() => {
-    if (!shown && !leaving) return place.setValue(0);
-    const slide = Animated.timing(place, { toValue: shown ? 1 : 0, duration: SLIDE_MS, useNativeDriver });
-    slide.start(({ finished }) => finished && leaving && topModal.slidOut());
+    if (!isVisible && !leaving) return progress.setValue(0);
+    const slide = Animated.timing(progress, {
+      toValue: isVisible ? 1 : 0,
+      duration: SLIDE_MS,
+      useNativeDriver,
+    });
+    slide.start(({ finished }) => finished && leaving && topModal.finishClosing());
     return () => slide.stop();
-  }, [place, shown, leaving]);
+  }, [progress, isVisible, leaving]);
 
-  const translateY = place.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
     <LayerView
       layer={layer}
-      isShown={shown || leaving}
-      style={shown && styles.dimmed}
-      pointerEvents={shown ? 'auto' : 'none'}
+      isVisible={isVisible || leaving}
+      style={isVisible && styles.dimmed}
+      pointerEvents={isVisible ? 'auto' : 'none'}
     >
       <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateY }] }]}>
         {!options.center && (

@@ -2,7 +2,7 @@ import { handleBackKey } from 'app/components/overlay/layers';
 import { showModalQueue } from './showModalQueue';
 import { topModal } from './topModal';
 
-const onScreen = () => (topModal.get().shown ? topModal.get().sheets[0].content : undefined);
+const onScreen = () => (topModal.get().isVisible ? topModal.get().sheets[0].content : undefined);
 const passed = () => jest.advanceTimersByTime(50);
 
 beforeEach(() => {
@@ -64,7 +64,7 @@ test('a sheet closes itself late without closing what lies over it', () => {
 });
 
 test('the back key closes the newest sheet, unless that leaves it to the screen', () => {
-  topModal.showQueue('consent', { leavesBackKey: true });
+  topModal.showQueue('consent', { ignoreBackKey: true });
   topModal.showQueue('regions');
   expect(handleBackKey()).toBe(true);
   expect(handleBackKey()).toBe(false);

@@ -11,7 +11,7 @@ export interface SheetOptions {
   /** Centres the content and draws no backdrop: the content offers its own way out. */
   center?: boolean;
   /** The back key stays with the screen below; otherwise it closes the sheet. */
-  leavesBackKey?: boolean;
+  ignoreBackKey?: boolean;
 }
 
 export interface Sheet {
@@ -20,7 +20,7 @@ export interface Sheet {
   options: SheetOptions;
   layer: Layer;
   /** A sheet that takes the place of another stands there at once. */
-  slidesIn: boolean;
+  shouldSlideIn: boolean;
 }
 
 /** Closes the very sheet that was opened, whatever lies over it by then. */
@@ -30,40 +30,40 @@ export interface SheetState {
   /** The newest first; it alone is seen. */
   sheets: readonly Sheet[];
   /** False for the moment between a sheet's end and the return of the one that it covered. */
-  shown: boolean;
+  isVisible: boolean;
   /** Closed, and still sliding out. */
   leaving?: Sheet;
 }
 
 /** The one bottom sheet of the app. A queued sheet that another one covers comes back when that closes. */
 function createTopModal() {
-  const cell = createAtom<SheetState>({ sheets: [], shown: false });
+  const state = createAtom<SheetState>({ sheets: [], isVisible: false });
   let lastId = 0;
 
   const set = (next: SheetState) => {
-    for (const sheet of cell.get().sheets) if (!next.sheets.includes(sheet)) closeLayer(sheet.layer);
-    cell.set(next);
+    for (const sheet of state.get().sheets) if (!next.sheets.includes(sheet)) closeLayer(sheet.layer);
+    state.set(next);
   };
   const show = (sheets: readonly Sheet[]) => {
-    const wasShown = cell.get().shown;
-    set({ sheets, shown: true });
+    const wasShown = state.get().isVisible;
+    set({ sheets, isVisible: true });
     if (!wasShown) sheets[0].options.afterShow?.();
   };
   const showNext = () => {
-    if (!cell.get().shown && cell.get().sheets.length > 0) show(cell.get().sheets);
+    if (!state.get().isVisible && state.get().sheets.length > 0) show(state.get().sheets);
   };
 
   const hide = (callback?: () => void) => {
-    if (!cell.get().shown) return;
-    const [leaving, ...sheets] = cell.get().sheets;
-    set({ sheets, shown: false, leaving });
+    if (!state.get().isVisible) return;
+    const [leaving, ...sheets] = state.get().sheets;
+    set({ sheets, isVisible: false, leaving });
     keyboardDismiss();
     callback?.();
     if (sheets.length > 0) setTimeout(showNext, NEXT_SHEET_MS);
   };
   const close = (sheet: Sheet) => {
-    if (cell.get().shown && cell.get().sheets[0] === sheet) hide();
-    else set({ ...cell.get(), sheets: cell.get().sheets.filter((other) => other !== sheet) });
+    if (state.get().isVisible && state.get().sheets[0] === sheet) hide();
+    else set({ ...state.get(), sheets: state.get().sheets.filter((other) => other !== sheet) });
   };
 
   const open = (content: ReactNode, options: SheetOptions, covered: readonly Sheet[]): CloseSheet => {
@@ -71,27 +71,27 @@ function createTopModal() {
     keyboardDismiss();
     lastId += 1;
     const layer = openLayer(() => {
-      if (!cell.get().shown || options.leavesBackKey) return false;
+      if (!state.get().isVisible || options.ignoreBackKey) return false;
       hide();
       return true;
     });
-    const sheet = { id: lastId, content, options, layer, slidesIn: !cell.get().shown };
+    const sheet = { id: lastId, content, options, layer, shouldSlideIn: !state.get().isVisible };
     show([sheet, ...covered]);
     return () => close(sheet);
   };
 
   return {
-    get: cell.get,
-    subscribe: cell.subscribe,
-    isHidden: () => !cell.get().shown,
+    get: state.get,
+    subscribe: state.subscribe,
+    isHidden: () => !state.get().isVisible,
     /** Shows the content in place of whatever is shown or queued. */
     showWithContent: (content: ReactNode, options: SheetOptions = {}) => open(content, options, []),
     /** Shows the content over what is shown; that comes back afterwards. */
-    showQueue: (content: ReactNode, options: SheetOptions = {}) => open(content, options, cell.get().sheets),
+    showQueue: (content: ReactNode, options: SheetOptions = {}) => open(content, options, state.get().sheets),
     hide,
     close,
     /** The closed sheet is out of sight and let go. */
-    slidOut: () => set({ ...cell.get(), leaving: undefined }),
+    finishClosing: () => set({ ...state.get(), leaving: undefined }),
   };
 }
 

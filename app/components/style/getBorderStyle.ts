@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
 import { colors } from './theme';
 
-const widthOf = {
+const widthKeys = {
   top: 'borderTopWidth',
   right: 'borderRightWidth',
   bottom: 'borderBottomWidth',
@@ -10,7 +10,7 @@ const widthOf = {
 } as const;
 
 /** A side of a box; the empty text for all of them. */
-export type BorderSide = keyof typeof widthOf;
+export type BorderSide = keyof typeof widthKeys;
 
 export function getBorderStyle(
   sides: BorderSide | readonly BorderSide[] = 'bottom',
@@ -18,6 +18,6 @@ export function getBorderStyle(
   width = 1,
   borderStyle: ViewStyle['borderStyle'] = 'solid',
 ): ViewStyle {
-  const widths = [sides].flat().map((side) => [widthOf[side], width]);
+  const widths = [sides].flat().map((side) => [widthKeys[side], width]);
   return { borderStyle, borderColor, ...Object.fromEntries(widths) };
 }

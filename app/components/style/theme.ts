@@ -20,7 +20,7 @@ export const colors = {
 
   white: '#FFFFFF',
   /** Behind cards and rows. */
-  ground: '#F7F7F7',
+  background: '#F7F7F7',
   line: '#EEEEEE',
   /** Around buttons and fields. */
   outline: '#DDDDDD',
@@ -63,17 +63,17 @@ export const theme = {
   order_highlight_text: colors.red,
   gold_text: colors.gold,
 
-  fill_body: colors.ground,
+  fill_body: colors.background,
   fill_tap: colors.line,
   fill_disabled: colors.outline,
   fill_mask: colors.mask,
-  fill_grey: colors.ground,
-  fill_gray: colors.ground,
+  fill_grey: colors.background,
+  fill_gray: colors.background,
   fill_yellow: colors.yellowPale,
-  color_dark_background: colors.ground,
+  color_dark_background: colors.background,
   primary_background: colors.accentPale,
-  list_header_bg_color: colors.ground,
-  search_bar_fill: colors.ground,
+  list_header_bg_color: colors.background,
+  search_bar_fill: colors.background,
   modal_bg: colors.maskPale,
   shawdow_fill: colors.shadow,
   pay_success_wrap: colors.accent,

@@ -1,4 +1,4 @@
-import { tileWidth } from './tiles';
+import { getTileWidth } from './tiles';
 
 const { fround } = Math;
 
@@ -17,7 +17,7 @@ test.each([
 ])(
   'a row of %d pixels, %d to a unit, is filled by %d tiles with %d between and %d beside',
   (pixels, density, columns, gap, beside) => {
-    const sum = sumOf(tileWidth(pixels / density - beside, columns, gap), columns, gap);
+    const sum = sumOf(getTileWidth(pixels / density - beside, columns, gap), columns, gap);
     const room = fround(fround(pixels / density) - beside);
     expect(sum).toBeLessThanOrEqual(room);
     expect(sum).toBeGreaterThan(room - 0.1);

@@ -3,7 +3,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { CELL_PADDING, type Column, cellStyle } from './columns';
+import { CELL_PADDING, type Column, getCellStyle } from './columns';
 
 interface AntdTableHeadProps<Row> {
   columns: readonly Column<Row>[];
@@ -14,7 +14,7 @@ interface AntdTableHeadProps<Row> {
 export const AntdTableHead = <Row,>({ columns, style }: AntdTableHeadProps<Row>) => (
   <View style={[tableStyles.row, styles.head, style]}>
     {columns.map((column) => (
-      <View key={column.name} style={[tableStyles.cell, cellStyle(column)]}>
+      <View key={column.name} style={[tableStyles.cell, getCellStyle(column)]}>
         <Text numberOfLines={2} style={[font.aside, { textAlign: column.align ?? 'center' }]}>
           {column.name}
         </Text>

@@ -5,7 +5,7 @@ import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
 import { View } from 'react-native';
 import { tableStyles } from './AntdTableHead';
-import { type Column, cellStyle } from './columns';
+import { type Column, getCellStyle } from './columns';
 
 interface AntdTableRowProps<Row> {
   columns: readonly Column<Row>[];
@@ -18,7 +18,7 @@ export const AntdTableRow = <Row,>({ columns, row, index }: AntdTableRowProps<Ro
   <FixedTextScale>
     <View style={[tableStyles.row, index > 0 && styles.line]}>
       {columns.map((column) => (
-        <View key={column.name} style={[tableStyles.cell, cellStyle(column)]}>
+        <View key={column.name} style={[tableStyles.cell, getCellStyle(column)]}>
           <CellContent column={column} row={row} index={index} />
         </View>
       ))}

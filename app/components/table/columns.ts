@@ -2,7 +2,7 @@ import { space } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import type { TextStyle, ViewStyle } from 'react-native';
 
-interface ColumnLook {
+interface ColumnLayout {
   /** The heading; tells columns apart. */
   name: string;
   /**
@@ -24,23 +24,23 @@ type FieldCell<Row> = {
 }[keyof Row & string];
 
 /** A column of a table: it shows the field named by its `key`, or what it makes of the whole row. */
-export type Column<Row> = ColumnLook & (FieldCell<Row> | ({ key?: undefined } & Cell<Row, Row>));
+export type Column<Row> = ColumnLayout & (FieldCell<Row> | ({ key?: undefined } & Cell<Row, Row>));
 
 const CHARACTER = 14;
 const LETTER = 9;
 
 /** Known without measuring, so that rows stand in line with their heading wherever that is drawn. */
-const widthOf = (heading: string) =>
+const getHeadingWidth = (heading: string) =>
   [...heading].reduce((width, sign) => width + (sign > '\u2e80' ? CHARACTER : LETTER), 2 * CELL_PADDING + 1);
 
 export const CELL_PADDING = space.xs;
 
 /** Holds an amount. */
-const LEAST_SHARE = 72;
+const MIN_COLUMN_WIDTH = 72;
 
 /** The box of a heading and of the cells under it. */
-export function cellStyle({ name, width }: ColumnLook): ViewStyle {
-  if (width === undefined) return { flex: 1, minWidth: LEAST_SHARE };
-  if (width === 'auto') return { width: widthOf(name) };
+export function getCellStyle({ name, width }: ColumnLayout): ViewStyle {
+  if (width === undefined) return { flex: 1, minWidth: MIN_COLUMN_WIDTH };
+  if (width === 'auto') return { width: getHeadingWidth(name) };
   return { width, flexShrink: typeof width === 'number' ? 1 : 0 };
 }

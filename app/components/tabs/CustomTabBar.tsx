@@ -3,7 +3,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { getWindowWidth } from 'app/components/style/window';
+import { getWindowWidth } from 'app/components/style/windowSize';
 import { useStableCallbacks } from 'app/core/useStableCallbacks';
 import { type ReactNode, useEffect, useRef } from 'react';
 import {
@@ -32,7 +32,7 @@ export interface CustomTabBarProps<Item extends Tab> {
   /** Tabs as wide as their titles, in a strip that scrolls the active one into view. */
   autoWidth?: boolean;
   /** With `autoWidth`: where the strip scrolls to for the active tab; it brings the tab to the middle by default. */
-  scrollPlace?: (tab: LayoutRectangle) => number;
+  getScrollOffset?: (tab: LayoutRectangle) => number;
   /** With `autoWidth`: tells how wide all tabs are together. */
   onContentWidth?: (width: number) => void;
   /** Where the pages under the tabs stand, in pages: the underline moves along. */
@@ -47,16 +47,24 @@ export interface CustomTabBarProps<Item extends Tab> {
 
 /** A row of tabs. */
 export function CustomTabBar<Item extends Tab>(props: CustomTabBarProps<Item>) {
-  const { tabs, activeTab, autoWidth, position, style, scrollPlace = toMiddle, onContentWidth } = props;
-  const places = useRef<LayoutRectangle[]>([]);
+  const {
+    tabs,
+    activeTab,
+    autoWidth,
+    position,
+    style,
+    getScrollOffset = getCenteredOffset,
+    onContentWidth,
+  } = props;
+  const tabLayouts = useRef<LayoutRectangle[]>([]);
   const strip = useRef<ScrollView>(null);
   const { showTab } = useStableCallbacks({
-    showTab: (place: LayoutRectangle, animated: boolean) =>
-      strip.current?.scrollTo({ x: scrollPlace(place), animated }),
+    showTab: (tabLayout: LayoutRectangle, animated: boolean) =>
+      strip.current?.scrollTo({ x: getScrollOffset(tabLayout), animated }),
   });
   useEffect(() => {
-    const place = places.current[activeTab];
-    if (place) showTab(place, true);
+    const tabLayout = tabLayouts.current[activeTab];
+    if (tabLayout) showTab(tabLayout, true);
   }, [activeTab, showTab]);
 
   const row = (
@@ -67,10 +75,10 @@ export function CustomTabBar<Item extends Tab>(props: CustomTabBarProps<Item>) {
           {...props}
           tab={tab}
           index={index}
-          onPlace={(place) => {
+          onTabLayout={(tabLayout) => {
             // A strip may begin with a tab that lies beyond its edge.
-            if (index === activeTab && !places.current[index]) showTab(place, false);
-            places.current[index] = place;
+            if (index === activeTab && !tabLayouts.current[index]) showTab(tabLayout, false);
+            tabLayouts.current[index] = tabLayout;
           }}
         />
       ))}
@@ -93,18 +101,18 @@ export function CustomTabBar<Item extends Tab>(props: CustomTabBarProps<Item>) {
   );
 }
 
-const toMiddle = ({ x, width }: LayoutRectangle) => x + width - getWindowWidth() / 2;
+const getCenteredOffset = ({ x, width }: LayoutRectangle) => x + width - getWindowWidth() / 2;
 
 /** So many tabs of equal width have no room for larger titles. */
-const CROWD = 5;
+const MANY_TABS = 5;
 
 interface TabButtonProps<Item extends Tab> extends CustomTabBarProps<Item> {
   tab: Item;
   index: number;
-  onPlace: (place: LayoutRectangle) => void;
+  onTabLayout: (tabLayout: LayoutRectangle) => void;
 }
 
-function TabButton<Item extends Tab>({ tab, index, onPlace, ...bar }: TabButtonProps<Item>) {
+function TabButton<Item extends Tab>({ tab, index, onTabLayout, ...bar }: TabButtonProps<Item>) {
   const isActive = index === bar.activeTab;
   const { color = colors.accent } = tab;
   return (
@@ -114,10 +122,10 @@ function TabButton<Item extends Tab>({ tab, index, onPlace, ...bar }: TabButtonP
       accessibilityRole="tab"
       accessibilityState={{ selected: isActive }}
       onPress={() => bar.onTabClick(tab, index)}
-      onLayout={(event) => onPlace(event.nativeEvent.layout)}
+      onLayout={(event) => onTabLayout(event.nativeEvent.layout)}
     >
       <Label
-        allowFontScaling={bar.autoWidth || bar.tabs.length < CROWD}
+        allowFontScaling={bar.autoWidth || bar.tabs.length < MANY_TABS}
         style={[
           font.body,
           { color: isActive ? color : (bar.textColor ?? colors.ink) },

@@ -1,6 +1,6 @@
-import { RNModal } from 'app/components/kit/RNModal';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { RNModal } from 'app/components/overlay/RNModal';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
@@ -51,7 +51,7 @@ const styles = createStyles({
     right: 0,
     minHeight: 50,
     maxHeight: 200,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
     ...getBorderStyle(),
   },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm, padding: space.md },

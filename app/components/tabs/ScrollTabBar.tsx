@@ -3,14 +3,14 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors } from 'app/components/style/theme';
-import { getScale, getWindowWidth } from 'app/components/style/window';
+import { getScale, getWindowWidth } from 'app/components/style/windowSize';
 import { type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { CustomTabBar } from './CustomTabBar';
 import { PopupMenu } from './PopupMenu';
 
 /** So much of the tab before the active one stays in view. */
-const KEPT_IN_VIEW = 60;
+const PREVIOUS_TAB_WIDTH = 60;
 const MENU_WIDTH = 44;
 
 export interface ScrollTab {
@@ -62,7 +62,7 @@ export function ScrollTabBar<Item extends ScrollTab>({
           activeTab={tabs.findIndex(({ key }) => key === activeKey)}
           onTabClick={press}
           tabStyle={[styles.tab, { minWidth: tabWidth }]}
-          scrollPlace={({ x }) => Math.max(0, x - KEPT_IN_VIEW * getScale())}
+          getScrollOffset={({ x }) => Math.max(0, x - PREVIOUS_TAB_WIDTH * getScale())}
           onContentWidth={setContentWidth}
           style={[styles.row, hasMenu && styles.besideMenu]}
         />

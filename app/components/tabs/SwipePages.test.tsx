@@ -8,7 +8,7 @@ const WIDTH = 360;
 test('a finger that catches the pages on their way to another one brings the first back', () => {
   const onPage = jest.fn();
   const pages = (page: number) => (
-    <SwipePages page={page} onPage={onPage} position={new Animated.Value(0)}>
+    <SwipePages page={page} onPageChange={onPage} position={new Animated.Value(0)}>
       <Text>评论</Text>
       <Text>详情</Text>
     </SwipePages>

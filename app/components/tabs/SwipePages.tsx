@@ -6,33 +6,33 @@ import { type Animated, type NativeScrollEvent, ScrollView, View } from 'react-n
 interface SwipePagesProps {
   page: number;
   /** The finger has brought another page in. */
-  onPage: (page: number) => void;
+  onPageChange: (page: number) => void;
   /** Follows where the pages stand. */
   position: Animated.Value;
   children: ReactNode;
 }
 
 /** Pages beside each other, changed with a swipe. */
-export function SwipePages({ page, onPage, position, children }: SwipePagesProps) {
+export function SwipePages({ page, onPageChange, position, children }: SwipePagesProps) {
   const scroller = useRef<ScrollView>(null);
   const [width, setWidth] = useState(0);
-  const place = useRef(0);
+  const currentPage = useRef(0);
   /** The page that the strip is on its way to by itself; what it passes is nobody's choice. */
   const target = useRef<number>(undefined);
 
   useEffect(() => {
-    if (width === 0 || place.current === page) return;
+    if (width === 0 || currentPage.current === page) return;
     target.current = page;
     scroller.current?.scrollTo({ x: page * width });
   }, [page, width]);
 
-  const follow = ({ contentOffset }: NativeScrollEvent) => {
-    place.current = contentOffset.x / width;
-    position.setValue(place.current);
-    const nearest = Math.round(place.current);
-    if (Math.abs(place.current - nearest) > 0.01) return;
-    place.current = nearest;
-    if (target.current === undefined && nearest !== page) onPage(nearest);
+  const trackScroll = ({ contentOffset }: NativeScrollEvent) => {
+    currentPage.current = contentOffset.x / width;
+    position.setValue(currentPage.current);
+    const nearest = Math.round(currentPage.current);
+    if (Math.abs(currentPage.current - nearest) > 0.01) return;
+    currentPage.current = nearest;
+    if (target.current === undefined && nearest !== page) onPageChange(nearest);
     if (target.current === nearest) target.current = undefined;
   };
 
@@ -45,10 +45,10 @@ export function SwipePages({ page, onPage, position, children }: SwipePagesProps
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={16}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      onScroll={({ nativeEvent }) => width > 0 && follow(nativeEvent)}
-      {...scrollDragHandlers((isHeld) => {
+      onScroll={({ nativeEvent }) => width > 0 && trackScroll(nativeEvent)}
+      {...scrollDragHandlers((isDragging) => {
         // A finger that catches the strip on its way chooses anew.
-        if (isHeld) target.current = undefined;
+        if (isDragging) target.current = undefined;
       })}
       style={styles.strip}
     >

@@ -46,11 +46,11 @@ export function Tabs<Item extends Tab, Row = unknown>({
   extraContent,
   columns,
 }: TabsProps<Item, Row>) {
-  const [chosen, setChosen] = useState(() => placeOf(tabs, initialPage));
+  const [chosen, setChosen] = useState(() => findTabIndex(tabs, initialPage));
   const [position] = useState(() => new Animated.Value(chosen));
   const active = page ?? chosen;
-  const [seen] = useState(() => new Set<number>());
-  seen.add(active);
+  const [visited] = useState(() => new Set<number>());
+  visited.add(active);
   const choose = (index: number) => {
     if (index === active) return;
     setChosen(index);
@@ -71,7 +71,7 @@ export function Tabs<Item extends Tab, Row = unknown>({
       {extraContent}
       {columns && <AntdTableHead columns={columns} />}
       {swipeable ? (
-        <SwipePages page={active} onPage={choose} position={position}>
+        <SwipePages page={active} onPageChange={choose} position={position}>
           {pages}
         </SwipePages>
       ) : (
@@ -79,7 +79,7 @@ export function Tabs<Item extends Tab, Row = unknown>({
           <View style={styles.pages}>
             {pages.map((content, index) => (
               <TabPage key={tabs[index]?.key ?? index} isActive={index === active}>
-                {seen.has(index) && content}
+                {visited.has(index) && content}
               </TabPage>
             ))}
           </View>
@@ -89,12 +89,12 @@ export function Tabs<Item extends Tab, Row = unknown>({
   );
 }
 
-function placeOf(tabs: readonly Tab[], page: string | number): number {
-  const place = tabs.findIndex(({ key }) => key === page);
-  return place < 0 ? Number(page) || 0 : place;
+function findTabIndex(tabs: readonly Tab[], page: string | number): number {
+  const index = tabs.findIndex(({ key }) => key === page);
+  return index < 0 ? Number(page) || 0 : index;
 }
 
 const styles = createStyles({
-  box: { flex: 1, backgroundColor: colors.ground },
+  box: { flex: 1, backgroundColor: colors.background },
   pages: { flex: 1 },
 });

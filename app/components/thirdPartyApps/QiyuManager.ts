@@ -31,7 +31,7 @@ export interface ChatWindow {
   };
 }
 
-export interface ChatLooks {
+export interface ChatTheme {
   sessionTipTextColor: string;
   sessionTipBackgroundColor: string;
   customMessageTextColor: string;
@@ -46,7 +46,7 @@ let openLink: ((url: string) => void) | undefined;
 /** The service chat. Its maker's kit isn't part of this build: the local build shows what the chat would be given. */
 export const QiyuManager = {
   setUserInfo(_: ChatUserCard) {},
-  setCustomUIConfig(_: ChatLooks) {},
+  setCustomUIConfig(_: ChatTheme) {},
   /** Hears the links that are tapped in the chat, in place of whoever did so before. */
   onKfLinkClick(listener: (url: string) => void) {
     openLink = listener;

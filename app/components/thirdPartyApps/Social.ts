@@ -1,5 +1,5 @@
 import { isAndroid, isWeb } from 'app/core/edition';
-import { type PaidAnswer, type PaymentOrder, payInApp } from './payInApp';
+import { type PaymentAppResult, type PaymentOrder, payInApp } from './payInApp';
 import { shareLink } from './shareLink';
 import { simulateThirdPartyApp } from './simulateThirdPartyApp';
 
@@ -16,10 +16,10 @@ export interface ShareRequest {
   /** The share board offers a poster too. */
   showPoster?: boolean;
 }
-export interface ShareAnswer {
+export interface ShareResult {
   success: boolean;
   /** The poster was chosen, or the person knows already how it went. */
-  message?: 'createPoster' | 'told';
+  message?: 'createPoster' | 'handled';
 }
 
 export interface LoginRequest {
@@ -27,7 +27,7 @@ export interface LoginRequest {
   /** The server's signed text that Alipay asks for. */
   sign?: string;
 }
-export interface LoginAnswer {
+export interface ThirdPartyLoginResult {
   success: boolean;
   /** WeChat's code, or a JSON text: QQ's `openid` and `access_token`, Alipay's `auth_code`. */
   result?: string;
@@ -46,7 +46,7 @@ const appNames = { 1: 'QQ', 2: '微信', 3: '支付宝', 4: '微博' } as const;
 const payNames = { '1': '支付宝支付', '2': '微信支付', '3': '云闪付' } as const;
 const notInstalled = { '1': 'alipay.not.install', '2': 'wechat.not.install', '3': undefined } as const;
 
-const done = {
+const simpleResults = {
   成功: { success: true },
   失败: { success: false },
   取消: { success: false },
@@ -68,17 +68,17 @@ export const Social = {
     simulateThirdPartyApp(`安装了${appNames[channel]}？`, { 成功: true, 未安装: false }),
 
   /** Opens the share board for a link. */
-  share: (request: ShareRequest): Promise<ShareAnswer> =>
+  share: (request: ShareRequest): Promise<ShareResult> =>
     isWeb
       ? shareLink(request)
-      : simulateThirdPartyApp<ShareAnswer>(`分享“${request.title}”`, {
+      : simulateThirdPartyApp<ShareResult>(`分享“${request.title}”`, {
           ...(request.showPoster && { 生成海报: { success: true, message: 'createPoster' } }),
-          ...done,
+          ...simpleResults,
         }),
 
   /** A browser hands nothing but links to other apps. */
-  takesPictures: !isWeb,
-  opensMiniPrograms: !isWeb,
+  canShareImages: !isWeb,
+  canOpenMiniPrograms: !isWeb,
 
   /** Shares a picture straight with a WeChat friend ("1") or the friends circle ("2"). */
   shareImg: ({
@@ -87,26 +87,27 @@ export const Social = {
     platformType: '1' | '2';
     imgBase64: string;
   }): Promise<{ success: boolean }> =>
-    simulateThirdPartyApp(platformType === '1' ? '分享图片给微信好友' : '分享图片到朋友圈', done),
+    simulateThirdPartyApp(platformType === '1' ? '分享图片给微信好友' : '分享图片到朋友圈', simpleResults),
 
   /** Opens the share board for the picture at an address. */
   shareImgWithBoard: (_: { imgUrl: string }): Promise<{ success: boolean }> =>
-    simulateThirdPartyApp('分享图片', done),
+    simulateThirdPartyApp('分享图片', simpleResults),
 
-  pay: ({ channel, ...order }: { channel: '1' | '2' | '3' } & PaymentOrder): Promise<PaidAnswer> =>
+  pay: ({ channel, ...order }: { channel: '1' | '2' | '3' } & PaymentOrder): Promise<PaymentAppResult> =>
     payInApp(payNames[channel], order, notInstalled[channel]),
 
-  login: ({ channel }: LoginRequest): Promise<LoginAnswer> =>
-    simulateThirdPartyApp<LoginAnswer>(`${appNames[channel]}登录`, {
+  login: ({ channel }: LoginRequest): Promise<ThirdPartyLoginResult> =>
+    simulateThirdPartyApp<ThirdPartyLoginResult>(`${appNames[channel]}登录`, {
       成功: { success: true, result: loginResults[channel] },
       失败: { success: false, errorMessage: '授权失败' },
       取消: { success: false, errorMessage: '授权已取消' },
       未安装: { success: false, errorMessage: `您尚未安装${appNames[channel]}` },
     }),
 
-  launchMiniProgram: (_: MiniProgram): Promise<unknown> => simulateThirdPartyApp('打开微信小程序', done),
+  launchMiniProgram: (_: MiniProgram): Promise<unknown> =>
+    simulateThirdPartyApp('打开微信小程序', simpleResults),
 
   shareToMiniProgram: (
     request: MiniProgram & Pick<ShareRequest, 'title' | 'content' | 'image'>,
-  ): Promise<ShareAnswer> => simulateThirdPartyApp(`分享小程序“${request.title}”`, done),
+  ): Promise<ShareResult> => simulateThirdPartyApp(`分享小程序“${request.title}”`, simpleResults),
 };

@@ -3,7 +3,7 @@ import { url } from 'app/core/http/url';
 import { simulateThirdPartyApp } from './simulateThirdPartyApp';
 
 /** How a payment app comes back. */
-export interface PaidAnswer {
+export interface PaymentAppResult {
   success: boolean;
   error?: 'alipay.not.install' | 'wechat.not.install';
   /** Why it failed, where there is more to say. */
@@ -14,31 +14,31 @@ export interface PaidAnswer {
 export type PaymentOrder = { sign?: string } & Record<string, unknown>;
 
 /** People pay at the app's maker, who tells the mall. Here the mall is told at once. */
-async function payAtMall({ sign, paymentId }: PaymentOrder): Promise<PaidAnswer> {
+async function payOnLocalBackend({ sign, paymentId }: PaymentOrder): Promise<PaymentAppResult> {
   const id = paymentId ?? new URLSearchParams(sign).get('paymentId');
   try {
     await httpClient.post(url`/_mall/play/pay`).send({ paymentId: Number(id) });
     return { success: true };
-  } catch (failure) {
-    const { response } = failure as RequestError;
+  } catch (error) {
+    const { response } = error as RequestError;
     return { success: false, errorMessage: response?.body?.message };
   }
 }
 
-const never = new Promise<PaidAnswer>(() => {});
+const neverResolves = new Promise<PaymentAppResult>(() => {});
 
 /** Hands a payment order to another app. Whoever comes back from there without a word has no answer. */
 export async function payInApp(
   name: string,
   order: PaymentOrder,
-  notInstalled?: PaidAnswer['error'],
-): Promise<PaidAnswer> {
-  const comeBack = await simulateThirdPartyApp<() => PaidAnswer | Promise<PaidAnswer>>(name, {
-    支付成功: () => payAtMall(order),
+  notInstalled?: PaymentAppResult['error'],
+): Promise<PaymentAppResult> {
+  const getResult = await simulateThirdPartyApp<() => PaymentAppResult | Promise<PaymentAppResult>>(name, {
+    支付成功: () => payOnLocalBackend(order),
     支付失败: () => ({ success: false }),
     取消支付: () => ({ success: false, errorMessage: '支付已取消' }),
     未安装: () => ({ success: false, error: notInstalled }),
-    没有结果: () => never,
+    没有结果: () => neverResolves,
   });
-  return comeBack();
+  return getResult();
 }

@@ -8,7 +8,7 @@ jest.mock('app/core/settings', () => {
 test('where WeChat gives the page nothing to pay with, the buyer hears that nothing was paid', async () => {
   jest.useFakeTimers();
   Object.assign(globalThis, { document: { addEventListener: jest.fn() } });
-  const answer = payInWechat({});
+  const result = payInWechat({});
   await jest.advanceTimersByTimeAsync(5000);
-  expect(await answer).toEqual({ success: false });
+  expect(await result).toEqual({ success: false });
 });

@@ -1,9 +1,9 @@
 import { settings } from 'app/core/settings';
-import { type PaidAnswer, type PaymentOrder, payInApp } from './payInApp';
+import { type PaymentAppResult, type PaymentOrder, payInApp } from './payInApp';
 
 /** What WeChat gives the pages in its own browser. */
 interface WechatBridge {
-  invoke: (name: string, order: PaymentOrder, callback: (answer: { err_msg: string }) => void) => void;
+  invoke: (name: string, order: PaymentOrder, callback: (result: { err_msg: string }) => void) => void;
 }
 declare global {
   interface Window {
@@ -14,18 +14,18 @@ declare global {
 /** WeChat gives it to a page some time after its load. */
 const TIMEOUT_MS = 5000;
 
-const bridge = () =>
+const waitForBridge = () =>
   new Promise<WechatBridge | undefined>((resolve) => {
-    const take = () => window.WeixinJSBridge && resolve(window.WeixinJSBridge);
-    document.addEventListener('WeixinJSBridgeReady', take, { once: true });
-    take();
+    const resolveIfReady = () => window.WeixinJSBridge && resolve(window.WeixinJSBridge);
+    document.addEventListener('WeixinJSBridgeReady', resolveIfReady, { once: true });
+    resolveIfReady();
     setTimeout(resolve, TIMEOUT_MS);
   });
 
 /** Pays over the page, in WeChat's browser. */
-export async function payInWechat(order: PaymentOrder): Promise<PaidAnswer> {
+export async function payInWechat(order: PaymentOrder): Promise<PaymentAppResult> {
   if (settings.isLocalBuild && !window.WeixinJSBridge) return payInApp('微信支付', order);
-  const wechat = await bridge();
+  const wechat = await waitForBridge();
   if (!wechat) return { success: false };
   return new Promise((resolve) =>
     wechat.invoke('getBrandWCPayRequest', order, ({ err_msg }) =>

@@ -1,34 +1,34 @@
-import { copyText } from 'app/components/copyText';
-import { Popup } from 'app/components/kit/Popup';
-import { ChoiceSheet } from 'app/components/sheet/ChoiceSheet';
-import type { ShareAnswer, ShareRequest } from './Social';
+import { copyText } from 'app/components/share/copyText';
+import { ActionSheet } from 'app/components/sheet/ActionSheet';
+import { Popup } from 'app/components/sheet/Popup';
+import type { ShareRequest, ShareResult } from './Social';
 
 /** The browser tells its user itself what came of it. */
-const told: ShareAnswer = { success: true, message: 'told' };
+const handledByBrowser: ShareResult = { success: true, message: 'handled' };
 
-async function handOver({ title, content, url }: ShareRequest): Promise<ShareAnswer> {
+async function shareInBrowser({ title, content, url }: ShareRequest): Promise<ShareResult> {
   try {
     await navigator.share({ title, text: content, url });
-  } catch (failure) {
+  } catch (error) {
     // Not every browser has a sheet. Whoever closes it didn't want it after all.
-    if ((failure as Error).name !== 'AbortError') await copyText(url, '已复制');
+    if ((error as Error).name !== 'AbortError') await copyText(url, '已复制');
   }
-  return told;
+  return handledByBrowser;
 }
 
 /** Shares a link by the browser's own sheet; without one it is copied. */
-export function shareLink(request: ShareRequest): Promise<ShareAnswer> {
+export function shareLink(request: ShareRequest): Promise<ShareResult> {
   const link = { ...request, url: request.url || window.location.origin };
-  if (!request.showPoster) return handOver(link);
+  if (!request.showPoster) return shareInBrowser(link);
   return new Promise((resolve) => {
-    const choose = (answer: () => ShareAnswer | Promise<ShareAnswer>) => () => {
+    const choose = (result: () => ShareResult | Promise<ShareResult>) => () => {
       Popup.hide();
-      resolve(answer());
+      resolve(result());
     };
     Popup.show(
-      <ChoiceSheet
-        choices={[
-          { name: '分享链接', onPress: choose(() => handOver(link)) },
+      <ActionSheet
+        actions={[
+          { name: '分享链接', onPress: choose(() => shareInBrowser(link)) },
           { name: '生成海报', onPress: choose(() => ({ success: true, message: 'createPoster' })) },
         ]}
       />,

@@ -9,7 +9,7 @@ import { wait } from 'app/core/wait';
 import { View } from 'react-native';
 
 /** What the other app may answer, by words; how it answers when it isn't there is needed always. */
-export type Answers<Answer> = Record<string, Answer> & { 未安装: Answer };
+export type SimulatedResults<Answer> = Record<string, Answer> & { 未安装: Answer };
 
 /** Another app comes to the front after whatever this one has just opened. */
 const SWITCH_MS = 100;
@@ -20,7 +20,7 @@ const SWITCH_MS = 100;
  */
 export async function simulateThirdPartyApp<Answer>(
   title: string,
-  answers: Answers<Answer>,
+  answers: SimulatedResults<Answer>,
 ): Promise<Answer> {
   if (!settings.isLocalBuild) return answers.未安装;
   await wait(SWITCH_MS);
@@ -31,8 +31,8 @@ export async function simulateThirdPartyApp<Answer>(
         <View style={styles.box}>
           <Text style={styles.title}>{title}</Text>
           <Text style={styles.hint}>本地测试：请选择对方应用的结果</Text>
-          {Object.entries(answers).map(([outcome, answer]) => (
-            <Button key={outcome} size="middle" onClick={() => hide(() => resolve(answer))}>
+          {Object.entries(answers).map(([outcome, result]) => (
+            <Button key={outcome} size="middle" onClick={() => hide(() => resolve(result))}>
               {outcome}
             </Button>
           ))}

@@ -2,14 +2,14 @@ import { openImageViewer } from 'app/components/imageViewer/openImageViewer';
 import { Image, type ImageSource } from 'app/components/kit/Image';
 import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
-import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { Toast } from 'app/components/overlay/Toast';
 import { showModalQueue } from 'app/components/sheet/showModalQueue';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space, theme } from 'app/components/style/theme';
-import type { Picture } from 'app/core/device/pictures';
+import type { UploadImage } from 'app/core/device/imagePicker';
 import { images } from 'app/images';
-import { uploadPicture } from 'app/services/upload';
+import { uploadImage } from 'app/services/upload';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { SelectPickMethod } from './SelectPickMethod';
@@ -23,7 +23,7 @@ interface AntdImagePickerProps {
   /** The picture can be looked at and not changed. */
   disabled?: boolean;
   /** Called with the address of the new picture. */
-  onUploaded?: (address: string) => void;
+  onUploaded?: (imageUrl: string) => void;
   onRemoved?: () => void;
   /** The pictures to turn the pages of when this one is looked at. */
   onPreview?: () => (string | undefined)[];
@@ -39,15 +39,15 @@ export function AntdImagePicker({
   onRemoved,
   onPreview,
 }: AntdImagePickerProps) {
-  const [address, setAddress] = useState(backgroundImage);
+  const [imageUrl, setImageUrl] = useState(backgroundImage);
   const [isUploading, setUploading] = useState(false);
 
-  const upload = async (picture: Picture) => {
+  const upload = async (image: UploadImage) => {
     setUploading(true);
     Toast.loading('正在上传至云端...');
     try {
-      const uploaded = (await uploadPicture(picture)).replace(/^(?!http)/, 'https:');
-      setAddress(uploaded);
+      const uploaded = (await uploadImage(image)).replace(/^(?!http)/, 'https:');
+      setImageUrl(uploaded);
       onUploaded?.(uploaded);
       Toast.success('上传成功');
     } catch {
@@ -57,12 +57,12 @@ export function AntdImagePicker({
   };
   const choose = () =>
     showModalQueue({ renderContent: ({ hide }) => <SelectPickMethod onSelect={upload} onClose={hide} /> });
-  const preview = (shown: string) => {
-    const imageUrls = onPreview?.().filter((url) => url !== undefined) ?? [shown];
-    openImageViewer({ imageUrls, index: imageUrls.indexOf(shown), backgroundColor: colors.mask });
+  const preview = (currentUrl: string) => {
+    const imageUrls = onPreview?.().filter((url) => url !== undefined) ?? [currentUrl];
+    openImageViewer({ imageUrls, index: imageUrls.indexOf(currentUrl), backgroundColor: colors.mask });
   };
   const remove = () => {
-    setAddress(undefined);
+    setImageUrl(undefined);
     onRemoved?.();
     Toast.info('删除成功');
   };
@@ -71,13 +71,17 @@ export function AntdImagePicker({
     <View style={styles.picker}>
       <View>
         <TouchableOpacity
-          disabled={isUploading || (disabled && !address)}
-          onPress={() => (address ? preview(address) : choose())}
+          disabled={isUploading || (disabled && !imageUrl)}
+          onPress={() => (imageUrl ? preview(imageUrl) : choose())}
           accessibilityLabel={title}
         >
-          <Image source={address ? { uri: address } : defaultImage} resizeMode="cover" style={styles.tile} />
+          <Image
+            source={imageUrl ? { uri: imageUrl } : defaultImage}
+            resizeMode="cover"
+            style={styles.tile}
+          />
         </TouchableOpacity>
-        {address && !disabled && (
+        {imageUrl && !disabled && (
           <TouchableOpacity
             style={styles.remove}
             hitSlop={TAP_SLOP}
@@ -97,7 +101,7 @@ const TAP_SLOP = 12;
 
 const styles = createStyles({
   picker: { alignItems: 'center' },
-  tile: { width: 72, height: 72, borderRadius: theme.radius_sm, backgroundColor: colors.ground },
+  tile: { width: 72, height: 72, borderRadius: theme.radius_sm, backgroundColor: colors.background },
   /** The white is the cross's. */
   remove: {
     position: 'absolute',

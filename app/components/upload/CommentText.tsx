@@ -57,7 +57,7 @@ const styles = createStyles({
     padding: space.sm,
     paddingBottom: space.xl,
     borderRadius: theme.radius_sm,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   input: { ...font.small, flex: 1, paddingHorizontal: 0, lineHeight: 18, textAlignVertical: 'top' },
   count: {

@@ -15,10 +15,10 @@ interface MultiImagePickerProps {
   /** Stands on the tile for the next picture while there is none. */
   emptyTip?: string;
   /** Called with the address of each new picture. */
-  onUpload: (address: string) => void;
+  onUpload: (url: string) => void;
   onDelete: (position: number) => void;
   /** A tap on a picture. */
-  onView?: (address: string) => void;
+  onView?: (url: string) => void;
   /** The pictures that are there stay. */
   isFixed?: boolean;
   /** Shows what kind of picture is wanted while there is none. */
@@ -107,6 +107,6 @@ const styles = createStyles({
     justifyContent: 'center',
     gap: space.xs,
     borderStyle: 'dashed',
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
 });

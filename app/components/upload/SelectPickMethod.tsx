@@ -1,15 +1,15 @@
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
-import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { Toast } from 'app/components/overlay/Toast';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import type { Picture } from 'app/core/device/pictures';
+import type { UploadImage } from 'app/core/device/imagePicker';
 import { images } from 'app/images';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { PickRefusal, pickImage } from './pickImage';
+import { ImagePickError, pickImage } from './pickImage';
 
 const sources = [
   { source: 'album', name: '照片', icon: images['pick-image'] },
@@ -18,7 +18,7 @@ const sources = [
 
 interface SelectPickMethodProps {
   /** Called with the picture, after the sheet has closed. */
-  onSelect: (picture: Picture) => void;
+  onSelect: (image: UploadImage) => void;
   onClose: () => void;
 }
 
@@ -27,13 +27,13 @@ export function SelectPickMethod({ onSelect, onClose }: SelectPickMethodProps) {
   const { bottom } = useSafeAreaInsets();
   const pick = async (source: 'album' | 'camera') => {
     try {
-      const picture = await pickImage({ source });
+      const image = await pickImage({ source });
       onClose();
-      if (picture) onSelect(picture);
-    } catch (failure) {
+      if (image) onSelect(image);
+    } catch (error) {
       onClose();
-      if (!(failure instanceof PickRefusal)) throw failure;
-      Toast.info(failure.message);
+      if (!(error instanceof ImagePickError)) throw error;
+      Toast.info(error.message);
     }
   };
   return (

@@ -1,20 +1,20 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'app/components/kit/Text';
-import { Toast } from 'app/components/kit/Toast';
-import { choosePictures, type Picture, type PictureFile, shrinkPicture } from 'app/core/device/pictures';
-import { uploadPicture } from 'app/services/upload';
+import { Toast } from 'app/components/overlay/Toast';
+import { type PictureFile, pickImages, resizeImage, type UploadImage } from 'app/core/device/imagePicker';
+import { uploadImage } from 'app/services/upload';
 import { UploadImagePicker } from './UploadImagePicker';
-import { waitsForPictures } from './upload';
+import { warnIfUploading } from './upload';
 
-jest.mock('app/core/device/pictures');
+jest.mock('app/core/device/imagePicker');
 jest.mock('app/services/upload');
 
-const picture = (name: string) => ({ uri: name }) as PictureFile;
+const toFile = (name: string) => ({ uri: name }) as PictureFile;
 
 async function pick(files: string[], { maxLength = 5, uploadedLength = 0 } = {}) {
-  jest.mocked(choosePictures).mockResolvedValue(files.map(picture));
-  jest.mocked(shrinkPicture).mockImplementation(async ({ uri }) => ({ name: uri }) as Picture);
-  jest.mocked(uploadPicture).mockImplementation(async ({ name }) => {
+  jest.mocked(pickImages).mockResolvedValue(files.map(toFile));
+  jest.mocked(resizeImage).mockImplementation(async ({ uri }) => ({ name: uri }) as UploadImage);
+  jest.mocked(uploadImage).mockImplementation(async ({ name }) => {
     if (name === 'broken') throw new Error('no network');
     return `https://img.example/${name}`;
   });
@@ -41,19 +41,19 @@ test('a failure is shown; what was uploaded before stays and nothing more is sen
 test('a form waits for the last of its pictures, also for one that fails', async () => {
   const seen: boolean[] = [];
   const note = async () => {
-    seen.push(waitsForPictures());
+    seen.push(warnIfUploading());
     if (seen.length === 2) throw new Error('no network');
     return 'https://img.example/a';
   };
-  jest.mocked(choosePictures).mockResolvedValue([picture('a'), picture('b')]);
-  jest.mocked(uploadPicture).mockImplementation(note);
+  jest.mocked(pickImages).mockResolvedValue([toFile('a'), toFile('b')]);
+  jest.mocked(uploadImage).mockImplementation(note);
   render(
     <UploadImagePicker maxLength={5} onUploaded={() => {}}>
       <Text>添加</Text>
     </UploadImagePicker>,
   );
   await act(async () => void fireEvent.press(screen.getByText('添加')));
-  expect([...seen, waitsForPictures()]).toEqual([true, true, false]);
+  expect([...seen, warnIfUploading()]).toEqual([true, true, false]);
 });
 
 test('more pictures than there is room for are refused together', async () => {

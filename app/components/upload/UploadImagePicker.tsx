@@ -1,6 +1,6 @@
-import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { choosePictures } from 'app/core/device/pictures';
+import { Toast } from 'app/components/overlay/Toast';
+import { pickImages } from 'app/core/device/imagePicker';
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { upload } from './upload';
@@ -11,7 +11,7 @@ interface UploadImagePickerProps {
   /** How many there are. */
   uploadedLength?: number;
   /** Called with the address of each picture, without its scheme. */
-  onUploaded: (address: string) => void;
+  onUploaded: (url: string) => void;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
   children?: ReactNode;
@@ -26,11 +26,11 @@ export function UploadImagePicker({
 }: UploadImagePickerProps) {
   const choose = async () => {
     const limit = maxLength - uploadedLength;
-    const files = await choosePictures({ source: 'album', limit }).catch(() => undefined);
+    const files = await pickImages({ source: 'album', limit }).catch(() => undefined);
     if (!files) return Toast.info('无法上传图片');
     if (files.length === 0) return Toast.info('取消上传图片');
     if (files.length > limit) return Toast.info(`最多上传${maxLength}个文件，请重新选择！`);
-    await upload(files, (address) => onUploaded(address.replace(/^https?:/, '')));
+    await upload(files, (url) => onUploaded(url.replace(/^https?:/, '')));
   };
   return <TouchableOpacity {...props} onPress={choose} />;
 }

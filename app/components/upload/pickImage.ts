@@ -1,8 +1,13 @@
-import { CameraDenied, choosePictures, type Picture, shrinkPicture } from 'app/core/device/pictures';
+import {
+  CameraPermissionError,
+  pickImages,
+  resizeImage,
+  type UploadImage,
+} from 'app/core/device/imagePicker';
 
 const MEGABYTE = 1024 * 1024;
 /** Fine enough to read the print on a card. */
-const SIDE = 2000;
+const MAX_SIDE = 2000;
 
 interface PickOptions {
   source?: 'album' | 'camera';
@@ -11,22 +16,24 @@ interface PickOptions {
 }
 
 /** Why a picture can't be taken, in words for the person. */
-export class PickRefusal extends Error {}
+export class ImagePickError extends Error {}
 
 /** One picture, cut by the person; nothing when they left the album or the camera. */
 export async function pickImage({
   source = 'album',
   maxSize = 10 * MEGABYTE,
-}: PickOptions = {}): Promise<Picture | undefined> {
-  const [file] = await choosePictures({ source, cropping: true }).catch((failure) => {
-    throw new PickRefusal(
-      failure instanceof CameraDenied ? '启用照相机或打开相册失败,请检查设备并开放权限' : '无法上传图片',
+}: PickOptions = {}): Promise<UploadImage | undefined> {
+  const [file] = await pickImages({ source, cropping: true }).catch((error) => {
+    throw new ImagePickError(
+      error instanceof CameraPermissionError
+        ? '启用照相机或打开相册失败,请检查设备并开放权限'
+        : '无法上传图片',
     );
   });
   if (!file) return undefined;
-  const picture = await shrinkPicture(file, SIDE).catch(() => {
-    throw new PickRefusal('图片格式仅支持 jpg、jpeg、png');
+  const image = await resizeImage(file, MAX_SIDE).catch(() => {
+    throw new ImagePickError('图片格式仅支持 jpg、jpeg、png');
   });
-  if (picture.size > maxSize) throw new PickRefusal(`最大可上传${maxSize / MEGABYTE}mb以下的图片`);
-  return picture;
+  if (image.size > maxSize) throw new ImagePickError(`最大可上传${maxSize / MEGABYTE}mb以下的图片`);
+  return image;
 }

@@ -11,7 +11,7 @@ test('a finger that slides off the end of the line takes the film to its end', (
     toggle: jest.fn(),
     seek,
   };
-  render(<VideoControls film={video} isFullScreen={false} onFullScreen={jest.fn()} />);
+  render(<VideoControls video={video} isFullScreen={false} onFullScreen={jest.fn()} />);
   const line = screen.getByLabelText('进度');
   fireEvent(line, 'layout', { nativeEvent: { layout: { width: 200 } } });
   fireEvent(line, 'responderGrant', { nativeEvent: { locationX: 100, pageX: 190 } });

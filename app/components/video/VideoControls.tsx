@@ -4,62 +4,71 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
-import { useFingerPlace } from 'app/components/useFingerPlace';
-import { twoDigits } from 'app/core/format/date';
+import { useTouchPosition } from 'app/components/video/useTouchPosition';
+import { padTwoDigits } from 'app/core/format/date';
 import { useState } from 'react';
 import { type GestureResponderEvent, View } from 'react-native';
-import type { Film } from './useVideoPlayback';
+import type { VideoPlayback } from './useVideoPlayback';
 
 /** Minutes and seconds; an hour is sixty minutes. */
 export function getTime(time: number): string {
   const seconds = Math.round(time);
-  return `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;
+  return `${padTwoDigits(Math.floor(seconds / 60))}:${padTwoDigits(seconds % 60)}`;
 }
 
-type Controls = Pick<Film, 'isPlaying' | 'duration' | 'currentTime' | 'bufferedPosition' | 'toggle' | 'seek'>;
+type Controls = Pick<
+  VideoPlayback,
+  'isPlaying' | 'duration' | 'currentTime' | 'bufferedPosition' | 'toggle' | 'seek'
+>;
 
-export interface FilmBarProps {
-  film: Controls;
+export interface VideoControlsProps {
+  video: Controls;
   isFullScreen: boolean;
   /** The bar stands under the film on the page, and not over the film. */
-  isOnPage?: boolean;
+  isBelowVideo?: boolean;
   onFullScreen: () => unknown;
 }
 
 /** Plays, pauses, shows how far a film is, and lets a finger take it elsewhere. */
-export function VideoControls({ film: video, isFullScreen, isOnPage = false, onFullScreen }: FilmBarProps) {
+export function VideoControls({
+  video,
+  isFullScreen,
+  isBelowVideo = false,
+  onFullScreen,
+}: VideoControlsProps) {
   const { isPlaying, duration, currentTime, bufferedPosition } = video;
   const [width, setWidth] = useState(0);
   /** Where the finger is, as a part of the line. */
   const [dragged, setDragged] = useState<number>();
 
-  const { take, placeOf } = useFingerPlace();
+  const { startTouch, getTouchPosition } = useTouchPosition();
 
-  const partAt = (event: GestureResponderEvent) => Math.max(0, Math.min(1, placeOf(event).x / (width || 1)));
-  const drag = (event: GestureResponderEvent) => setDragged(partAt(event));
+  const getProgressAt = (event: GestureResponderEvent) =>
+    Math.max(0, Math.min(1, getTouchPosition(event).x / (width || 1)));
+  const drag = (event: GestureResponderEvent) => setDragged(getProgressAt(event));
   const grab = (event: GestureResponderEvent) => {
-    take(event);
+    startTouch(event);
     drag(event);
     // The finger is the line's: the page around it doesn't scroll.
     return true;
   };
   const release = (event: GestureResponderEvent) => {
     setDragged(undefined);
-    video.seek(Math.round(duration * partAt(event)));
+    video.seek(Math.round(duration * getProgressAt(event)));
   };
 
   const played = dragged ?? (duration ? currentTime / duration : 0);
-  const ink = isOnPage ? colors.inkSoft : colors.white;
+  const color = isBelowVideo ? colors.inkSoft : colors.white;
   const percent = (part: number) => `${Math.min(part, 1) * 100}%` as const;
   return (
-    <View style={[styles.bar, isOnPage && styles.onPage]}>
+    <View style={[styles.bar, isBelowVideo && styles.onPage]}>
       <BarButton
         icon={isPlaying ? 'zanting1' : 'bofang'}
         label={isPlaying ? '暂停' : '播放'}
-        color={ink}
+        color={color}
         onPress={video.toggle}
       />
-      <Text style={[styles.time, { color: ink }]}>{getTime(played * duration)}</Text>
+      <Text style={[styles.time, { color }]}>{getTime(played * duration)}</Text>
       <View
         style={styles.seek}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
@@ -71,23 +80,23 @@ export function VideoControls({ film: video, isFullScreen, isOnPage = false, onF
         onResponderTerminate={() => setDragged(undefined)}
         accessibilityLabel="进度"
       >
-        <View style={[styles.line, isOnPage && styles.lineOnPage]} pointerEvents="none">
+        <View style={[styles.line, isBelowVideo && styles.lineOnPage]} pointerEvents="none">
           <View
             style={[
               styles.loaded,
-              isOnPage && styles.loadedOnPage,
+              isBelowVideo && styles.loadedOnPage,
               { width: percent(duration ? bufferedPosition / duration : 0) },
             ]}
           />
-          <View style={[styles.played, isOnPage && styles.playedOnPage, { width: percent(played) }]} />
-          <View style={[styles.dot, isOnPage && styles.playedOnPage, { left: percent(played) }]} />
+          <View style={[styles.played, isBelowVideo && styles.playedOnPage, { width: percent(played) }]} />
+          <View style={[styles.dot, isBelowVideo && styles.playedOnPage, { left: percent(played) }]} />
         </View>
       </View>
-      <Text style={[styles.time, { color: ink }]}>{getTime(duration)}</Text>
+      <Text style={[styles.time, { color }]}>{getTime(duration)}</Text>
       <BarButton
         icon={isFullScreen ? 'shipinsuoxiao' : 'shipinfangda'}
         label="全屏"
-        color={ink}
+        color={color}
         onPress={onFullScreen}
       />
     </View>

@@ -2,17 +2,17 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { VideoView } from 'expo-video';
 import { Pressable, StyleSheet } from 'react-native';
-import type { Film } from './useVideoPlayback';
+import type { VideoPlayback } from './useVideoPlayback';
 import { useVideoTaps } from './useVideoTaps';
 
-interface FilmViewProps {
-  film: Film;
+interface VideoSurfaceProps {
+  video: VideoPlayback;
   /** One tap; two of them start or stop the film. */
   onTap?: () => void;
 }
 
 /** The film itself, without controls. On an iPhone too it plays in its place. */
-export function VideoSurface({ film: video, onTap = () => {} }: FilmViewProps) {
+export function VideoSurface({ video, onTap = () => {} }: VideoSurfaceProps) {
   const tap = useVideoTaps(onTap, video.toggle);
   return (
     <>

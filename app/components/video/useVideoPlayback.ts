@@ -1,4 +1,4 @@
-import { Toast } from 'app/components/kit/Toast';
+import { Toast } from 'app/components/overlay/Toast';
 import { onConnectionLost } from 'app/core/device/network';
 import { onBackground } from 'app/core/device/onBackground';
 import { withHttps } from 'app/core/imageUrl';
@@ -12,7 +12,7 @@ const BROKEN = '播放视频出错';
 const REPORTS_PER_SECOND = 2;
 
 /**
- * Plays a film at once, from the second given, until another screen covers it. Tells `onFailure` when it can't go on,
+ * Plays a film at once, from the second given, until another screen covers it. Tells `onError` when it can't go on,
  * after the user has been told.
  */
 export function useVideoPlayback(uri: string, onFailure: () => void, startAt = 0) {
@@ -66,7 +66,7 @@ export function useVideoPlayback(uri: string, onFailure: () => void, startAt = 0
     isPlaying,
     isEnd,
     /** Nothing to show yet, or not enough. */
-    isWaiting: status !== 'readyToPlay',
+    isLoading: status !== 'readyToPlay',
     duration: player.duration || 0,
     currentTime,
     bufferedPosition,
@@ -80,4 +80,4 @@ export function useVideoPlayback(uri: string, onFailure: () => void, startAt = 0
   };
 }
 
-export type Film = ReturnType<typeof useVideoPlayback>;
+export type VideoPlayback = ReturnType<typeof useVideoPlayback>;

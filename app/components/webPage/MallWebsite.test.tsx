@@ -5,7 +5,7 @@ import { MallWebsite } from './MallWebsite';
 
 test("only the mall's own pages are heard, not the strangers' frames in them", () => {
   const onText = jest.fn();
-  render(<MallWebsite address={`${getNetworkDomain()}/online-shop`} onText={onText} />);
+  render(<MallWebsite url={`${getNetworkDomain()}/online-shop`} onMessage={onText} />);
   // A frame that hides where it comes from says "null".
   for (const url of ['https://ads.example', 'null', getNetworkDomain()])
     fireEvent(screen.UNSAFE_getByType(WebView), 'message', { nativeEvent: { url, data: url } });

@@ -1,22 +1,24 @@
-import { LoadFailure } from 'app/components/LoadFailure';
+import { LoadError } from 'app/components/errors/LoadError';
 import { isMallUrl } from 'app/core/http/mallHost';
-import { SiteView } from './SiteView';
+import { WebsiteView } from './WebsiteView';
 
-export interface SiteFrameProps {
-  address: string;
+export interface MallWebsiteProps {
+  url: string;
   /** Gets what the mall's own pages post. */
-  onText: (text: unknown) => void;
+  onMessage: (text: unknown) => void;
 }
 
 /** Shows a page of the mall's website, logged in as the app is. */
-export function MallWebsite({ address, onText }: SiteFrameProps) {
+export function MallWebsite({ url: pageUrl, onMessage }: MallWebsiteProps) {
   return (
-    <SiteView
-      address={address}
+    <WebsiteView
+      url={pageUrl}
       // Links may lead out of the mall, and its pages have strangers' frames: what is said there is not for us. One that
       // hides its address says "null", which would pass for a path of the mall's.
-      onMessage={({ nativeEvent: { url, data } }) => /^https?:/.test(url) && isMallUrl(url) && onText(data)}
-      renderFailure={(retry) => <LoadFailure onRetry={retry} />}
+      onMessage={({ nativeEvent: { url, data } }) =>
+        /^https?:/.test(url) && isMallUrl(url) && onMessage(data)
+      }
+      renderError={(retry) => <LoadError onRetry={retry} />}
       applicationNameForUserAgent="Qumall"
     />
   );

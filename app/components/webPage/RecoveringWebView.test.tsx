@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { handleBackKey } from 'app/components/overlay/layers';
-import { noteTouch } from 'app/core/tap';
+import { recordTouch } from 'app/core/tap';
 import { WebView } from 'react-native-webview';
 import { RecoveringWebView } from './RecoveringWebView';
 
@@ -33,7 +33,7 @@ test("the back key ends a page's film that fills the screen, and then leads on",
   turn({});
   expect(handleBackKey()).toBe(false);
 
-  noteTouch();
+  recordTouch();
   turn({});
   openPage();
   expect(handleBackKey()).toBe(false);

@@ -1,13 +1,13 @@
 import { type Ref, useRef, useState } from 'react';
 import { WebView, type WebViewProps } from 'react-native-webview';
-import { filmWatch, useFullScreenVideo } from './useFullScreenVideo';
+import { fullScreenVideoScript, useFullScreenVideo } from './useFullScreenVideo';
 
-interface LastingWebViewProps extends WebViewProps {
+interface RecoveringWebViewProps extends WebViewProps {
   ref?: Ref<WebView>;
 }
 
 /** Timers stand still while the app is out of sight: there the page would soon be ended again. */
-const REST_MS = 1000;
+const RESTART_DELAY_MS = 1000;
 
 /**
  * A page in the system's own view. Android ends what draws pages when its memory is short, and leaves an empty view: the
@@ -20,29 +20,30 @@ export function RecoveringWebView({
   onMessage,
   injectedJavaScript = '',
   ...props
-}: LastingWebViewProps) {
+}: RecoveringWebViewProps) {
   const video = useFullScreenVideo();
-  const address = useRef('');
-  const [life, setLife] = useState({ count: 0, address: '' });
-  const beginAnew = () => setLife(({ count }) => ({ count: count + 1, address: address.current }));
+  const url = useRef('');
+  const [instance, setInstance] = useState({ count: 0, address: '' });
+  const remount = () => setInstance(({ count }) => ({ count: count + 1, address: url.current }));
   return (
     <WebView
-      key={life.count}
+      key={instance.count}
       ref={ref}
-      source={life.address ? { uri: life.address } : source}
-      onNavigationStateChange={(place) => {
+      source={instance.address ? { uri: instance.address } : source}
+      onNavigationStateChange={(navigationState) => {
         // Android also tells where a page of HTML was not let go.
-        if (source && 'uri' in source && place.url.startsWith('http')) address.current = place.url;
-        onNavigationStateChange?.(place);
+        if (source && 'uri' in source && navigationState.url.startsWith('http'))
+          url.current = navigationState.url;
+        onNavigationStateChange?.(navigationState);
       }}
-      onRenderProcessGone={() => setTimeout(beginAnew, REST_MS)}
+      onRenderProcessGone={() => setTimeout(remount, RESTART_DELAY_MS)}
       // What would open a window of its own opens here.
       setSupportMultipleWindows={false}
       allowsFullscreenVideo={video.allowsFullscreenVideo}
       // The first may still meet the page before; the second waits for all pictures.
-      injectedJavaScriptBeforeContentLoaded={filmWatch}
-      injectedJavaScript={`${injectedJavaScript}${filmWatch}`}
-      onMessage={(event) => !video.hears(event.nativeEvent.data) && onMessage?.(event)}
+      injectedJavaScriptBeforeContentLoaded={fullScreenVideoScript}
+      injectedJavaScript={`${injectedJavaScript}${fullScreenVideoScript}`}
+      onMessage={(event) => !video.handleMessage(event.nativeEvent.data) && onMessage?.(event)}
       {...props}
     />
   );

@@ -1,24 +1,24 @@
 import { randomUUID } from 'expo-crypto';
 import { useMemo, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { addTapReporting, MAX_TAP_DELAY_MS } from './addTapReporting';
 import { RecoveringWebView } from './RecoveringWebView';
-import { TAP_MS, withTapWatch } from './withTapWatch';
 
-export interface PageFrameProps {
-  page: string;
+export interface SandboxedHtmlProps {
+  html: string;
   /** Gets what this very page posts, and whether somebody has just tapped on the page. */
-  onText: (text: unknown, isTapped: boolean) => void;
+  onMessage: (text: unknown, isTapped: boolean) => void;
   /** The page wants to go elsewhere after a tap; it stays where it is. */
-  onLeave: (address: string) => void;
+  onOpenUrl: (url: string) => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Shows a page in a view of its own, apart from the app and from the mall's cookies. */
-export function SandboxedHtml({ page, onText, onLeave, style }: PageFrameProps) {
+export function SandboxedHtml({ html: page, onMessage, onOpenUrl: onLeave, style }: SandboxedHtmlProps) {
   const [secret] = useState(randomUUID);
-  const html = useMemo(() => withTapWatch(page, secret), [page, secret]);
+  const html = useMemo(() => addTapReporting(page, secret), [page, secret]);
   const tappedAt = useRef(0);
-  const isTapped = () => Date.now() - tappedAt.current < TAP_MS;
+  const isTapped = () => Date.now() - tappedAt.current < MAX_TAP_DELAY_MS;
   const noteTap = () => {
     tappedAt.current = Date.now();
   };
@@ -28,7 +28,7 @@ export function SandboxedHtml({ page, onText, onLeave, style }: PageFrameProps) 
       // The end of a touch is told with the next frame: the page's word about the tap can come before it.
       onTouchStart={noteTap}
       onTouchEnd={noteTap}
-      onMessage={({ nativeEvent: { data } }) => (data === secret ? noteTap() : onText(data, isTapped()))}
+      onMessage={({ nativeEvent: { data } }) => (data === secret ? noteTap() : onMessage(data, isTapped()))}
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => {
         if (url.startsWith('about:') || url.startsWith('data:')) return true;

@@ -1,27 +1,27 @@
 import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { PageFrameProps } from './SandboxedHtml';
-import { TAP_MS, withTapWatch } from './withTapWatch';
+import { addTapReporting, MAX_TAP_DELAY_MS } from './addTapReporting';
+import type { SandboxedHtmlProps } from './SandboxedHtml';
 
 const newSecret = () => crypto.getRandomValues(new Uint32Array(4)).join();
 
 /** A frame without the app's origin: neither storage nor cookies nor the app's page are in the page's reach. */
-export function SandboxedHtml({ page, onText, style }: PageFrameProps) {
+export function SandboxedHtml({ html: page, onMessage, style }: SandboxedHtmlProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [secret] = useState(newSecret);
-  const html = useMemo(() => withTapWatch(page, secret), [page, secret]);
+  const html = useMemo(() => addTapReporting(page, secret), [page, secret]);
   const tappedAt = useRef(0);
-  const listener = useRef(onText);
-  listener.current = onText;
+  const listener = useRef(onMessage);
+  listener.current = onMessage;
   // At once: Safari's page may tell its height before any other effect runs.
   useLayoutEffect(() => {
-    const hear = ({ source, data }: MessageEvent) => {
+    const onWindowMessage = ({ source, data }: MessageEvent) => {
       if (!source || source !== frame.current?.contentWindow) return;
       if (data === secret) tappedAt.current = Date.now();
-      else listener.current(data, Date.now() - tappedAt.current < TAP_MS);
+      else listener.current(data, Date.now() - tappedAt.current < MAX_TAP_DELAY_MS);
     };
-    window.addEventListener('message', hear);
-    return () => window.removeEventListener('message', hear);
+    window.addEventListener('message', onWindowMessage);
+    return () => window.removeEventListener('message', onWindowMessage);
   }, [secret]);
   return (
     <iframe

@@ -1,17 +1,17 @@
 import { closeLayer, openLayer } from 'app/components/overlay/layers';
-import { countTouches } from 'app/core/tap';
+import { getTouchCount } from 'app/core/tap';
 import { useEffect, useRef, useState } from 'react';
 
-const FILM = 'FULL_SCREEN_FILM/';
+const MESSAGE_PREFIX = 'FULL_SCREEN_FILM/';
 
 /**
  * Runs in every page: tells when one of its films takes the whole screen, and when it gives that back. A page that was left
  * with its film says nothing more: the next one does.
  */
-export const filmWatch = `(function () {
+export const fullScreenVideoScript = `(function () {
   function tell() {
     var film = document.fullscreenElement || document.webkitFullscreenElement;
-    window.ReactNativeWebView.postMessage('${FILM}' + (film ? 'begins' : 'ends'));
+    window.ReactNativeWebView.postMessage('${MESSAGE_PREFIX}' + (film ? 'begins' : 'ends'));
   }
   document.addEventListener('fullscreenchange', tell);
   document.addEventListener('webkitfullscreenchange', tell);
@@ -23,7 +23,7 @@ true;`;
 export function useFullScreenVideo() {
   const [state, setState] = useState<'none' | 'shown' | 'leaving'>('none');
   const isShown = state === 'shown';
-  const touchesAtFilm = useRef<number>(undefined);
+  const touchesAtVideoStart = useRef<number>(undefined);
   useEffect(() => {
     if (!isShown) return undefined;
     const layer = openLayer(() => {
@@ -36,12 +36,12 @@ export function useFullScreenVideo() {
     /** A page that may show none gives up the one that it shows. */
     allowsFullscreenVideo: state !== 'leaving',
     /** Answers whether the page's message was about a film. */
-    hears(message: string) {
-      if (!message.startsWith(FILM)) return false;
+    handleMessage(message: string) {
+      if (!message.startsWith(MESSAGE_PREFIX)) return false;
       const begins = message.endsWith('begins');
       // Any page can send this. Without a touch in between it could block the back key and all taps for good.
-      if (begins && touchesAtFilm.current === countTouches()) return true;
-      if (begins) touchesAtFilm.current = countTouches();
+      if (begins && touchesAtVideoStart.current === getTouchCount()) return true;
+      if (begins) touchesAtVideoStart.current = getTouchCount();
       setState(begins ? 'shown' : 'none');
       return true;
     },

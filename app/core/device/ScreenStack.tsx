@@ -19,16 +19,16 @@ export const ScreenStack = ({ children }: { children: ReactNode }) => (
 
 interface StackedScreenProps {
   id: string;
-  covered: boolean;
+  isCovered: boolean;
   children: ReactNode;
 }
 
-export const StackedScreen = ({ id, covered, children }: StackedScreenProps) => (
+export const StackedScreen = ({ id, isCovered, children }: StackedScreenProps) => (
   <ScreenStackItem
     screenId={id}
     activityState={2}
     style={StyleSheet.absoluteFill}
-    aria-hidden={covered}
+    aria-hidden={isCovered}
     stackAnimation="slide_from_right"
     replaceAnimation="push"
     headerConfig={{ hidden: true }}

@@ -2,7 +2,7 @@ import { withTimeout } from 'app/core/withTimeout';
 import { File, Paths } from 'expo-file-system';
 import { Asset, requestPermissionsAsync } from 'expo-media-library';
 import { Platform } from 'react-native';
-import { MEDIA_HEAD, nameMediaFile, STANDSTILL_MS } from './mediaFile';
+import { createMediaFileName, DOWNLOAD_STALL_MS, MEDIA_HEADER_BYTES } from './mediaFile';
 
 /** Since Android 11, apps save images without a permission. Requests for the old permission are always denied. */
 const ANDROID_11 = 30;
@@ -30,7 +30,7 @@ export async function downloadToAlbum(url: string, onProgress: (fraction: number
   downloadCount += 1;
   const file = new File(Paths.cache, `download-${downloadCount}`);
   try {
-    await withTimeout(STANDSTILL_MS, (signal, reportProgress) =>
+    await withTimeout(DOWNLOAD_STALL_MS, (signal, reportProgress) =>
       File.downloadFileAsync(url, file, {
         idempotent: true,
         signal,
@@ -40,7 +40,7 @@ export async function downloadToAlbum(url: string, onProgress: (fraction: number
         },
       }),
     );
-    file.rename(nameMediaFile(readHead(file)));
+    file.rename(createMediaFileName(readHead(file)));
     // Check the free space first: if copying fails, Android keeps the hidden partial copy for a week.
     if (Paths.availableDiskSpace < file.size) throw new Error('Not enough free space to save the file');
     await Asset.create(file.uri);
@@ -52,7 +52,7 @@ export async function downloadToAlbum(url: string, onProgress: (fraction: number
 function readHead(file: File): Uint8Array {
   const handle = file.open();
   try {
-    return handle.readBytes(MEDIA_HEAD);
+    return handle.readBytes(MEDIA_HEADER_BYTES);
   } finally {
     handle.close();
   }

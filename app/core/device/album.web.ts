@@ -1,6 +1,6 @@
 import { withTimeout } from 'app/core/withTimeout';
 import { downloadInBrowser } from './downloadInBrowser';
-import { MEDIA_HEAD, nameMediaFile, STANDSTILL_MS } from './mediaFile';
+import { createMediaFileName, DOWNLOAD_STALL_MS, MEDIA_HEADER_BYTES } from './mediaFile';
 
 /** Always granted, because browsers have no photo album. Images and videos are saved as downloads instead. */
 export const requestAlbumPermission = async () => true;
@@ -14,7 +14,7 @@ export async function saveToAlbum(base64: string, fileName: string): Promise<boo
 const OBJECT_URL_LIFETIME_MS = 60_000;
 
 export async function downloadToAlbum(url: string, onProgress: (fraction: number) => void) {
-  const file = await withTimeout(STANDSTILL_MS, async (signal, reportProgress) => {
+  const file = await withTimeout(DOWNLOAD_STALL_MS, async (signal, reportProgress) => {
     const response = await fetch(url, { signal });
     if (!response.ok || !response.body)
       throw new Error(`Download failed with status ${response.status}: ${url}`);
@@ -31,7 +31,7 @@ export async function downloadToAlbum(url: string, onProgress: (fraction: number
     }
     return new Blob(chunks);
   });
-  const name = nameMediaFile(new Uint8Array(await file.slice(0, MEDIA_HEAD).arrayBuffer()));
+  const name = createMediaFileName(new Uint8Array(await file.slice(0, MEDIA_HEADER_BYTES).arrayBuffer()));
   const objectUrl = URL.createObjectURL(file);
   await downloadInBrowser(objectUrl, name);
   setTimeout(() => URL.revokeObjectURL(objectUrl), OBJECT_URL_LIFETIME_MS);

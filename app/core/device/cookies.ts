@@ -11,8 +11,8 @@ export async function getCookie(name: string): Promise<string> {
 }
 
 /** Whether cookies are enabled. Logging in requires them, and only browsers can disable them. */
-export const takesCookies = () => true;
+export const areCookiesEnabled = () => true;
 
 /** Stores a cookie as if a response from this URL had set it. */
-export const keepCookie = async (url: string, cookie: string) =>
+export const storeCookie = async (url: string, cookie: string) =>
   void (await CookieManager.setFromResponse(url, cookie));

@@ -3,6 +3,6 @@
  * the server clears them at logout.
  */
 export const clearCookies = async () => {};
-export const takesCookies = () => navigator.cookieEnabled;
+export const areCookiesEnabled = () => navigator.cookieEnabled;
 export const getCookie = async () => '';
-export const keepCookie = async () => {};
+export const storeCookie = async () => {};

@@ -1,5 +1,5 @@
 import { DeviceEventEmitter, Keyboard, TextInput } from 'react-native';
-import { leaveFieldsWithKeyboard } from './keyboard';
+import { blurFieldWhenKeyboardHides } from './keyboard';
 
 type Field = ReturnType<typeof TextInput.State.currentlyFocusedInput>;
 
@@ -15,7 +15,7 @@ test.each([
   jest.useFakeTimers();
   const focused = jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(quantity);
   const dismiss = jest.spyOn(Keyboard, 'dismiss').mockClear();
-  const stop = leaveFieldsWithKeyboard();
+  const stop = blurFieldWhenKeyboardHides();
   emitEvent('keyboardDidShow');
   focused.mockReturnValue(field);
   emitEvent('keyboardDidHide');

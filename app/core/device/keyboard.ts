@@ -24,7 +24,7 @@ const FIELD_SWITCH_MS = 1500;
  * Blurs the focused field when the user hides the keyboard with the back key. Android itself leaves it focused, so
  * `onBlur` isn't called although the user has finished typing.
  */
-export function leaveFieldsWithKeyboard() {
+export function blurFieldWhenKeyboardHides() {
   let fieldWithKeyboard = focusedField();
   const listeners = [
     Keyboard.addListener('keyboardDidShow', () => {

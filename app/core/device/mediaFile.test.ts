@@ -1,6 +1,7 @@
-import { MEDIA_HEAD, nameMediaFile } from './mediaFile';
+import { createMediaFileName, MEDIA_HEADER_BYTES } from './mediaFile';
 
-const headOf = (text: string) => Uint8Array.from(text, (char) => char.charCodeAt(0)).slice(0, MEDIA_HEAD);
+const headOf = (text: string) =>
+  Uint8Array.from(text, (char) => char.charCodeAt(0)).slice(0, MEDIA_HEADER_BYTES);
 
 test.each([
   ['jpg', '\xff\xd8\xff\xe0\0\x10JFIF'],
@@ -10,12 +11,12 @@ test.each([
   ['mov', '\0\0\0\x14ftypqt  '],
   ['mp4', '\0\0\0\x20ftypisom'],
 ])('gives every %s file a unique name with the right extension', (extension, content) => {
-  const names = [nameMediaFile(headOf(content)), nameMediaFile(headOf(content))];
+  const names = [createMediaFileName(headOf(content)), createMediaFileName(headOf(content))];
   expect(names[0]).toMatch(new RegExp(`^[\\d-]+\\.${extension}$`));
   expect(names[1]).not.toBe(names[0]);
 });
 
 test.each(['<!doctype html><title>请先登录</title>', '{"message":"not found"}', ''])(
   'rejects a response that is neither an image nor a video: %s',
-  (content) => expect(() => nameMediaFile(headOf(content))).toThrow(),
+  (content) => expect(() => createMediaFileName(headOf(content))).toThrow(),
 );

@@ -12,19 +12,19 @@ const signatures: [extension: string, signature: RegExp][] = [
   ['webm', /^.E\xdf\xa3/s],
 ];
 
-/** How many bytes `nameMediaFile` needs to recognize a file. */
-export const MEDIA_HEAD = 12;
+/** How many bytes `createMediaFileName` needs to recognize a file. */
+export const MEDIA_HEADER_BYTES = 12;
 
 /** Downloads are aborted after this long without progress. */
-export const STANDSTILL_MS = 30_000;
+export const DOWNLOAD_STALL_MS = 30_000;
 
-let count = 0;
+let fileCount = 0;
 
 /** Returns a unique file name with the extension for this content. Throws if it is neither an image nor a video. */
-export function nameMediaFile(head: Uint8Array): string {
+export function createMediaFileName(head: Uint8Array): string {
   const text = String.fromCharCode(...head);
   const [extension] = signatures.find(([, signature]) => signature.test(text)) ?? [];
   if (!extension) throw new Error('The file is neither an image nor a video');
-  count += 1;
-  return `${formatDate(new Date(), 'YMDhms')}-${count}.${extension}`;
+  fileCount += 1;
+  return `${formatDate(new Date(), 'YMDhms')}-${fileCount}.${extension}`;
 }

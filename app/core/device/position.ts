@@ -23,7 +23,7 @@ export const getPlaceNames = ({ latitude, longitude }: Position): Promise<string
   nativePhone.getPlaceNames(latitude, longitude);
 
 /** The device's position, with its region code and city name. */
-export interface CheckedLocation extends Position {
+export interface DeviceLocation extends Position {
   adcode: string;
   city: string;
 }

@@ -1,13 +1,13 @@
-export const twoDigits = (number: number) => String(number).padStart(2, '0');
+export const padTwoDigits = (number: number) => String(number).padStart(2, '0');
 
 const fields: Record<string, (date: Date) => string> = {
   Y: (date) => String(date.getFullYear()),
-  M: (date) => twoDigits(date.getMonth() + 1),
-  D: (date) => twoDigits(date.getDate()),
-  H: (date) => twoDigits(date.getHours()),
-  h: (date) => twoDigits(date.getHours()),
-  m: (date) => twoDigits(date.getMinutes()),
-  s: (date) => twoDigits(date.getSeconds()),
+  M: (date) => padTwoDigits(date.getMonth() + 1),
+  D: (date) => padTwoDigits(date.getDate()),
+  H: (date) => padTwoDigits(date.getHours()),
+  h: (date) => padTwoDigits(date.getHours()),
+  m: (date) => padTwoDigits(date.getMinutes()),
+  s: (date) => padTwoDigits(date.getSeconds()),
 };
 
 const LOCAL_TIME = /^(\d{4})[-/](\d{1,2})[-/](\d{1,2})(?:[ T](\d{1,2}):(\d{1,2})(?::(\d{1,2}))?)?$/;
@@ -16,7 +16,7 @@ const LOCAL_TIME = /^(\d{4})[-/](\d{1,2})[-/](\d{1,2})(?:[ T](\d{1,2}):(\d{1,2})
  * Parses a time. Accepts slashes and one-digit hours, which not every JavaScript engine can parse. A string of digits
  * is a timestamp.
  */
-export function dateOf(time: number | string | Date): Date {
+export function parseDate(time: number | string | Date): Date {
   if (typeof time !== 'string') return new Date(time);
   const match = LOCAL_TIME.exec(time.trim());
   if (!match) return new Date(/^\d+$/.test(time) ? Number(time) : time);
@@ -30,7 +30,7 @@ export function dateOf(time: number | string | Date): Date {
  */
 export function formatDate(time: number | string | Date | null | undefined, pattern = 'Y-M-D h:m:s'): string {
   if (time === null || time === undefined || time === '') return '';
-  const date = dateOf(time);
+  const date = parseDate(time);
   if (Number.isNaN(date.getTime())) return '';
   return pattern.replace(/([YMDHhms])\1*/g, (_, letter: string) => fields[letter](date));
 }

@@ -22,8 +22,8 @@ const VOID_TAGS = new Set('area base br col embed hr img input link meta param s
 
 /** Parses a tag into a node without children. */
 export function readTag(tag: string): HtmlNode {
-  const [, name = '', rest = ''] = /^<\/?([\w-]*)([\s\S]*?)\/?>$/.exec(tag) ?? [];
-  const attributes = [...rest.matchAll(ATTRIBUTE)].map(
+  const [, name = '', attributesText = ''] = /^<\/?([\w-]*)([\s\S]*?)\/?>$/.exec(tag) ?? [];
+  const attributes = [...attributesText.matchAll(ATTRIBUTE)].map(
     ([, key, double, single, bare]) => [key, double ?? single ?? bare ?? ''] as const,
   );
   return {

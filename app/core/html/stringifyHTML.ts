@@ -3,7 +3,7 @@ import type { HtmlNode } from './readTag';
 const isNamed = (name: string) => (node: HtmlNode) => node.name === name;
 
 /** How many columns a node takes up next to its siblings. If it contains images, each of its children counts. */
-function columnsOf({ name, voidElement, children = [] }: HtmlNode): number {
+function countColumns({ name, voidElement, children = [] }: HtmlNode): number {
   if (voidElement && name !== 'img') return 0;
   return children.some(isNamed('img')) ? children.length : 1;
 }
@@ -12,18 +12,18 @@ function columnsOf({ name, voidElement, children = [] }: HtmlNode): number {
  * Returns the node's attributes. If there are images or links among the siblings, all of them get the same width, so
  * that they fit side by side.
  */
-function attributesOf(node: HtmlNode, siblings: HtmlNode[]): Record<string, string> {
+function getAttributes(node: HtmlNode, siblings: HtmlNode[]): Record<string, string> {
   const { width, height, ...attrs } = node.attrs ?? {};
   const isInRow = siblings.some(isNamed('img')) || siblings.some(isNamed('a'));
   if (!isInRow || (node.voidElement && node.name !== 'img')) return node.attrs ?? {};
-  const columns = siblings.reduce((sum, sibling) => sum + columnsOf(sibling), 0);
+  const columns = siblings.reduce((sum, sibling) => sum + countColumns(sibling), 0);
   return { ...attrs, style: `width: ${(1 / (columns || 1)) * 100}%` };
 }
 
 /** Appends the node's HTML to `text`. */
 export function stringify(text: string, node: HtmlNode, parent?: HtmlNode): string {
   if (node.type === 'text') return text + (node.content ?? '');
-  const attrs = Object.entries(attributesOf(node, parent?.children ?? []))
+  const attrs = Object.entries(getAttributes(node, parent?.children ?? []))
     .map(([name, value]) => ` ${name}="${value.replaceAll('"', '&quot;')}"`)
     .join('');
   if (node.voidElement) return `${text}<${node.name}${attrs}/>`;

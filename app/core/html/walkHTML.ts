@@ -6,7 +6,7 @@ export interface PlacedNode extends HtmlNode {
   nextNode?: HtmlNode;
 }
 
-const childrenOf = ({ voidElement, children }: HtmlNode) => (voidElement ? [] : (children ?? []));
+const getChildren = ({ voidElement, children }: HtmlNode) => (voidElement ? [] : (children ?? []));
 
 /**
  * Maps all nodes to a flat list, parents before their children, and drops falsy results. The key is the path to the
@@ -21,7 +21,7 @@ export function parseLevelAST<Result>(
   return nodes.flatMap((node, index) => {
     const key = `${path}${index}`;
     const own = callback({ ...node, parentNode, nextNode: nodes[index + 1] }, key);
-    const inner = parseLevelAST(childrenOf(node), callback, node, `${key}-`);
+    const inner = parseLevelAST(getChildren(node), callback, node, `${key}-`);
     return own ? [own, ...inner] : inner;
   });
 }
@@ -35,6 +35,6 @@ export function parseTreeAST<Result>(
 ): Result[] {
   return nodes.map((node, index) => {
     const own = [...path, index];
-    return callback({ ...node, parentNode }, own, () => parseTreeAST(childrenOf(node), callback, node, own));
+    return callback({ ...node, parentNode }, own, () => parseTreeAST(getChildren(node), callback, node, own));
   });
 }

@@ -162,10 +162,10 @@ test.each([
     () => isOnline.mockResolvedValueOnce(false),
   ],
   [true, 'a truncated response', httpClient.post, () => respondWith('{"id":80')],
-])('isLost is %p after %s', async (isLost, _, call, prepare) => {
+])('isOutcomeUnknown is %p after %s', async (isOutcomeUnknown, _, call, prepare) => {
   offline();
   prepare();
-  expect(await errorOf(call(url`/api/order`))).toMatchObject({ isLost });
+  expect(await errorOf(call(url`/api/order`))).toMatchObject({ isOutcomeUnknown });
 });
 
 // On Android, `isConnected` may hang, because all Expo modules share one thread, which any of them can block.

@@ -4,17 +4,17 @@ import { currentVersion } from 'app/core/device/version';
 import { channel, isWeb } from 'app/core/edition';
 import type { Id } from 'app/core/id';
 import { isNumeric, readJson } from 'app/core/parse';
-import { newOrigin } from 'app/core/store/account';
+import { createOrigin } from 'app/core/store/account';
 import { Csrf } from 'app/core/valueHolders';
 import { withTimeout } from 'app/core/withTimeout';
 import type { Paging } from 'app/records/paging';
 import { isMallUrl, withBaseUrl } from './mallHost';
 import { rewriteForShop } from './o2oRewrite';
-import { keepOwnSession } from './ownSession';
 import { sendWithReauth } from './reauth';
+import { replaceBrokenSessionCookie } from './sessionCookie';
 import { toQueryString, type Url, withQuery } from './url';
 
-export interface Answer<Body> {
+export interface HttpResponse<Body> {
   status: number;
   /** The parsed JSON (see `readJson`), or undefined if the response isn't JSON. */
   body: Body;
@@ -31,23 +31,23 @@ export interface ErrorBody {
  * Prefix of the Android client's error message if a write never reached the server. Must match
  * `native/SteadyClient.kt`.
  */
-export const NOT_SENT = 'Not sent: ';
+export const NOT_SENT_PREFIX = 'Not sent: ';
 
 /** Status codes of gateways in front of the API. The API itself may still have executed the request. */
-const GATEWAY_FAILURES = [502, 503, 504];
+const GATEWAY_ERROR_CODES = [502, 503, 504];
 
 /** User-facing messages for error codes that the server sends instead of a message. */
-export const codeWords: Partial<Record<string, string>> = { 'coupon.sendment.invalid': '无效活动' };
+export const errorCodeMessages: Partial<Record<string, string>> = { 'coupon.sendment.invalid': '无效活动' };
 
 /** Whether the error message is meant for users. After a 5xx, only Chinese messages are; English ones are technical. */
-export function isForPeople({ status, body }: Answer<Partial<ErrorBody> | undefined>) {
+export function isUserFacing({ status, body }: HttpResponse<Partial<ErrorBody> | undefined>) {
   const message = String(body?.message);
-  return status < 500 || message in codeWords || /[\u4e00-\u9fff]/.test(message);
+  return status < 500 || message in errorCodeMessages || /[\u4e00-\u9fff]/.test(message);
 }
 
 /** Whether the API rejected the request without executing it. False if the API crashed or a gateway responded. */
-const isRejectedByApi = (response: Answer<Partial<ErrorBody> | undefined>) =>
-  isForPeople(response) && !GATEWAY_FAILURES.includes(response.status);
+const isRejectedByApi = (response: HttpResponse<Partial<ErrorBody> | undefined>) =>
+  isUserFacing(response) && !GATEWAY_ERROR_CODES.includes(response.status);
 
 /** The error of every failed request. `status` and `response` are undefined if there was no response. */
 export class RequestError extends Error {
@@ -56,11 +56,11 @@ export class RequestError extends Error {
     message: string,
     /** Method and path, without the query. */
     readonly request: string,
-    readonly response?: Answer<Partial<ErrorBody> | undefined>,
+    readonly response?: HttpResponse<Partial<ErrorBody> | undefined>,
     /** The account that sent the request. Errors aren't shown to the next user. */
-    readonly origin = newOrigin(),
+    readonly origin = createOrigin(),
     /** True for a write that may have succeeded anyway. See "Writes with an unknown outcome" in README.md. */
-    readonly isLost = false,
+    readonly isOutcomeUnknown = false,
   ) {
     super(message);
   }
@@ -68,7 +68,7 @@ export class RequestError extends Error {
     return this.response?.status;
   }
   /** Whether the API rejected the content of the request. False for a 401 or 403, which are about the session. */
-  get isRefusal(): boolean {
+  get isRejection(): boolean {
     return (
       this.response !== undefined &&
       isRejectedByApi(this.response) &&
@@ -104,17 +104,17 @@ type RecordsOnly<Body> = [Extract<Body, readonly unknown[]>] extends [never]
 /**
  * A request to the server. It is sent when it is awaited, directly or through a method such as `body()` or `list()`.
  */
-class Request<Body> implements PromiseLike<Answer<Body>> {
+class Request<Body> implements PromiseLike<HttpResponse<Body>> {
   private search = '';
   private payload?: unknown;
   private contentType: ContentType = 'json';
   private headers: Record<string, string> = {};
-  private response?: Promise<Answer<Body>>;
+  private response?: Promise<HttpResponse<Body>>;
   private isWrite: boolean;
   /** True once a write may have reached the server. */
   private mayHaveArrived = false;
   private allowsReauth = true;
-  private readonly origin = newOrigin();
+  private readonly origin = createOrigin();
 
   constructor(
     private readonly method: Method,
@@ -160,8 +160,8 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
 
   /** Sends the request on the first call. Later calls get the same response. */
   // biome-ignore lint/suspicious/noThenProperty: a request is awaited like a promise
-  then<Result = Answer<Body>, Failed = never>(
-    onFulfilled?: ((response: Answer<Body>) => Result | PromiseLike<Result>) | null,
+  then<Result = HttpResponse<Body>, Failed = never>(
+    onFulfilled?: ((response: HttpResponse<Body>) => Result | PromiseLike<Result>) | null,
     onRejected?: ((failure: RequestError) => Failed | PromiseLike<Failed>) | null,
   ): Promise<Result | Failed> {
     this.response ??= this.execute();
@@ -246,16 +246,16 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
     return this.failure(`Unexpected response type, expected: ${expected}`);
   }
 
-  private failure(message: string, response?: Answer<Partial<ErrorBody> | undefined>) {
-    const isLost = this.mayHaveArrived && !(response && isRejectedByApi(response));
-    return new RequestError(message, this.name, response, this.origin, isLost);
+  private failure(message: string, response?: HttpResponse<Partial<ErrorBody> | undefined>) {
+    const isOutcomeUnknown = this.mayHaveArrived && !(response && isRejectedByApi(response));
+    return new RequestError(message, this.name, response, this.origin, isOutcomeUnknown);
   }
 
   private get name() {
     return `${this.method} ${withBaseUrl(rewriteForShop(this.url)).split('?')[0]}`;
   }
 
-  private async execute(): Promise<Answer<Body>> {
+  private async execute(): Promise<HttpResponse<Body>> {
     const { status, text } = await this.sendWithTimeout().catch((failure: Error) => {
       throw this.failure(failure.message);
     });
@@ -285,11 +285,11 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
         return await withTimeout(timeoutMs(this.isWrite), async (signal) => {
           const options = { ...this.options(url), signal };
           const response = await fetch(withQuery(url, this.search), options);
-          if (isMallUrl(url)) await keepOwnSession(response);
+          if (isMallUrl(url)) await replaceBrokenSessionCookie(response);
           return { status: response.status, text: await response.text() };
         });
       } catch (failure) {
-        if (String(failure).includes(NOT_SENT)) this.mayHaveArrived = false;
+        if (String(failure).includes(NOT_SENT_PREFIX)) this.mayHaveArrived = false;
         // A phone that is switching networks may report for a moment that it is offline, so check before and after.
         this.mayHaveArrived &&= (await wasConnected) || (await isConnected());
         throw failure;

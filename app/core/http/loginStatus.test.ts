@@ -14,7 +14,7 @@ import {
   setCurrentUser,
   setLoginStatus,
 } from './loginStatus';
-import { renewBy } from './reauth';
+import { setSessionHandlers } from './reauth';
 import { url } from './url';
 
 const MINUTE = 60_000;
@@ -155,7 +155,7 @@ describe('after an hour in the background', () => {
 
   /** The session has expired on the server. The next login check restores it. */
   beforeEach(async () => {
-    renewBy({ renewToken: refreshCsrfToken, prepareSession, recoverSession });
+    setSessionHandlers({ refreshCsrfToken, prepareSession, recoverSession });
     await fetchLoginStatus();
     refreshMs = 0;
     let isSessionAlive = false;

@@ -6,7 +6,7 @@ import { withTimeout } from 'app/core/withTimeout';
 import { httpClient, RequestError } from './httpClient';
 import type { RequestSession } from './reauth';
 import { url } from './url';
-import { dropUrlLogin, getUrlLogin, hasUrlLogin } from './urlLogin';
+import { clearUrlLogin, getUrlLogin, hasUrlLogin } from './urlLogin';
 
 /** How long a confirmed login is trusted, and how often the session is kept alive. */
 const KEEP_ALIVE_MS = 600_000;
@@ -27,7 +27,7 @@ export interface LoginStatus {
   _csrf?: string;
   result?: CheckedUser;
   /** Whether this login check used credentials from the page URL. See `urlLogin.ts`. */
-  isHandedOver?: boolean;
+  isFromUrl?: boolean;
 }
 
 interface CurrentUser {
@@ -104,7 +104,7 @@ async function refreshSessionReliably(): Promise<boolean> {
 const isValidStatus = (body?: Partial<LoginStatus>) => body?.isLogin === false || !!body?.result?.id;
 
 /** The token that restores the login after the session has expired. */
-export const accessTokenOf = ({ accessToken, extra }: Pick<CheckedUser, 'accessToken' | 'extra'>) =>
+export const getAccessToken = ({ accessToken, extra }: Pick<CheckedUser, 'accessToken' | 'extra'>) =>
   accessToken || extra?.accessToken;
 
 /**
@@ -129,21 +129,21 @@ async function requestStatus(): Promise<LoginStatus> {
     if (body.result && !userAtStart.isLoggedOut) {
       userAtStart.refreshCount += 1;
       // The server may replace the token and reject the old one from now on.
-      await saveAccessToken(accessTokenOf(body.result));
+      await saveAccessToken(getAccessToken(body.result));
     }
   }
   return body;
 }
 
 async function checkLogin(userAtStart?: CurrentUser): Promise<LoginStatus> {
-  const isHandedOver = hasUrlLogin();
+  const isFromUrl = hasUrlLogin();
   const body = await requestStatus();
-  dropUrlLogin();
+  clearUrlLogin();
   if (!keepAlive || body.isLogin) restartKeepAlive();
   if (userAtStart !== currentUser) return body;
   if (currentUser && !body.isLogin) currentUser.confirmed = undefined;
   Csrf.set(body._csrf);
-  await notifyStore({ ...body, isHandedOver });
+  await notifyStore({ ...body, isFromUrl });
   return body;
 }
 
@@ -167,7 +167,7 @@ export function fetchLoginStatus(): Promise<LoginStatus> {
  * If the page URL contains credentials, waits until the server has processed them. Call this before you load data that
  * depends on the user.
  */
-export async function urlLoginSettled() {
+export async function waitForUrlLogin() {
   if (hasUrlLogin()) await fetchLoginStatus().catch(() => {});
 }
 

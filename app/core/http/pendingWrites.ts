@@ -1,5 +1,5 @@
 import { changeStore, getStore } from 'app/core/storage/deviceStore';
-import { isStale, newOrigin } from 'app/core/store/account';
+import { createOrigin, isStale } from 'app/core/store/account';
 import { isOutcomeUnknown } from './unknownOutcome';
 
 /** After this long, we assume that the user is repeating the write on purpose. */
@@ -44,7 +44,7 @@ export const pendingWrites = {
 
   /** Sends a write that `begin` has marked as started, and forgets it once its outcome is known. */
   async send<Answer>(name: string, send: () => Promise<Answer>): Promise<Answer> {
-    const origin = newOrigin();
+    const origin = createOrigin();
     let isKnown = true;
     try {
       return await send();

@@ -8,7 +8,7 @@ export interface RequestSession {
 
 interface SessionHandlers {
   /** Fetches a new CSRF token. Resolves to false if the token is unchanged or the user has changed. */
-  renewToken: () => Promise<boolean>;
+  refreshCsrfToken: () => Promise<boolean>;
   /** Called before each request. Refreshes the session if it may have expired. */
   prepareSession: () => Promise<RequestSession>;
   /** Called after a 401. Resolves to whether the request should be sent again. */
@@ -16,7 +16,7 @@ interface SessionHandlers {
 }
 
 let sessionHandlers: SessionHandlers = {
-  renewToken: async () => false,
+  refreshCsrfToken: async () => false,
   prepareSession: async () => ({}),
   recoverSession: async () => false,
 };
@@ -24,7 +24,7 @@ let sessionHandlers: SessionHandlers = {
 /**
  * Called by `app/session.ts`. We can't import `loginStatus.ts` here, because it sends requests itself (import cycle).
  */
-export const renewBy = (handlers: SessionHandlers) => {
+export const setSessionHandlers = (handlers: SessionHandlers) => {
   sessionHandlers = handlers;
 };
 
@@ -36,13 +36,13 @@ export async function sendWithReauth<Result extends { status: number }>(
   send: () => Promise<Result>,
   isWrite: boolean,
 ): Promise<Result> {
-  const { renewToken, prepareSession, recoverSession } = sessionHandlers;
-  if (isWrite && !Csrf.get()) await renewToken();
+  const { refreshCsrfToken, prepareSession, recoverSession } = sessionHandlers;
+  if (isWrite && !Csrf.get()) await refreshCsrfToken();
   const session = await prepareSession();
   const response = await send();
   const shouldRetry =
     response.status === 401
       ? await recoverSession(session)
-      : response.status === 403 && isWrite && (await renewToken().catch(() => false));
+      : response.status === 403 && isWrite && (await refreshCsrfToken().catch(() => false));
   return shouldRetry ? send() : response;
 }

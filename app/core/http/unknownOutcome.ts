@@ -2,7 +2,7 @@ import { RequestError } from './httpClient';
 
 /** Whether a write failed without a clear response, so that it may have succeeded anyway. */
 export const isOutcomeUnknown = (failure: unknown): failure is RequestError =>
-  failure instanceof RequestError && failure.isLost;
+  failure instanceof RequestError && failure.isOutcomeUnknown;
 
 const handledErrors = new WeakSet<RequestError>();
 
@@ -15,7 +15,7 @@ export const isHandledByCaller = (failure: RequestError) => handledErrors.has(fa
  */
 export async function handleUnknownOutcome<Answer, Otherwise>(
   send: () => Promise<Answer>,
-  whenLost: (failure: RequestError) => Otherwise,
+  onUnknownOutcome: (failure: RequestError) => Otherwise,
 ): Promise<Answer | Awaited<Otherwise>> {
   try {
     return await send();
@@ -23,7 +23,7 @@ export async function handleUnknownOutcome<Answer, Otherwise>(
     if (!isOutcomeUnknown(error)) throw error;
     handledErrors.add(error);
     try {
-      return await whenLost(error);
+      return await onUnknownOutcome(error);
     } catch (failure) {
       if (failure === error) handledErrors.delete(error);
       throw failure;

@@ -14,7 +14,7 @@ let credentials = noCredentials;
  * Moves the credentials out of the page URL. Call this before anything else reads the URL, so that users who copy it
  * don't share their login.
  */
-export function takeUrlLogin() {
+export function extractUrlLogin() {
   if (!isWeb) return;
   const url = new URL(window.location.href);
   const { searchParams } = url;
@@ -33,6 +33,6 @@ export const getUrlLogin = (): UrlLogin => credentials;
 export const hasUrlLogin = () => Object.values(credentials).some((value) => value !== '');
 
 /** Call this when the server has processed the credentials. */
-export const dropUrlLogin = () => {
+export const clearUrlLogin = () => {
   credentials = noCredentials;
 };

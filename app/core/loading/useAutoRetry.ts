@@ -1,4 +1,4 @@
-import { onNetworkBack } from 'app/core/device/onNetworkBack';
+import { onReconnect } from 'app/core/device/onReconnect';
 import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
 import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
 import { useEffect, useRef } from 'react';
@@ -11,6 +11,6 @@ export function useAutoRetry(retry: () => unknown, hasFailed = true) {
   // Ignore rejections, because the screen already shows the error.
   useOnRefocus(() => hasFailed && latestRetry.current().catch(() => {}));
   useEffect(() => {
-    if (hasFailed) return onNetworkBack(() => void (isFocused() && latestRetry.current().catch(() => {})));
+    if (hasFailed) return onReconnect(() => void (isFocused() && latestRetry.current().catch(() => {})));
   }, [hasFailed, isFocused]);
 }

@@ -2,7 +2,7 @@ import { useCallback, useRef } from 'react';
 
 /**
  * Tells whether an async run has been superseded by a newer one. Call the returned function at the start of each run.
- * It returns an `isNewest` function, which returns false once another run has started.
+ * It returns an `isLatest` function, which returns false once another run has started.
  */
 export function useLatestRun(): () => () => boolean {
   const count = useRef(0);

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
-import { AsyncContent } from 'app/components/AsyncContent';
 import { Text } from 'app/components/kit/Text';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
 import { openTestApp } from 'app/testing/testApp';
 import { useStoreRequest } from './useStoreRequest';
 
@@ -12,9 +12,9 @@ function Menus() {
 }
 
 test('loads data that nothing else has requested', async () => {
-  const { mall, store } = await openTestApp({ show: <Menus /> });
+  const { backend, store } = await openTestApp({ show: <Menus /> });
   screen.getByText(store.getState().help.menuList[0].menu.name);
-  expect(mall.asked(MENUS)).toHaveLength(1);
+  expect(backend.requestsTo(MENUS)).toHaveLength(1);
 });
 
 test.each([
@@ -27,10 +27,10 @@ test.each([
     2,
   ],
 ] as const)('with a head start, loads data %s (%s)', async (_, route, params, call, times) => {
-  const { open, back, mall } = await openTestApp({ as: '13800000001' });
+  const { open, back, backend } = await openTestApp({ as: '13800000001' });
   await open(route, params as never);
-  expect(mall.asked(call)).toHaveLength(1);
+  expect(backend.requestsTo(call)).toHaveLength(1);
   await open('AboutUs');
   await back();
-  expect(mall.asked(call)).toHaveLength(times);
+  expect(backend.requestsTo(call)).toHaveLength(times);
 });

@@ -58,7 +58,7 @@ export function useStoreRequest<T extends ActionType, Data>(
     return stop;
   }, [action.type, content, enabled, refetch, startRun]);
 
-  // If there is no data after an error, `LoadFailure` retries by itself.
+  // If there is no data after an error, `LoadError` retries by itself.
   useRefetchOn(refetchOn, () => (error === undefined || hasData(data) ? refetch() : undefined));
   return { data, isLoading, error, refetch };
 }

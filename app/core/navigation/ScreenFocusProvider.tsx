@@ -1,6 +1,6 @@
 import { type Atom, createAtom } from 'app/core/atom';
 import { onActive } from 'app/core/device/onActive';
-import { onNetworkBack } from 'app/core/device/onNetworkBack';
+import { onReconnect } from 'app/core/device/onReconnect';
 import { isSessionAlive } from 'app/core/http/loginStatus';
 import { asBackgroundRefresh } from 'app/core/store/account';
 import {
@@ -69,7 +69,7 @@ export function ScreenFocusProvider({ isCovered, children }: { isCovered: boolea
       if (isStale() && (await isSessionAlive()) && isStale()) asBackgroundRefresh(refocus);
     };
     // When the phone wakes up, it may still be offline, so check again once the network is back.
-    const unsubscribers = [onActive(refocusIfStale), onNetworkBack(refocusIfStale)];
+    const unsubscribers = [onActive(refocusIfStale), onReconnect(refocusIfStale)];
     return () => {
       for (const unsubscribe of unsubscribers) unsubscribe();
     };

@@ -9,7 +9,7 @@ export const getNavigationBackHandle = (routeKey: string) => handlers.get(routeK
  * Calls `onGoBack` instead of going back when the user presses Android's back key, or the browser's back button, on the
  * enclosing screen.
  */
-export function useNavigationBackHandle(onGoBack: (() => void) | undefined) {
+export function useBackHandler(onGoBack: (() => void) | undefined) {
   const routeKey = useContext(RouteKeyContext);
   const latestOnGoBack = useRef(onGoBack);
   latestOnGoBack.current = onGoBack;

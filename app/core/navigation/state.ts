@@ -30,7 +30,7 @@ export const homeTabConfigKeys = [
   'Me',
 ] as const satisfies TabRouteName[];
 
-export const isTabKey = (name: RouteName): name is TabRouteName =>
+export const isTabRoute = (name: RouteName): name is TabRouteName =>
   (homeTabConfigKeys as readonly string[]).includes(name);
 
 /** Whether a screen or a tab with this key is open. */
@@ -41,7 +41,7 @@ export const isRouteOpen = ({ routes }: NavigationState, routeKey: string): bool
  * Whether the route is on top, as a screen or as the active tab. Components outside any route have the key '' and
  * always count as visible.
  */
-export const isRouteSeen = (state: NavigationState, routeKey: string): boolean =>
+export const isRouteVisible = (state: NavigationState, routeKey: string): boolean =>
   ['', state.routes[state.index].key, getCurrentScreen(state).key].includes(routeKey);
 
 /** The screen that the user sees: the top one, or its active tab. */

@@ -2,7 +2,7 @@ import { act, render, waitFor } from '@testing-library/react-native';
 import { setCurrentUser } from 'app/core/http/loginStatus';
 import type { Id } from 'app/core/id';
 import { wait } from 'app/core/wait';
-import { phoneTells } from 'app/testing/phoneTells';
+import { simulateDevice } from 'app/testing/simulateDevice';
 import { ScreenFocusProvider } from './ScreenFocusProvider';
 import { useOnRefocus } from './useOnRefocus';
 
@@ -39,7 +39,7 @@ async function comeBackAfterAnHour(id: Id = 7, isConfirmed = false) {
   const now = Date.now();
   jest.spyOn(Date, 'now').mockImplementation(() => now + 3_600_000);
   if (isConfirmed) setCurrentUser(id);
-  phoneTells.appState('active');
+  simulateDevice.setAppState('active');
   await act(() => wait(50));
 }
 
@@ -61,8 +61,8 @@ test.each<[string, Id, boolean]>([
   await comeBackAfterAnHour(id, isConfirmed);
   expect(onRefocus).not.toHaveBeenCalled();
   jest.mocked(fetch).mockImplementation(respondWith(id ? member : { isLogin: false }));
-  phoneTells.network(false);
-  phoneTells.network(true);
+  simulateDevice.setOnline(false);
+  simulateDevice.setOnline(true);
   await waitFor(() => expect(onRefocus).toHaveBeenCalledTimes(1));
 });
 
@@ -73,8 +73,8 @@ test("a login check that fails after the network is back doesn't prevent the ref
   });
   jest.spyOn(globalThis, 'fetch').mockImplementation(respondWith(member)).mockReturnValueOnce(firstCheck);
   await comeBackAfterAnHour();
-  phoneTells.network(false);
-  phoneTells.network(true);
+  simulateDevice.setOnline(false);
+  simulateDevice.setOnline(true);
   failFirstCheck();
   await waitFor(() => expect(onRefocus).toHaveBeenCalledTimes(1));
 });

@@ -22,7 +22,7 @@ let account = 0;
  * Returns a number that increases each time a user's data is cleared, for example at logout. Use it as a component's
  * `key` to reset its state for the next user.
  */
-export const getAccount = () => account;
+export const getAccountVersion = () => account;
 
 let isRefreshing = false;
 
@@ -41,13 +41,13 @@ export function asBackgroundRefresh<Result>(refetch: () => Result): Result {
   }
 }
 
-export const newOrigin = (): EffectOrigin => ({ account, isBackgroundRefresh: isRefreshing });
+export const createOrigin = (): EffectOrigin => ({ account, isBackgroundRefresh: isRefreshing });
 export const isStale = (origin: EffectOrigin | undefined) =>
   origin !== undefined && origin.account !== account;
 
 /** Wraps a callback that runs later, for example in a timer. It does nothing if the account has changed by then. */
-export function forThisAccount(run: () => void): () => void {
-  const origin = newOrigin();
+export function bindToAccount(run: () => void): () => void {
+  const origin = createOrigin();
   return () => {
     if (!isStale(origin)) run();
   };
@@ -58,8 +58,8 @@ export function forThisAccount(run: () => void): () => void {
  * that they send and change nothing for the next user, for example after a slow upload. Navigation isn't affected,
  * because `navigationMiddleware.ts` has its own checks.
  */
-export const dispatchForThisAccount = (dispatch: Dispatch): Dispatch => {
-  const origin = newOrigin();
+export const bindDispatchToAccount = (dispatch: Dispatch): Dispatch => {
+  const origin = createOrigin();
   return (action) => {
     const isLate = isStale(origin) && !action.type.startsWith('Navigation/');
     return dispatch(isLate ? { ...action, [ORIGIN]: origin } : action);
@@ -86,6 +86,6 @@ export function* isInBackgroundRefresh(): SagaGenerator<boolean> {
  * Cancels the current effect if the account has changed since it started. Call this after a request, before doing
  * something that the next user would notice, for example storing the response on the device.
  */
-export function* sameAccount(): SagaGenerator {
+export function* cancelIfAccountChanged(): SagaGenerator {
   if (isStale((yield getContext('origin')) as EffectOrigin)) throw new CancelledError();
 }

@@ -1,10 +1,10 @@
 import { RequestError } from 'app/core/http/httpClient';
-import { changeAccount, dispatchForThisAccount } from './account';
+import { bindDispatchToAccount, changeAccount } from './account';
 import { CancelledError, type Dispatch } from './action';
-import { createCoveredStore } from './coveredStore';
 import { createApp } from './createApp';
 import * as effects from './effects';
 import { createModel, type Model, type SagaGenerator } from './model';
+import { createScreenStore } from './screenStore';
 
 type AnyAction = { type: string; payload?: unknown };
 
@@ -179,7 +179,7 @@ test("a late action of the previous account doesn't cancel an effect of the next
 
 test('an effect or a component of the previous account sends no request for the next one', async () => {
   const { dispatch, requests } = start();
-  const dispatchOfScreen = dispatchForThisAccount(
+  const dispatchOfScreen = bindDispatchToAccount(
     dispatch as unknown as Dispatch,
   ) as unknown as typeof dispatch;
   void dispatch({ type: 'shop/searchAfterwards' });
@@ -192,15 +192,15 @@ test('an effect or a component of the previous account sends no request for the 
 
 test("a covered screen doesn't re-render until it is visible again", async () => {
   const { store, dispatch } = start();
-  const screen = createCoveredStore(store);
+  const screen = createScreenStore(store);
   const listener = jest.fn();
   screen.subscribe(listener);
-  screen.setCovered(true);
+  screen.setFrozen(true);
   listener.mockClear();
   await dispatch({ type: 'shop/success', payload: { region: 'Jinan' } });
   expect(listener).not.toHaveBeenCalled();
   expect(screen.getState()).not.toBe(store.getState());
-  screen.setCovered(false);
+  screen.setFrozen(false);
   expect(listener).toHaveBeenCalledTimes(1);
   expect(screen.getState()).toBe(store.getState());
 });

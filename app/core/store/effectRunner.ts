@@ -1,7 +1,7 @@
 import type { Middleware } from 'redux';
 import type { SagaMiddleware, Task } from 'redux-saga';
 import { setContext } from 'redux-saga/effects';
-import { type EffectOrigin, isStale, newOrigin, ORIGIN } from './account';
+import { createOrigin, type EffectOrigin, isStale, ORIGIN } from './account';
 import { CancelledError, type Dispatch } from './action';
 import { reportFailure, setFailureHandler } from './failures';
 import { loadingChanged } from './loading';
@@ -57,7 +57,7 @@ export function createEffectRunner(
     const trackAttempt = createRetryQueue(api.dispatch as (action: AnyAction) => unknown);
 
     const start = (entry: Entry, action: AnyAction, key?: string) => {
-      const origin = action[ORIGIN] ?? newOrigin();
+      const origin = action[ORIGIN] ?? createOrigin();
       const result = new Promise<unknown>((resolve, reject) => {
         let attempt = entry.retriesUntilLoaded ? trackAttempt(action) : undefined;
         const call: Call = {

@@ -8,7 +8,7 @@ import {
   select as sagaSelect,
   take as sagaTake,
 } from 'redux-saga/effects';
-import { ORIGIN, sameAccount } from './account';
+import { cancelIfAccountChanged, ORIGIN } from './account';
 import type { ActionOf, ActionType, ResultOf } from './action';
 import { CHANGED } from './loading';
 import type { SagaGenerator } from './model';
@@ -21,7 +21,7 @@ export function* call<Args extends unknown[], Result>(
   run: (...args: Args) => Result,
   ...args: Args
 ): SagaGenerator<Awaited<Result>> {
-  yield* sameAccount();
+  yield* cancelIfAccountChanged();
   return (yield sagaCall(run as (...all: unknown[]) => unknown, ...args)) as Awaited<Result>;
 }
 

@@ -11,7 +11,7 @@ export const setFailureHandler = (handler: FailureHandler) => {
 };
 
 /** Prevents an error from being reported. Use it where the screen shows its own message, or the user needn't know. */
-export function keepQuiet(failure: unknown) {
+export function markAsReported(failure: unknown) {
   if (typeof failure === 'object' && failure !== null) reported.add(failure);
 }
 

@@ -8,7 +8,7 @@ function begin(key: string): number {
 
 /**
  * Returns a function that checks whether this is still the newest run for a key, for example for a record's id. Call
- * `const isNewest = trackLatestRun(key)` before the request, and store the response only if `isNewest()`.
+ * `const isLatest = trackLatestRun(key)` before the request, and store the response only if `isLatest()`.
  *
  * To allow only the newest run of a whole effect, use `latest` in its model instead.
  */

@@ -1,5 +1,5 @@
 import { onActive } from 'app/core/device/onActive';
-import { onNetworkBack } from 'app/core/device/onNetworkBack';
+import { onReconnect } from 'app/core/device/onReconnect';
 import { RequestError } from 'app/core/http/httpClient';
 
 const FIRST_DELAY_MS = 5000;
@@ -33,7 +33,7 @@ export function createRetryQueue<Action extends { type: string }>(dispatch: (act
   const wait = () => {
     const timer = setTimeout(retry, delay);
     delay = Math.min(2 * delay, MAX_DELAY_MS);
-    const unsubscribers = [onActive(retry), onNetworkBack(retry)];
+    const unsubscribers = [onActive(retry), onReconnect(retry)];
     cancelWait = () => {
       clearTimeout(timer);
       for (const unsubscribe of unsubscribers) unsubscribe();

@@ -6,40 +6,41 @@ import type { CartState, GiftChoice } from '../cart';
 
 /** The gifts of all lines that have some. Lines of the same item ask the same question: it goes out once. */
 export async function loadGiftChoices(lines: CartLine[], addressId: Id): Promise<CartState['idGiftsMap']> {
-  const answers = new Map<string, Promise<GiftChoice | undefined>>();
+  const responses = new Map<string, Promise<GiftChoice | undefined>>();
   const choices = lines.map(async ({ sku, giftPromotion: promotionId }) => {
     if (!promotionId) return [];
     const request = `${sku.itemId} ${promotionId}`;
-    const answer = answers.get(request) ?? askForChoice({ itemId: sku.itemId, promotionId, addressId });
-    answers.set(request, answer);
-    const choice = await answer;
+    const response =
+      responses.get(request) ?? fetchGiftChoice({ itemId: sku.itemId, promotionId, addressId });
+    responses.set(request, response);
+    const choice = await response;
     return choice ? [[String(sku.id), choice] as const] : [];
   });
   return Object.fromEntries((await Promise.all(choices)).flat());
 }
 
-async function askForChoice(query: Parameters<typeof getCartGifts>[0]): Promise<GiftChoice | undefined> {
-  const answer = await getCartGifts(query);
-  if (!answer) return undefined;
-  const giftSkus = genGiftSkus(answer);
+async function fetchGiftChoice(query: Parameters<typeof getCartGifts>[0]): Promise<GiftChoice | undefined> {
+  const response = await getCartGifts(query);
+  if (!response) return undefined;
+  const giftSkus = genGiftSkus(response);
   return {
-    gifts: answer.giftItemsWithSkuWithGiftInfo ?? [],
+    gifts: response.giftItemsWithSkuWithGiftInfo ?? [],
     giftSkus,
     selectedGift: giftSkus.find(({ stockQuantity = 0 }) => stockQuantity > 0),
   };
 }
 
 /** Keeps the selected gift of each line across a reload, as long as it is in stock. */
-export function withSelectedGifts(
+export function keepSelectedGifts(
   before: CartState['idGiftsMap'],
   choices: CartState['idGiftsMap'],
 ): CartState['idGiftsMap'] {
-  const keep = ([skuId, choice]: [string, GiftChoice]) => {
+  const keepSelectedGift = ([skuId, choice]: [string, GiftChoice]) => {
     const selected = before[skuId]?.selectedGift?.skuId;
     const selectedGift = choice.giftSkus.find(
       (gift) => (gift.stockQuantity ?? 0) > 0 && sameId(gift.skuId, selected),
     );
     return [skuId, selectedGift ? { ...choice, selectedGift } : choice];
   };
-  return Object.fromEntries(Object.entries(choices).map(keep));
+  return Object.fromEntries(Object.entries(choices).map(keepSelectedGift));
 }

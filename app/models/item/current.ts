@@ -7,17 +7,17 @@ import type { ItemEntry } from './entry';
 export const getCurrentItem = ({ item }: RootState, itemId: Id): ItemEntry | undefined =>
   item.itemStack.find((entry) => sameId(entry.itemId, itemId));
 
-export const entryOf = (itemId: Id) => select((state) => getCurrentItem(state, itemId));
+export const selectItemEntry = (itemId: Id) => select((state) => getCurrentItem(state, itemId));
 
 export type ItemFields = Partial<Omit<ItemEntry, 'key' | 'itemId'>>;
 
 export const storeItem = (itemId: Id, fields: ItemFields) =>
   put({ type: 'item/success', payload: { itemId, ...fields } });
 
-export const regionNow = () => select(({ shop }) => shop.regionId);
+export const selectRegionId = () => select(({ shop }) => shop.regionId);
 
 /** While the app starts, the region may still change. */
-export function* regionSettled() {
+export function* waitForRegion() {
   while (!(yield* select(({ shop }) => shop.initialize))) yield* take('shop/success');
-  return yield* regionNow();
+  return yield* selectRegionId();
 }

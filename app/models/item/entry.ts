@@ -1,5 +1,5 @@
 import type { Id } from 'app/core/id';
-import { isSameKind } from 'app/core/parse';
+import { hasSameType } from 'app/core/parse';
 import type { ClaimableCoupon } from 'app/records/coupon';
 import type { GiftItems } from 'app/records/gift';
 import type {
@@ -28,7 +28,7 @@ export interface ItemEntry extends CurrentChoice {
   item: ItemForView;
   /** What is said of the delivery to the region. */
   deliveryDesc?: { desc?: string };
-  /** The region that the item was loaded for. Undefined until it has loaded; see `isLoaded`. */
+  /** The region that the item was loaded for. Undefined until it has loaded; see `isDownloaded`. */
   regionId?: Id;
   selectedSku: Sku | null;
   promotions: ItemPromotions;
@@ -53,7 +53,7 @@ export interface ItemEntry extends CurrentChoice {
   getItemMsg?: string;
 }
 
-export const noPromotions: ItemPromotions = {
+export const emptyPromotions: ItemPromotions = {
   gitftPromotion: {},
   itemCoupons: [],
   shopCoupons: [],
@@ -63,7 +63,7 @@ export const noPromotions: ItemPromotions = {
   warmupSkuPromotion: null,
 };
 
-const noItem: ItemForView = {
+const emptyItem: ItemForView = {
   item: {},
   skus: [],
   itemDetail: {},
@@ -76,32 +76,38 @@ const noItem: ItemForView = {
  * The server leaves out what holds nothing, says null or answers something else altogether: whoever draws a list gets
  * a list.
  */
-export const fitting = <Fields extends object>(empty: object, given: Fields | null | undefined): Fields =>
+export const replaceInvalidFields = <Fields extends object>(
+  empty: object,
+  given: Fields | null | undefined,
+): Fields =>
   Object.fromEntries(
     Object.entries(given ?? {}).map(([name, value]) => {
       const instead = (empty as Record<string, unknown>)[name];
-      return [name, instead == null || isSameKind(value, instead) ? value : instead];
+      return [name, instead == null || hasSameType(value, instead) ? value : instead];
     }),
   ) as Fields;
 
-export const wholeItem = (given: Partial<ItemForView>) => ({ ...noItem, ...fitting(noItem, given) });
-export function wholePromotions(given: Partial<ItemPromotions>): ItemPromotions {
-  const whole = { ...noPromotions, ...fitting(noPromotions, given) };
-  return { ...whole, skuPromotions: whole.skuPromotions.filter(({ promotion }) => promotion) };
+export const completeItem = (given: Partial<ItemForView>) => ({
+  ...emptyItem,
+  ...replaceInvalidFields(emptyItem, given),
+});
+export function completePromotions(given: Partial<ItemPromotions>): ItemPromotions {
+  const completed = { ...emptyPromotions, ...replaceInvalidFields(emptyPromotions, given) };
+  return { ...completed, skuPromotions: completed.skuPromotions.filter(({ promotion }) => promotion) };
 }
 
 /** Whether the item's own data have arrived; until then the entry holds at most what the previous screen knew of it. */
 export const isLoaded = (entry: ItemEntry): entry is ItemEntry & { regionId: Id } =>
   entry.regionId !== undefined;
 
-export const newItemEntry = (key: string, itemId: Id): ItemEntry => ({
+export const createItemEntry = (key: string, itemId: Id): ItemEntry => ({
   key,
   itemId,
-  item: noItem,
+  item: emptyItem,
   selectedSku: null,
   selectedQuantity: 1,
   currentPromotion: null,
-  promotions: noPromotions,
+  promotions: emptyPromotions,
   diffTime: 2000,
   couponsInfo: [],
   orderCoupon: [],

@@ -1,14 +1,14 @@
-import { urlLoginSettled } from 'app/core/http/loginStatus';
+import { waitForUrlLogin } from 'app/core/http/loginStatus';
 import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, select, take } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import { trackLatestRun } from 'app/core/store/responseOrder';
-import { currentChoice, skuToSelect } from 'app/records/item/choice';
+import { findInitialSku, getCurrentChoice } from 'app/records/item/choice';
 import * as service from 'app/services/item';
-import { entryOf, type ItemFields, regionSettled, storeItem } from './current';
+import { type ItemFields, selectItemEntry, storeItem, waitForRegion } from './current';
 import { isLoaded, type PreloadedItem } from './entry';
-import { loadForRegion, loadItem, servicesOf, videoOf } from './loadItem';
+import { loadItem, loadRegionData, loadServices, loadVideo } from './loadItem';
 
 export interface OpeningActions {
   'item/initItem': Action<{ payload: { itemId: Id; key: string; preloaded?: PreloadedItem } }>;
@@ -19,24 +19,24 @@ export interface OpeningActions {
   'item/againInitItem': Action<{ payload: { itemId: Id; regionId: Id } }>;
 }
 
-const readable = (message: string) => (message === '查询商品详情失败' ? '未找到商品信息' : message);
+const toReadableMessage = (message: string) => (message === '查询商品详情失败' ? '未找到商品信息' : message);
 
 /** Of several loads of one item, for whatever region, the newest counts. */
-const newestLoad = (itemId: Id) => trackLatestRun(`item ${itemId}`);
+const trackLatestLoad = (itemId: Id) => trackLatestRun(`item ${itemId}`);
 
 /** Nothing is said of the delivery when that can't be had. */
-const deliveryTo = (itemId: Id, regionId: Id) =>
+const loadDeliveryDesc = (itemId: Id, regionId: Id) =>
   service.getDeliveryDesc({ itemId, regionId }).catch((): { desc?: string } => ({}));
 
 /** Waits until an item that opens is there; answers whether it had to. */
-function* opened(itemId: Id) {
+function* waitUntilLoaded(itemId: Id) {
   const isOpening = function* () {
-    const entry = yield* entryOf(itemId);
+    const entry = yield* selectItemEntry(itemId);
     return entry !== undefined && !isLoaded(entry) && !entry.getItemError;
   };
-  const waits = yield* isOpening();
+  const hasWaited = yield* isOpening();
   while (yield* isOpening()) yield* take('item/success', 'item/popItem');
-  return waits;
+  return hasWaited;
 }
 
 export const openingEffects: EffectsOf<OpeningActions> = {
@@ -45,42 +45,42 @@ export const openingEffects: EffectsOf<OpeningActions> = {
     if (!(yield* select((state) => state.item.itemStack.some((entry) => entry.key === key)))) {
       yield* put({ type: 'item/pushItem', payload });
     }
-    const regionId = yield* regionSettled();
-    yield* call(urlLoginSettled);
-    const isNewest = newestLoad(itemId);
+    const regionId = yield* waitForRegion();
+    yield* call(waitForUrlLogin);
+    const isNewest = trackLatestLoad(itemId);
     let loaded: Awaited<ReturnType<typeof loadItem>>;
     try {
       loaded = yield* call(loadItem, itemId, regionId, preloaded?.item?.item?.type);
     } catch (failure) {
-      const refused = failure instanceof service.ItemRefused;
+      const isUnavailable = failure instanceof service.ItemUnavailableError;
       if (isNewest())
         yield* storeItem(itemId, {
           getItemError: true,
-          getItemMsg: refused ? readable(failure.message) : '',
+          getItemMsg: isUnavailable ? toReadableMessage(failure.message) : '',
         });
-      if (refused) return;
+      if (isUnavailable) return;
       throw failure;
     }
-    const current = yield* entryOf(itemId);
+    const current = yield* selectItemEntry(itemId);
     if (!current || !isNewest()) return;
     const { item, promotions } = loaded;
-    const selectedSku = skuToSelect(item, current.selectedSku?.id);
+    const selectedSku = findInitialSku(item, current.selectedSku?.id);
     yield* storeItem(itemId, {
       ...loaded,
       regionId,
       getItemError: false,
       getItemMsg: '',
       selectedSku,
-      ...currentChoice(item, selectedSku, promotions, current.selectedQuantity),
+      ...getCurrentChoice(item, selectedSku, promotions, current.selectedQuantity),
     });
     if (!loaded.isArbitrage) {
       yield* put({ type: 'item/rePromotionRelated', payload: { itemId, promotions } });
       yield* put({ type: 'item/againInitItem', payload: { itemId, regionId } });
     }
     const [videoInfo, extensionList] = yield* call(() =>
-      Promise.all([videoOf(item), servicesOf(item, selectedSku)]),
+      Promise.all([loadVideo(item), loadServices(item, selectedSku)]),
     );
-    const isStillChosen = sameId((yield* entryOf(itemId))?.selectedSku?.id, selectedSku?.id);
+    const isStillChosen = sameId((yield* selectItemEntry(itemId))?.selectedSku?.id, selectedSku?.id);
     yield* storeItem(itemId, { videoInfo, ...(isStillChosen && { extensionList }) });
   },
 
@@ -93,36 +93,38 @@ export const openingEffects: EffectsOf<OpeningActions> = {
   },
 
   *getItemInfo({ payload: { itemId, regionId } }) {
-    const hasWaited = yield* opened(itemId);
-    const open = yield* entryOf(itemId);
-    if (!open?.regionId || (hasWaited && sameId(open.regionId, regionId))) return;
-    const isNewest = newestLoad(itemId);
-    let loaded: [Awaited<ReturnType<typeof loadForRegion>>, { desc?: string }];
+    const hasWaited = yield* waitUntilLoaded(itemId);
+    const openEntry = yield* selectItemEntry(itemId);
+    if (!openEntry?.regionId || (hasWaited && sameId(openEntry.regionId, regionId))) return;
+    const isNewest = trackLatestLoad(itemId);
+    let loaded: [Awaited<ReturnType<typeof loadRegionData>>, { desc?: string }];
     try {
-      loaded = yield* call(() => Promise.all([loadForRegion(open, regionId), deliveryTo(itemId, regionId)]));
+      loaded = yield* call(() =>
+        Promise.all([loadRegionData(openEntry, regionId), loadDeliveryDesc(itemId, regionId)]),
+      );
     } catch (failure) {
       // Price and stock of another region are worth nothing here.
-      if (isNewest() && !sameId(open.regionId, regionId))
+      if (isNewest() && !sameId(openEntry.regionId, regionId))
         yield* storeItem(itemId, { regionId: undefined, getItemError: true, getItemMsg: '' });
       throw failure;
     }
-    const current = yield* entryOf(itemId);
+    const current = yield* selectItemEntry(itemId);
     if (!current || !isNewest()) return;
     const [forView, deliveryDesc] = loaded;
     const item = { ...current.item, ...forView };
-    const selectedSku = skuToSelect(item, current.selectedSku?.id);
+    const selectedSku = findInitialSku(item, current.selectedSku?.id);
     yield* storeItem(itemId, {
       item,
       deliveryDesc,
       regionId,
       selectedSku,
-      ...currentChoice(item, selectedSku, current.promotions, current.selectedQuantity),
+      ...getCurrentChoice(item, selectedSku, current.promotions, current.selectedQuantity),
     });
   },
 
   /** What stands further down the screen. Each part that arrives is shown, whatever happens to the others. */
   *againInitItem({ payload: { itemId, regionId } }) {
-    const below = Promise.allSettled<ItemFields>([
+    const secondaryData = Promise.allSettled<ItemFields>([
       service.getRecommendations(itemId).then((recommendations) => ({ recommendations })),
       service.getAdvertisement(itemId).then((advertisement) => ({ advertisement })),
       service.getCommentsList({ itemId }).then((commentsList) => ({ commentsList })),
@@ -130,10 +132,11 @@ export const openingEffects: EffectsOf<OpeningActions> = {
       service.getCommentBest(itemId).then((commentBest) => ({ commentBest })),
       service.getCommentsTags(itemId).then((commentsTagsList) => ({ commentsTagsList })),
     ]);
-    const deliveryDesc = yield* call(deliveryTo, itemId, regionId);
-    if (sameId((yield* entryOf(itemId))?.regionId, regionId)) yield* storeItem(itemId, { deliveryDesc });
+    const deliveryDesc = yield* call(loadDeliveryDesc, itemId, regionId);
+    if (sameId((yield* selectItemEntry(itemId))?.regionId, regionId))
+      yield* storeItem(itemId, { deliveryDesc });
 
-    const parts = yield* call(() => below);
+    const parts = yield* call(() => secondaryData);
     yield* storeItem(
       itemId,
       Object.assign({}, ...parts.map((part) => (part.status === 'fulfilled' ? part.value : {}))),

@@ -4,19 +4,19 @@ import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import { trackLatestRun } from 'app/core/store/responseOrder';
-import { currentChoice } from 'app/records/item/choice';
+import { getCurrentChoice } from 'app/records/item/choice';
 import type { FreemixPromotion, ItemPromotions } from 'app/records/promotion';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { getCartGifts } from 'app/services/cart';
 import { receiveCoupon } from 'app/services/coupons';
 import * as service from 'app/services/item';
-import { entryOf, regionNow, regionSettled, storeItem } from './current';
-import { noPromotions } from './entry';
+import { selectItemEntry, selectRegionId, storeItem, waitForRegion } from './current';
+import { emptyPromotions } from './entry';
 import { loadPromotions } from './loadItem';
 
 export interface PromotionActions {
   /** Whoever asks for somebody new has the former offers gone first. */
-  'item/getPromotions': Action<{ payload: { itemId: Id; isAnew?: boolean } }, ItemPromotions>;
+  'item/getPromotions': Action<{ payload: { itemId: Id; shouldClear?: boolean } }, ItemPromotions>;
   'item/rePromotionRelated': Action<{ payload: { itemId: Id; promotions: ItemPromotions } }>;
   'item/getCouponInfo': Action<{ payload: { itemId: Id; promotions: string } }>;
   'item/getOrderCoupon': Action<{ payload: { itemId: Id; promotionIds: string } }>;
@@ -27,26 +27,26 @@ export interface PromotionActions {
 }
 
 /** The coupons that a booking gives. */
-function bookingCoupons({ skuPricesByDefaultPromotion: [first], skuPromotions }: ItemPromotions) {
+function getBookingCouponIds({ skuPricesByDefaultPromotion: [first], skuPromotions }: ItemPromotions) {
   if (first?.promotionType !== PromotionType.booking) return undefined;
   const booking = skuPromotions.find(({ promotion }) => sameId(promotion.id, first.promotionId));
   return parseJson<number[]>(booking?.promotion.behaviorParams?.couponPromotionIds, []);
 }
 
 function* storePromotions(itemId: Id, promotions: ItemPromotions): SagaGenerator {
-  const current = yield* entryOf(itemId);
+  const current = yield* selectItemEntry(itemId);
   if (!current) return;
   const { item, selectedSku, selectedQuantity } = current;
-  const choice = currentChoice(item, selectedSku, promotions, selectedQuantity);
+  const choice = getCurrentChoice(item, selectedSku, promotions, selectedQuantity);
   yield* storeItem(itemId, { promotions, ...choice });
 }
 
 export const promotionEffects: EffectsOf<PromotionActions> = {
-  *getPromotions({ payload: { itemId, isAnew = false } }) {
-    if (isAnew) yield* storePromotions(itemId, noPromotions);
+  *getPromotions({ payload: { itemId, shouldClear = false } }) {
+    if (shouldClear) yield* storePromotions(itemId, emptyPromotions);
     const isNewest = trackLatestRun(`item/getPromotions ${itemId}`);
     const { promotions, diffTime } = yield* call(loadPromotions, itemId);
-    if (!(yield* entryOf(itemId)) || !isNewest()) return promotions;
+    if (!(yield* selectItemEntry(itemId)) || !isNewest()) return promotions;
     yield* storeItem(itemId, { diffTime });
     yield* storePromotions(itemId, promotions);
     yield* put({ type: 'item/rePromotionRelated', payload: { itemId, promotions } });
@@ -63,18 +63,24 @@ export const promotionEffects: EffectsOf<PromotionActions> = {
     if (giftPromotionId) {
       yield* put({ type: 'item/getItemGifts', payload: { itemId, promotionId: giftPromotionId } });
     }
-    const returned = shopPromotions
+    const couponPromotionIds = shopPromotions
       .filter(({ type }) => type === PromotionType.couponsBack)
       .flatMap(({ behaviorParams }) => behaviorParams?.promotionIds ?? []);
-    if (returned.length > 0) {
-      yield* put({ type: 'item/getCouponInfo', payload: { itemId, promotions: returned.join(',') } });
+    if (couponPromotionIds.length > 0) {
+      yield* put({
+        type: 'item/getCouponInfo',
+        payload: { itemId, promotions: couponPromotionIds.join(',') },
+      });
     } else {
       yield* storeItem(itemId, { couponsInfo: [] });
     }
-    const forBooking = bookingCoupons(promotions);
-    if (forBooking?.length) {
-      yield* put({ type: 'item/getOrderCoupon', payload: { itemId, promotionIds: forBooking.join(',') } });
-    } else if (forBooking) {
+    const bookingCouponIds = getBookingCouponIds(promotions);
+    if (bookingCouponIds?.length) {
+      yield* put({
+        type: 'item/getOrderCoupon',
+        payload: { itemId, promotionIds: bookingCouponIds.join(',') },
+      });
+    } else if (bookingCouponIds) {
       yield* storeItem(itemId, { orderCoupon: [] });
     }
   },
@@ -86,21 +92,21 @@ export const promotionEffects: EffectsOf<PromotionActions> = {
     yield* storeItem(itemId, { orderCoupon: yield* call(service.getCouponInfo, promotionIds) });
   },
   *getMatchPromotionsData({ payload: { itemId } }) {
-    const matchItemData = yield* call(service.getMatchPromotionsData, itemId, yield* regionSettled());
+    const matchItemData = yield* call(service.getMatchPromotionsData, itemId, yield* waitForRegion());
     yield* storeItem(itemId, { matchItemData });
     return matchItemData;
   },
   *getFreemix({ payload: { promotionId } }) {
-    return yield* call(service.getFreemix, promotionId, yield* regionSettled());
+    return yield* call(service.getFreemix, promotionId, yield* waitForRegion());
   },
   *getItemGifts({ payload }) {
-    const itemGifts = yield* call(getCartGifts, { ...payload, addressId: yield* regionNow() });
+    const itemGifts = yield* call(getCartGifts, { ...payload, addressId: yield* selectRegionId() });
     yield* storeItem(payload.itemId, { itemGifts });
   },
 
   *receiveCoupon({ payload: { itemId, couponId } }) {
     yield* call(receiveCoupon, couponId);
-    const promotions = (yield* entryOf(itemId))?.promotions;
+    const promotions = (yield* selectItemEntry(itemId))?.promotions;
     if (!promotions) return;
     const received = (coupons: ItemPromotions['itemCoupons']) =>
       coupons.map((coupon) =>

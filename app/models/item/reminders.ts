@@ -1,4 +1,4 @@
-import { Toast } from 'app/components/kit/Toast';
+import { Toast } from 'app/components/overlay/Toast';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, reloadAfterWrite, select } from 'app/core/store/effects';

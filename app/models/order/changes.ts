@@ -24,28 +24,28 @@ export interface OrderChangeActions {
   'order/createExchangeOrder': Action<{ params: ExchangeRequest }, boolean>;
 }
 
-function* change(run: (orderId: Id) => Promise<unknown>, orderId: Id): SagaGenerator<boolean> {
-  const answer = yield* call(run, orderId);
+function* changeOrder(run: (orderId: Id) => Promise<unknown>, orderId: Id): SagaGenerator<boolean> {
+  const response = yield* call(run, orderId);
   yield* put({ type: 'order/getOrderCount' });
-  return !!answer;
+  return !!response;
 }
 
 export const orderChangeEffects: EffectsOf<OrderChangeActions> = {
   *cancelOrder({ param: { orderId } }) {
-    const isCancelled = yield* change(service.cancelOrder, orderId);
+    const isCancelled = yield* changeOrder(service.cancelOrder, orderId);
     yield* put({ type: 'member/getUserMemberInfo' });
     return isCancelled;
   },
   *confirmOrder({ param: { orderId } }) {
-    const isConfirmed = yield* change(service.confirmOrder, orderId);
+    const isConfirmed = yield* changeOrder(service.confirmOrder, orderId);
     // Receiving goods earns points. The user's own tab shows these, and a parcel that is still on its way.
     yield* put({ type: 'member/getUserMemberInfo' });
     yield* put({ type: 'user/getExpressTop' });
     return isConfirmed;
   },
-  delayOrder: ({ param: { orderId } }) => change(service.delayOrder, orderId),
-  refreshOrderPay: ({ param: { orderId } }) => change(service.refreshOrderPay, orderId),
-  deleteOrder: ({ param: { orderId } }) => change(service.deleteOrder, orderId),
+  delayOrder: ({ param: { orderId } }) => changeOrder(service.delayOrder, orderId),
+  refreshOrderPay: ({ param: { orderId } }) => changeOrder(service.refreshOrderPay, orderId),
+  deleteOrder: ({ param: { orderId } }) => changeOrder(service.deleteOrder, orderId),
 
   getReceiverInfo: ({ orderId }) => call(service.getReceiverInfo, orderId),
   *updateReceiverInfo({ orderId, receiverInfo }) {

@@ -5,7 +5,7 @@ import { call, put } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import type { Paging } from 'app/records/paging';
 import type { Comment, EvaluationSubmission, ReviewRow } from 'app/records/review';
-import { reviewIn } from 'app/records/review/ownReviews';
+import { findReview } from 'app/records/review/ownReviews';
 import { getCommentsTags } from 'app/services/item';
 import * as service from 'app/services/review';
 
@@ -18,9 +18,9 @@ export interface OwnReviewActions {
 }
 
 /** Whether the review stands there, or the follow-up. */
-async function isWritten({ skuOrderId, context, describe }: EvaluationSubmission) {
+async function isReviewSaved({ skuOrderId, context, describe }: EvaluationSubmission) {
   const entries = await service.getEvaluationSingle(skuOrderId);
-  return describe === undefined ? entries.some((entry) => entry.context === context) : !!reviewIn(entries);
+  return describe === undefined ? entries.some((entry) => entry.context === context) : !!findReview(entries);
 }
 
 export const ownReviewEffects: EffectsOf<OwnReviewActions> = {
@@ -37,12 +37,12 @@ export const ownReviewEffects: EffectsOf<OwnReviewActions> = {
   },
 
   *publishEvaluation({ payload: { params } }) {
-    const isTaken = yield* call(
+    const isAccepted = yield* call(
       verifyOnServer,
       () => service.publishEvaluation(params),
-      () => isWritten(params),
+      () => isReviewSaved(params),
     );
     yield* put({ type: 'order/getOrderCount' });
-    return isTaken;
+    return isAccepted;
   },
 };

@@ -1,10 +1,10 @@
 import { hasPaidStage } from 'app/records/order/payment';
 import type { CashierParams } from 'app/records/payment';
-import { orderIdsOf } from 'app/records/payment/orderIds';
+import { parseOrderIds } from 'app/records/payment/orderIds';
 import { getOrderDetail } from 'app/services/order';
 
 /** What the orders themselves say, where nothing is known of their payment. */
 export async function arePaid(orderIds: CashierParams['orderIds'], stage?: CashierParams['stage']) {
-  const orders = await Promise.all(orderIdsOf(orderIds).map(getOrderDetail));
+  const orders = await Promise.all(parseOrderIds(orderIds).map(getOrderDetail));
   return orders.every((order) => hasPaidStage(order, stage));
 }

@@ -1,6 +1,6 @@
-import { Toast } from 'app/components/kit/Toast';
+import { Toast } from 'app/components/overlay/Toast';
 import { CpcnPay } from 'app/components/thirdPartyApps/CpcnPay';
-import type { PaidAnswer } from 'app/components/thirdPartyApps/payInApp';
+import type { PaymentAppResult } from 'app/components/thirdPartyApps/payInApp';
 import { payInWechat } from 'app/components/thirdPartyApps/payInWechat';
 import { Social } from 'app/components/thirdPartyApps/Social';
 import type { Navigation } from 'app/core/navigation/navigation';
@@ -9,20 +9,21 @@ import type { SagaGenerator } from 'app/core/store/model';
 import type { PayAnswer, PayResult, RedirectInfo } from 'app/records/payment';
 
 /** What the screen gives along that begins a payment. */
-export interface HandOver {
+export interface PaymentCallbacks {
   /** Hears how the payment app comes back, if it does. */
-  appCb: (answer: PaidAnswer) => void;
+  appCb: (response: PaymentAppResult) => void;
   props: { navigation: Navigation };
 }
 
-const signed = (redirectInfo: RedirectInfo | undefined) =>
+const toSignedOrder = (redirectInfo: RedirectInfo | undefined) =>
   typeof redirectInfo === 'string' ? { sign: redirectInfo } : redirectInfo;
 
-const waitForGateway = (yiqifuModalTitle: string) =>
+const showGatewayDialog = (yiqifuModalTitle: string) =>
   put({ type: 'pay/toggleCpcnResultModal', payload: { yiqifuModal: 'open', yiqifuModalTitle } });
 
 /** Why the server takes no payment: in its own words, or else all that it says. */
-export const showRefusal = (answer: PayAnswer) => Toast.info(answer.message || JSON.stringify(answer), 2);
+export const showPaymentError = (response: PayAnswer) =>
+  Toast.info(response.message || JSON.stringify(response), 2);
 
 /**
  * Hands an accepted payment over to where it is made, without waiting for its end. Answers what is known at once: of a
@@ -30,11 +31,11 @@ export const showRefusal = (answer: PayAnswer) => Toast.info(answer.message || J
  */
 export function* openPaymentProvider(
   channel: string,
-  answer: PayAnswer,
-  { appCb, props }: HandOver,
+  response: PayAnswer,
+  { appCb, props }: PaymentCallbacks,
 ): SagaGenerator<PayResult> {
-  const { redirectInfo, redirectUrl = '' } = answer.result ?? {};
-  const order = signed(redirectInfo);
+  const { redirectInfo, redirectUrl = '' } = response.result ?? {};
+  const order = toSignedOrder(redirectInfo);
   switch (channel) {
     case 'alipay-app':
       void Social.pay({ ...order, channel: '1' }).then(appCb);
@@ -53,17 +54,17 @@ export function* openPaymentProvider(
       return '';
     case 'cpcn-ali-web':
     case 'cpcn-wx-web':
-      yield* put({ type: 'pay/querySuccess', payload: { qrModalData: answer } });
+      yield* put({ type: 'pay/querySuccess', payload: { qrModalData: response } });
       return '';
     case 'cpcn-yiqifu-wx-app':
-      if (!order || !('qrauthCode' in order)) showRefusal(answer);
+      if (!order || !('qrauthCode' in order)) showPaymentError(response);
       else {
-        yield* waitForGateway('微信支付');
+        yield* showGatewayDialog('微信支付');
         void CpcnPay.pay({ ...order, channel: '2' }).then(appCb);
       }
       return '';
     case 'cpcn-yiqifu-ali-app':
-      yield* waitForGateway('支付宝支付');
+      yield* showGatewayDialog('支付宝支付');
       void CpcnPay.pay({ ...order, channel: '1' }).then(appCb);
       return '';
     default:

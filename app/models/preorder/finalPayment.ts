@@ -1,5 +1,5 @@
 import { dialogStack } from 'app/components/dialog/dialogStack';
-import { Toast } from 'app/components/kit/Toast';
+import { Toast } from 'app/components/overlay/Toast';
 import { type Fen, formatPriceShort } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
 import type { Navigation } from 'app/core/navigation/navigation';
@@ -7,11 +7,11 @@ import { parseJson } from 'app/core/parse';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
-import { NO_PROMOTION, promotionIdOf, promotionIn } from 'app/records/checkout/promotionChoice';
+import { findPromotion, NO_PROMOTION, promotionIdOf } from 'app/records/checkout/promotionChoice';
 import type { CashierParams } from 'app/records/payment';
 import type { Promotion } from 'app/records/promotion';
 import * as service from 'app/services/checkout';
-import { noFinalPayment } from './state';
+import { emptyFinalPayment } from './state';
 
 /** The rest of a presale, as the order's screens hand it over. */
 export interface FinalPaymentParams {
@@ -32,17 +32,17 @@ export interface FinalPaymentActions {
 }
 
 /** Amounts of promotions come as numbers or texts. */
-const fenOf = (amount: unknown) => Number.parseInt(String(amount ?? ''), 10) || 0;
+const parseFen = (amount: unknown) => Number.parseInt(String(amount ?? ''), 10) || 0;
 
 /** A promotion that doesn't say from which amount on it holds can't be used. */
 const isReached = ({ conditionParams }: Promotion, fee: Fen) =>
-  conditionParams?.conditionFee !== undefined && fenOf(conditionParams.conditionFee) <= fee;
+  conditionParams?.conditionFee !== undefined && parseFen(conditionParams.conditionFee) <= fee;
 
 export const finalPaymentEffects: EffectsOf<FinalPaymentActions> = {
   *getFinnalPayPromotions({ routeParams: { orderId, fee } }) {
-    yield* put({ type: 'preorder/setValue', payload: { ...noFinalPayment } });
+    yield* put({ type: 'preorder/setValue', payload: { ...emptyFinalPayment } });
     const preOrderPromotions = yield* call(service.getPreSaleFinalPayPromotion, orderId);
-    const preOrderFee = fenOf(fee);
+    const preOrderFee = parseFen(fee);
     yield* put({
       type: 'preorder/setValue',
       payload: { preOrderPromotions, preOrderOriginFee: preOrderFee, preOrderFee },
@@ -53,12 +53,12 @@ export const finalPaymentEffects: EffectsOf<FinalPaymentActions> = {
 
   *refreshPresalePromotion({ currentPromotionId }) {
     const { preOrderPromotions, preOrderOriginFee } = yield* select(({ preorder }) => preorder);
-    const promotion = promotionIn(preOrderPromotions, promotionIdOf(currentPromotionId));
+    const promotion = findPromotion(preOrderPromotions, promotionIdOf(currentPromotionId));
     if (promotion && !isReached(promotion, preOrderOriginFee)) {
-      const threshold = fenOf(promotion.conditionParams?.conditionFee);
+      const threshold = parseFen(promotion.conditionParams?.conditionFee);
       return Toast.info(`订单满${formatPriceShort(threshold)}元才可使用该券`);
     }
-    const reduction = fenOf(promotion?.behaviorParams?.reduceFee);
+    const reduction = parseFen(promotion?.behaviorParams?.reduceFee);
     const preOrderDiscount = Math.min(reduction, preOrderOriginFee);
     yield* put({
       type: 'preorder/setValue',
@@ -92,7 +92,7 @@ export const finalPaymentEffects: EffectsOf<FinalPaymentActions> = {
       stageName: 'Final',
     };
     // The buyer may have been asked whether to leave in the meantime.
-    dialogStack.leave();
+    dialogStack.closeDismissible();
     yield* call(() => navigation.navigate('Cashier', params));
   },
 };

@@ -1,11 +1,11 @@
-import { Toast } from 'app/components/kit/Toast';
+import { Toast } from 'app/components/overlay/Toast';
 import { RequestError } from 'app/core/http/httpClient';
 import { isO2OShopId } from 'app/core/http/shopId';
 import { type Id, sameId } from 'app/core/id';
 import { isTrue, parseJson } from 'app/core/parse';
 import type { Action } from 'app/core/store/action';
 import { call, put, reloadAfterWrite, select, waitForEffect } from 'app/core/store/effects';
-import { keepQuiet } from 'app/core/store/failures';
+import { markAsReported } from 'app/core/store/failures';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import { withTimeout } from 'app/core/withTimeout';
 import {
@@ -16,14 +16,14 @@ import {
   type RichSkusByShop,
 } from 'app/records/checkout';
 import { getLineFlags, type LineFlags } from 'app/records/checkout/lineFlags';
-import { calcMaxScore, withPoints } from 'app/records/checkout/points';
-import { defaultFirst } from 'app/records/defaultFirst';
+import { calcMaxScore, setUsedPoints } from 'app/records/checkout/points';
 import type { GiftItems } from 'app/records/gift';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { sortDefaultFirst } from 'app/records/sortDefaultFirst';
 import { getReceiverInfo } from 'app/services/address';
 import type { PreviewQuery } from 'app/services/checkout';
 import * as service from 'app/services/checkout';
-import { chooseAsBefore } from './pricing';
+import { restorePromotions } from './pricing';
 import { runPreview } from './queue';
 import type { DraftOrder } from './state';
 import { genSkuIdAndQuantity, genSubmittedSkus } from './submission';
@@ -40,7 +40,7 @@ export interface PreviewActions {
   'preorder/refreshOrderByAddress': Action<{ payload: { receiverInfoId: Id } }>;
   /** Takes how the goods can come, once that is known; what an order before this one still waits for is dropped. */
   'preorder/reloadInstallService': Action<{
-    answer: Promise<InstallChoice[]>;
+    response: Promise<InstallChoice[]>;
     /** Asks again if there is no answer. */
     retry: () => Promise<InstallChoice[]>;
   }>;
@@ -57,19 +57,19 @@ export interface PreviewActions {
 }
 
 /** These depend on where the goods go: the server finds the ones that hold there. */
-const REGIONAL = [PromotionType.itemCoupon, PromotionType.reduction, 45];
+const REGIONAL_PROMOTION_TYPES = [PromotionType.itemCoupon, PromotionType.reduction, 45];
 
 const TOAST_SECONDS = 3;
 
 /** So long an order that is priced waits to be seen with how its goods can come. None is sent without. */
-const DELIVERY_PATIENCE_MS = 1500;
+const DELIVERY_OPTIONS_TIMEOUT_MS = 1500;
 
-const isOwn = ({ shop }: RichSkusByShop) => !isO2OShopId(shop.id);
+const isMallShop = ({ shop }: RichSkusByShop) => !isO2OShopId(shop.id);
 
-const order = () => select(({ preorder }) => preorder);
+const selectDraftOrder = () => select(({ preorder }) => preorder);
 
 /** What follows from the answer of the preview. A presale is ordered for its deposit. */
-function flagged(preview: PreOrderPreview): PreOrderPreview & LineFlags {
+function withLineFlags(preview: PreOrderPreview): PreOrderPreview & LineFlags {
   const [first] = preview.richSkusByShops;
   const flags = getLineFlags(first?.richSkus ?? []);
   return { ...preview, ...flags, ...(flags.preSaleInfo && { fee: first.depositFee ?? 0, discount: 0 }) };
@@ -80,21 +80,22 @@ function flagged(preview: PreOrderPreview): PreOrderPreview & LineFlags {
  * contain it, and the screen would ask buyers for an address that they have long since entered.
  */
 function* takeRejectedAddress({ receiverInfoId }: PreviewQuery): SagaGenerator {
-  const addresses = (yield* call(() => ifSoon(getReceiverInfo()))) ?? [];
-  const receiverInfo = addresses.find(({ id }) => sameId(id, receiverInfoId)) ?? defaultFirst(addresses)[0];
+  const addresses = (yield* call(() => resolveInTime(getReceiverInfo()))) ?? [];
+  const receiverInfo =
+    addresses.find(({ id }) => sameId(id, receiverInfoId)) ?? sortDefaultFirst(addresses)[0];
   if (receiverInfo) yield* put({ type: 'preorder/setValue', payload: { receiverInfo } });
 }
 
-function* askForPreview(asked: PreviewQuery): SagaGenerator<PreOrderPreview & LineFlags> {
+function* fetchPreview(previewQuery: PreviewQuery): SagaGenerator<PreOrderPreview & LineFlags> {
   try {
-    return flagged(yield* call(service.getPreOrder, asked));
+    return withLineFlags(yield* call(service.getPreOrder, previewQuery));
   } catch (failure) {
     yield* put({ type: 'preorder/setValue', payload: { failure } });
-    if (failure instanceof RequestError && failure.isRefusal) {
+    if (failure instanceof RequestError && failure.isRejection) {
       // Something sold out or went off sale: the cart reloads on return and shows which item it was.
-      yield* put({ type: 'cart/success', payload: { isOld: true } });
-      const { receiverInfo } = yield* order();
-      if (!receiverInfo.id) yield* takeRejectedAddress(asked);
+      yield* put({ type: 'cart/success', payload: { isStale: true } });
+      const { receiverInfo } = yield* selectDraftOrder();
+      if (!receiverInfo.id) yield* takeRejectedAddress(previewQuery);
     }
     throw failure;
   }
@@ -110,138 +111,143 @@ function checkReceiver(expectedId: Id | undefined, { receiverInfo }: PreOrderPre
 }
 
 /** The gifts that were chosen in the cart come along, unless the buyer has chosen others here while they loaded. */
-function* takeGiftsOfCart({ richSkusByShops }: PreOrderPreview): SagaGenerator {
+function* copyCartGifts({ richSkusByShops }: PreOrderPreview): SagaGenerator {
   yield* waitForEffect('cart/getGiftsMap');
   const { idGiftsMap } = yield* select(({ cart }) => cart);
-  const { itemGiftMap } = yield* order();
+  const { itemGiftMap } = yield* selectDraftOrder();
   const lines = richSkusByShops.flatMap(({ richSkus }) => richSkus);
   const gifts = Object.fromEntries(lines.map(({ sku: { id } }) => [id, idGiftsMap[id]?.selectedGift]));
   yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: { ...gifts, ...itemGiftMap } } });
 }
 
 /** The delivery options with what the buyer has chosen of them. */
-const withChosen = (options: InstallChoice[], chosen: InstallChoice[]): InstallChoice[] =>
+const keepChosenOptions = (options: InstallChoice[], chosen: InstallChoice[]): InstallChoice[] =>
   options.map((option) => ({
     ...option,
     ...chosen.find(({ itemId, isInstall }) => itemId === option.itemId && isInstall === option.isInstall),
   }));
 
-async function askForInstallation(
+async function fetchDeliveryOptions(
   { richSkusByShops, receiverInfo = {} }: PreOrderPreview,
   chosen: InstallChoice[],
 ): Promise<InstallChoice[]> {
   const itemIds = richSkusByShops
-    .filter(isOwn)
+    .filter(isMallShop)
     .flatMap(({ richSkus }) => richSkus.map(({ item }) => item.id));
   const { id, regionId } = receiverInfo;
   if (itemIds.length === 0 || (id && !regionId)) return [];
-  const answer = await service.getInstallService({ itemIds: itemIds.join(','), regionId });
-  const options = answer.map((entry) => ({
+  const response = await service.getInstallService({ itemIds: itemIds.join(','), regionId });
+  const options = response.map((entry) => ({
     ...entry,
     ...(entry.isDefaultInstall && { installKey: Delivery.withInstallation }),
   }));
-  return withChosen(options, chosen);
+  return keepChosenOptions(options, chosen);
 }
 
 /** Nothing when the answer takes its time. */
-const ifSoon = <Answer>(answer: Promise<Answer>) =>
-  withTimeout(DELIVERY_PATIENCE_MS, () => answer).catch(() => undefined);
+const resolveInTime = <Answer>(response: Promise<Answer>) =>
+  withTimeout(DELIVERY_OPTIONS_TIMEOUT_MS, () => response).catch(() => undefined);
 
-function* takePoints(score: BuyerScore, wanted: number): SagaGenerator {
-  const inHand = yield* order();
-  const own = inHand.richSkusByShops.filter(isOwn);
+function* applyPoints(score: BuyerScore, pointsToUse: number): SagaGenerator {
+  const draft = yield* selectDraftOrder();
+  const own = draft.richSkusByShops.filter(isMallShop);
   const maxScore = own.length
     ? calcMaxScore(
         score,
-        own.flatMap((shop) => genSubmittedSkus(inHand, shop)),
+        own.flatMap((shop) => genSubmittedSkus(draft, shop)),
       )
     : score.maxScore;
   yield* put({
     type: 'preorder/setValue',
-    payload: { scoreInfo: withPoints({ ...score, maxScore }, wanted) },
+    payload: { scoreInfo: setUsedPoints({ ...score, maxScore }, pointsToUse) },
   });
 }
 
 /** What was chosen for the order stays with it, as far as it can still be had. */
-function* chooseAgain(before: DraftOrder): SagaGenerator {
+function* restoreChoices(before: DraftOrder): SagaGenerator {
   yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: before.itemGiftMap } });
-  yield* put({ type: 'preorder/priced', payload: yield* chooseAsBefore(yield* order(), before) });
+  yield* put({
+    type: 'preorder/setPrices',
+    payload: yield* restorePromotions(yield* selectDraftOrder(), before),
+  });
 }
 
 export const previewEffects: EffectsOf<PreviewActions> = {
   *open({ routeParams }) {
-    const inHand = yield* order();
-    const { placed } = inHand;
+    const draft = yield* selectDraftOrder();
+    const { submission } = draft;
     // A link may lead to the same goods again: only the screen that has sent its order comes back to it.
-    const isAnother = inHand.openedWith !== routeParams.skuIdAndQuantity || (placed && !routeParams.isSent);
+    const isAnother =
+      draft.initialLines !== routeParams.skuIdAndQuantity || (submission && !routeParams.isSent);
     if (!isAnother) {
-      if (!placed) yield* put({ type: 'preorder/getPreOrder' });
+      if (!submission) yield* put({ type: 'preorder/getPreOrder' });
       return;
     }
     yield* put({ type: 'preorder/resetAllState' });
-    const openedWith = routeParams.skuIdAndQuantity;
+    const initialLines = routeParams.skuIdAndQuantity;
     // It was sent before the page was loaded anew, or another order was begun over it.
     if (routeParams.isSent)
-      yield* put({ type: 'preorder/setValue', payload: { openedWith, placed: 'unknown' } });
+      yield* put({ type: 'preorder/setValue', payload: { initialLines, submission: 'unknown' } });
     else yield* put({ type: 'preorder/getPreOrder', routeParams });
   },
 
   getPreOrder: ({ routeParams, payload }) =>
     runPreview(function* () {
-      const before = yield* order();
-      const given = routeParams ?? payload ?? before.asked;
+      const before = yield* selectDraftOrder();
+      const given = routeParams ?? payload ?? before.previewQuery;
       if (!given) return;
-      const isSame = given === before.asked && before.richSkusByShops.length > 0;
-      const { nextReceiverId } = before;
-      const asked = nextReceiverId ? { ...given, receiverInfoId: nextReceiverId } : given;
-      const openedWith = routeParams?.skuIdAndQuantity ?? before.openedWith;
+      const isSame = given === before.previewQuery && before.richSkusByShops.length > 0;
+      const { pendingReceiverId } = before;
+      const previewQuery = pendingReceiverId ? { ...given, receiverInfoId: pendingReceiverId } : given;
+      const initialLines = routeParams?.skuIdAndQuantity ?? before.initialLines;
       const { addressList } = yield* select(({ user }) => user);
-      const receiverInfo = addressList.find(({ id }) => sameId(id, asked.receiverInfoId));
+      const receiverInfo = addressList.find(({ id }) => sameId(id, previewQuery.receiverInfoId));
       yield* put({
         type: 'preorder/setValue',
         payload: {
-          asked,
-          openedWith,
-          nextReceiverId: undefined,
+          previewQuery,
+          initialLines,
+          pendingReceiverId: undefined,
           failure: undefined,
           ...(receiverInfo && { receiverInfo }),
         },
       });
-      const preview = yield* askForPreview(asked);
-      checkReceiver(asked.receiverInfoId ?? (isSame ? before.receiverInfo.id : undefined), preview);
-      const { skuIdAndQuantity } = asked;
+      const preview = yield* fetchPreview(previewQuery);
+      checkReceiver(previewQuery.receiverInfoId ?? (isSame ? before.receiverInfo.id : undefined), preview);
+      const { skuIdAndQuantity } = previewQuery;
       const lines = parseJson(skuIdAndQuantity, []);
       const hasPoints = yield* select(({ system }) => isTrue(system['member.point.enable'].value));
       const askForPoints = () => service.getBuyerScore(lines);
       const points = hasPoints && preview.stage !== 1 ? askForPoints() : undefined;
       // `loadPoints` handles the failure.
       points?.catch(() => {});
-      const askHowToInstall = () => askForInstallation(preview, isSame ? before.installService : []);
-      const installation = askHowToInstall();
-      const installService = yield* call(() => ifSoon(installation));
+      const loadDeliveryOptions = () => fetchDeliveryOptions(preview, isSame ? before.installService : []);
+      const deliveryOptions = loadDeliveryOptions();
+      const installService = yield* call(() => resolveInTime(deliveryOptions));
       const { mobile } = yield* select(({ user }) => user.userInfo);
-      const chosen = yield* order();
+      const chosen = yield* selectDraftOrder();
       yield* put({ type: 'preorder/init', payload: { preview, installService, mobile } });
       if (before.richSkusByShops.length === 0) {
-        for (const [shopId, invoice] of Object.entries(asked.invoices ?? {}))
+        for (const [shopId, invoice] of Object.entries(previewQuery.invoices ?? {}))
           yield* put({ type: 'preorder/refreshInvoice', shopId, invoice });
       }
-      if (before.nextInvoice) yield* put({ type: 'preorder/refreshInvoice', ...before.nextInvoice });
-      if (isSame) yield* chooseAgain(chosen);
+      if (before.pendingInvoice) yield* put({ type: 'preorder/refreshInvoice', ...before.pendingInvoice });
+      if (isSame) yield* restoreChoices(chosen);
       if (before.richSkusByShops.length === 0) {
         // After a page reload the cart isn't loaded, so it knows no gifts.
-        if (asked.gifts) yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: asked.gifts } });
-        else yield* takeGiftsOfCart(preview);
+        if (previewQuery.gifts)
+          yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: previewQuery.gifts } });
+        else yield* copyCartGifts(preview);
       }
       yield* reloadAfterWrite({
         type: 'preorder/reloadInstallService',
-        answer: installation,
-        retry: askHowToInstall,
+        response: deliveryOptions,
+        retry: loadDeliveryOptions,
       });
       if (!points) return;
       yield* reloadAfterWrite({
         type: 'preorder/loadPoints',
-        asked,
+        asked: previewQuery,
         wanted: (isSame && chosen.scoreInfo?.usePoint) || 0,
         answer: points,
         retry: askForPoints,
@@ -249,38 +255,38 @@ export const previewEffects: EffectsOf<PreviewActions> = {
     }),
 
   *refreshOrderByAddress({ payload: { receiverInfoId } }) {
-    const { richSkusByShops, asked } = yield* order();
-    const lines = richSkusByShops.flatMap((shop) => genSkuIdAndQuantity(shop, REGIONAL));
-    const skuIdAndQuantity = lines.length ? lines : asked?.skuIdAndQuantity;
+    const { richSkusByShops, previewQuery } = yield* selectDraftOrder();
+    const lines = richSkusByShops.flatMap((shop) => genSkuIdAndQuantity(shop, REGIONAL_PROMOTION_TYPES));
+    const skuIdAndQuantity = lines.length ? lines : previewQuery?.skuIdAndQuantity;
     if (skuIdAndQuantity)
       yield* put({ type: 'preorder/getPreOrder', payload: { skuIdAndQuantity, receiverInfoId } });
-    else yield* put({ type: 'preorder/setValue', payload: { nextReceiverId: receiverInfoId } });
+    else yield* put({ type: 'preorder/setValue', payload: { pendingReceiverId: receiverInfoId } });
   },
 
-  *reloadInstallService({ answer, retry }) {
-    const options = yield* call(() => answer.catch(retry));
+  *reloadInstallService({ response, retry }) {
+    const options = yield* call(() => response.catch(retry));
     // They may already be displayed, and changed by the buyer since.
-    const { installService } = yield* order();
+    const { installService } = yield* selectDraftOrder();
     yield* put({
       type: 'preorder/setValue',
-      payload: { installService: withChosen(options, installService) },
+      payload: { installService: keepChosenOptions(options, installService) },
     });
   },
 
-  *loadPoints({ asked, wanted, answer, retry }) {
+  *loadPoints({ asked: previewQuery, wanted: pointsToUse, answer: response, retry }) {
     try {
-      const score = yield* call(() => answer.catch(retry));
+      const score = yield* call(() => response.catch(retry));
       // This may be a retry, and another order may have been opened since.
-      if ((yield* order()).asked === asked) yield* takePoints(score, wanted);
+      if ((yield* selectDraftOrder()).previewQuery === previewQuery) yield* applyPoints(score, pointsToUse);
     } catch (failure) {
       // The order can be placed without points.
-      keepQuiet(failure);
+      markAsReported(failure);
       throw failure;
     }
   },
 
   *getGifts({ payload }) {
-    const { receiverInfo } = yield* order();
+    const { receiverInfo } = yield* selectDraftOrder();
     const addressId = yield* select(({ shop }) => shop.regionId);
     return yield* call(service.getPreOrderGifts, { ...payload, receiverInfoId: receiverInfo.id, addressId });
   },

@@ -15,14 +15,14 @@ import type { Promotion } from 'app/records/promotion';
 import type { PreviewQuery } from 'app/services/checkout';
 
 /** What has become of an order that was sent. */
-export type Placed = CashierParams | 'unknown';
+export type SubmissionResult = CashierParams | 'unknown';
 
 /** The order that is being confirmed: the newest preview and what the buyer chose since. */
 export interface DraftOrder extends PreOrderPreview, LineFlags {
   /** What the newest preview was asked for, also while it is on its way or after it failed. */
-  asked?: PreviewQuery;
+  previewQuery?: PreviewQuery;
   /** The lines that its screen was opened with: they tell whose order this is. */
-  openedWith?: PreviewQuery['skuIdAndQuantity'];
+  initialLines?: PreviewQuery['skuIdAndQuantity'];
   scoreInfo?: ScoreInfo;
   installService: InstallChoice[];
   /** Gifts by the SKU id of their line. */
@@ -34,11 +34,11 @@ export interface DraftOrder extends PreOrderPreview, LineFlags {
   /** The prices are on their way: the order can't be sent now. */
   buttonLoading: boolean;
   /** The order is on its way, has been placed and is to be paid, or no answer told whether it has. */
-  placed?: 'sending' | Placed;
+  submission?: 'sending' | SubmissionResult;
 }
 
 /** The rest of a presale that is about to be paid. */
-export interface FinalPaymentInHand {
+export interface FinalPaymentState {
   preOrderPromotions: Promotion[];
   /** Null until something was chosen, -1 for none. */
   preOrderCurrentPromotionId: PromotionChoice;
@@ -54,14 +54,14 @@ export interface InvoiceChoice {
 }
 
 /** What was chosen for an order that its page had lost when it was loaded again: the next preview takes it. */
-interface NextChoices {
-  nextReceiverId?: Id;
-  nextInvoice?: InvoiceChoice;
+interface PendingChoices {
+  pendingReceiverId?: Id;
+  pendingInvoice?: InvoiceChoice;
 }
 
-export interface PreorderState extends DraftOrder, FinalPaymentInHand, NextChoices {}
+export interface PreorderState extends DraftOrder, FinalPaymentState, PendingChoices {}
 
-export const noOrder: DraftOrder = {
+export const emptyOrder: DraftOrder = {
   richSkusByShops: [],
   receiverInfo: {},
   fee: 0,
@@ -74,9 +74,9 @@ export const noOrder: DraftOrder = {
   superGlobalCoupons: [],
   defaultSuperGlobalCouponId: null,
   shopPromotions: [],
-  asked: undefined,
-  openedWith: undefined,
-  placed: undefined,
+  previewQuery: undefined,
+  initialLines: undefined,
+  submission: undefined,
   failure: undefined,
   sign: 2,
   payType: 1,
@@ -93,7 +93,7 @@ export const noOrder: DraftOrder = {
   buttonLoading: false,
 };
 
-export const noFinalPayment: FinalPaymentInHand = {
+export const emptyFinalPayment: FinalPaymentState = {
   preOrderPromotions: [],
   preOrderCurrentPromotionId: null,
   preOrderOriginFee: 0,
@@ -102,9 +102,9 @@ export const noFinalPayment: FinalPaymentInHand = {
 };
 
 /** Keeps what the buyer wrote and chose for each shop. */
-export const withBuyersWords = (shops: RichSkusByShop[], former: RichSkusByShop[]): RichSkusByShop[] =>
+export const keepBuyerInput = (shops: RichSkusByShop[], previousShops: RichSkusByShop[]): RichSkusByShop[] =>
   shops.map((shop) => {
-    const before = former.find(({ shop: { id } }) => id === shop.shop.id);
+    const before = previousShops.find(({ shop: { id } }) => id === shop.shop.id);
     if (!before) return shop;
     const { buyerNote, invoice, isInvoiceChosen } = before;
     return { ...shop, buyerNote, invoice, isInvoiceChosen };

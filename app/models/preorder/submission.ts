@@ -14,12 +14,12 @@ import {
   type SubmittedPoints,
   type SubmittedSku,
 } from 'app/records/checkout';
-import { worthOf } from 'app/records/checkout/points';
-import { promotionIn } from 'app/records/checkout/promotionChoice';
+import { getPointsValue } from 'app/records/checkout/points';
+import { findPromotion } from 'app/records/checkout/promotionChoice';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { DraftOrder } from './state';
 
-const servicesOf = ({ valueAddRelations }: RichSku) =>
+const getSubmittedServices = ({ valueAddRelations }: RichSku) =>
   valueAddRelations?.map(({ valueAddSkuId, valueAddQuantity }) => ({ valueAddSkuId, valueAddQuantity })) ??
   null;
 
@@ -28,22 +28,22 @@ export function genSkuIdAndQuantity(
   { promotionId: shopPromotionId, shopPromotions, richSkus }: RichSkusByShop,
   droppedTypes: readonly number[],
 ): SkuIdAndQuantity[] {
-  const combination = promotionIn(shopPromotions, shopPromotionId);
+  const combination = findPromotion(shopPromotions, shopPromotionId);
   return richSkus.map((line) => {
-    const applied = promotionIn(line.skuPromotions, line.promotionId);
+    const applied = findPromotion(line.skuPromotions, line.promotionId);
     const isDropped = applied !== undefined && droppedTypes.includes(applied.type);
     return {
       skuId: line.sku.id,
       quantity: line.quantity,
       ...(!isDropped && { promotionId: line.promotionId }),
-      valueAddRelations: servicesOf(line),
+      valueAddRelations: getSubmittedServices(line),
       ...(combination?.type === PromotionType.combination && { shopPromotionId: combination.id }),
     };
   });
 }
 
 /** The gift that the line shows; a presale has none. */
-export function giftOf({ itemGiftMap, stage }: DraftOrder, { sku, giftPromotionId }: RichSku) {
+export function getLineGift({ itemGiftMap, stage }: DraftOrder, { sku, giftPromotionId }: RichSku) {
   const gift = itemGiftMap[sku.id];
   return gift?.skuId && giftPromotionId && stage !== 1
     ? { giftPromotionId, giftSkuId: gift.skuId }
@@ -51,35 +51,37 @@ export function giftOf({ itemGiftMap, stage }: DraftOrder, { sku, giftPromotionI
 }
 
 /** How the line's goods come, or nothing when there is no choice. */
-export const installChoiceOf = ({ installService }: Pick<DraftOrder, 'installService'>, { item }: RichSku) =>
-  installService.find(({ itemId, isInstall }) => itemId === item.id && isInstall);
+export const getDeliveryChoice = (
+  { installService }: Pick<DraftOrder, 'installService'>,
+  { item }: RichSku,
+) => installService.find(({ itemId, isInstall }) => itemId === item.id && isInstall);
 
 type PointsFor = (sku: SubmittedSku['sku']) => number;
 
-const servicesToOrder = ({ valueAddRelations }: RichSku, pointsFor: PointsFor): SubmittedSku[] =>
+const toServiceLines = ({ valueAddRelations }: RichSku, getMaxPoints: PointsFor): SubmittedSku[] =>
   (valueAddRelations ?? []).map(({ valueAddSkuId, valueAddQuantity, valueAddSkuPrice, skuCode }) => ({
     sku: { skuCode },
     skuId: valueAddSkuId,
     quantity: valueAddQuantity,
     fee: valueAddSkuPrice * valueAddQuantity,
-    extra: { isInstall: 'false', maxPoint: pointsFor({ skuCode }) },
+    extra: { isInstall: 'false', maxPoint: getMaxPoints({ skuCode }) },
   }));
 
-function goodsToOrder(order: DraftOrder, line: RichSku, pointsFor: PointsFor): SubmittedSku {
+function toGoodsLine(order: DraftOrder, line: RichSku, getMaxPoints: PointsFor): SubmittedSku {
   const { sku, fee, quantity, promotionId } = line;
-  const gift = giftOf(order, line);
-  const isInstalled = installChoiceOf(order, line)?.installKey === Delivery.withInstallation;
+  const gift = getLineGift(order, line);
+  const isInstalled = getDeliveryChoice(order, line)?.installKey === Delivery.withInstallation;
   return {
     skuId: sku.id,
     fee,
     sku,
     quantity,
     promotionId,
-    valueAddRelations: servicesOf(line),
+    valueAddRelations: getSubmittedServices(line),
     ...(gift && { giftPromotionId: gift.giftPromotionId }),
     extra: {
       isInstall: isInstalled ? 'true' : 'false',
-      maxPoint: pointsFor(sku),
+      maxPoint: getMaxPoints(sku),
       ...(gift && { giftSkuId: gift.giftSkuId }),
       ...(order.stage === 1 && { preSaleNotifyMobile: order.preSaleNotifyMobile }),
     },
@@ -91,25 +93,25 @@ export function genSubmittedSkus(
   { richSkus }: RichSkusByShop,
   { withServices = true } = {},
 ): SubmittedSku[] {
-  const pointsFor = ({ skuCode }: SubmittedSku['sku']) =>
+  const getMaxPoints = ({ skuCode }: SubmittedSku['sku']) =>
     order.scoreInfo?.itemsMaxScore?.find(({ itemCode }) => itemCode === skuCode)?.itemMaxScore ?? 0;
   return richSkus.flatMap((line) => [
-    ...(withServices ? servicesToOrder(line, pointsFor) : []),
-    goodsToOrder(order, line, pointsFor),
+    ...(withServices ? toServiceLines(line, getMaxPoints) : []),
+    toGoodsLine(order, line, getMaxPoints),
   ]);
 }
 
-const rounded = (number: number, decimals: number) => Number(number.toFixed(decimals));
+const round = (number: number, decimals: number) => Number(number.toFixed(decimals));
 
-function pointsOf({ scoreInfo }: DraftOrder): SubmittedPoints | undefined {
+function getSubmittedPoints({ scoreInfo }: DraftOrder): SubmittedPoints | undefined {
   if (!scoreInfo?.usePoint) return undefined;
   const { usePoint, score, maxScore, scoreWorth, integral } = scoreInfo;
   return {
-    exchangeRate: rounded(scoreWorth / 100, 2),
+    exchangeRate: round(scoreWorth / 100, 2),
     userAllPoint: score,
     maxPoint: maxScore,
     usePoint,
-    integral: rounded(integral * 100, 10),
+    integral: round(integral * 100, 10),
   };
 }
 
@@ -121,17 +123,17 @@ export const genShopSubmissions = (order: DraftOrder, { withServices = true } = 
     shopId: shop.shop.id,
     buyerNote: shop.buyerNote,
     invoiceId: shop.invoice?.id,
-    ...pointsOf(order),
+    ...getSubmittedPoints(order),
   }));
 
 /** The promotion for all shops together. What a pledge has bought takes the place of the platform's. */
-const orderPromotionOf = ({ defaultSuperGlobalCouponId, promotionId }: DraftOrder): PromotionChoice =>
+const getOrderPromotion = ({ defaultSuperGlobalCouponId, promotionId }: DraftOrder): PromotionChoice =>
   defaultSuperGlobalCouponId || promotionId;
 
-const receiverOf = ({ receiverInfo }: DraftOrder) => receiverInfo.id ?? null;
+const getReceiverId = ({ receiverInfo }: DraftOrder) => receiverInfo.id ?? null;
 const withoutServices = { withServices: false };
 
-export function shopRequest(
+export function createShopPromotionRequest(
   order: DraftOrder,
   shop: RichSkusByShop,
   promotionId: PromotionChoice,
@@ -141,41 +143,41 @@ export function shopRequest(
     channel,
     payType: 1,
     promotionId: promotionId || null,
-    receiverInfoId: receiverOf(order),
+    receiverInfoId: getReceiverId(order),
     shopId: shop.shop.id,
     skuOrderInfos: lines,
     quorvelSkuOrderInfos: lines,
   };
 }
 
-export function platformOffersRequest(order: DraftOrder): PlatformPromotionRequest {
+export function createPlatformPromotionsRequest(order: DraftOrder): PlatformPromotionRequest {
   const shopId = getShopId();
   return {
     channel,
     payType: 1,
-    receiverInfoId: receiverOf(order),
+    receiverInfoId: getReceiverId(order),
     ...(isO2OShopId(shopId) && { shopId }),
     quorvelSubmittedSkusByShops: genShopSubmissions(order, withoutServices),
   };
 }
 
-export const platformPriceRequest = (order: DraftOrder): PlatformPromotionRequest => ({
+export const createPlatformPriceRequest = (order: DraftOrder): PlatformPromotionRequest => ({
   channel,
   payType: 1,
-  promotionId: orderPromotionOf(order) || null,
-  receiverInfoId: receiverOf(order),
+  promotionId: getOrderPromotion(order) || null,
+  receiverInfoId: getReceiverId(order),
   quorvelSubmittedSkusByShops: genShopSubmissions(order, withoutServices),
 });
 
-export const submissionOf = (order: DraftOrder, receiverInfoId: Id): OrderSubmission => ({
+export const createSubmission = (order: DraftOrder, receiverInfoId: Id): OrderSubmission => ({
   channel,
   receiverInfoId,
   payType: 1,
-  promotionId: orderPromotionOf(order),
+  promotionId: getOrderPromotion(order),
   integral: order.scoreInfo?.integral ?? 0,
   quorvelSubmittedSkusByShops: genShopSubmissions(order),
 });
 
 /** What is to be paid now: the price less what the points are worth. */
-export const amountDue = ({ fee, scoreInfo }: Pick<DraftOrder, 'fee' | 'scoreInfo'>) =>
-  fee - worthOf(scoreInfo);
+export const getAmountDue = ({ fee, scoreInfo }: Pick<DraftOrder, 'fee' | 'scoreInfo'>) =>
+  fee - getPointsValue(scoreInfo);

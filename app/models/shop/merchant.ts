@@ -9,7 +9,7 @@ import {
   type MerchantUpdate,
   type MerchantUpdateReply,
   type O2OCustomerDetail,
-  TAKEN,
+  UPDATE_ACCEPTED_CODE,
 } from 'app/records/merchant';
 import type { FinanceUpdate, O2OShop, O2OShopDefault } from 'app/records/shop';
 import * as service from 'app/services/shop';
@@ -33,21 +33,21 @@ export interface MerchantActions {
 export const merchantState: MerchantState = { shopO2OInfo: {} };
 
 /** What the mall would have answered to data that it has taken; nothing where that can't be seen. */
-async function replySeen(update: MerchantUpdate): Promise<MerchantUpdateReply | undefined> {
+async function recoverReply(update: MerchantUpdate): Promise<MerchantUpdateReply | undefined> {
   const record = await service.getO2OShopDetailInfo(update.id);
   const { payBankAccount } = update.payInfoMap;
   const { taxCode } = update.invoiceInfoMap;
   const { legalPersonName, legalCredentialNumber } = update.cpcnInfoMap;
   const status = Number(record.cpcnStatus);
   // Others may have been handed in before, or from another phone.
-  const areThese =
+  const isSameData =
     hasSubmittedValues({ payBankAccount }, record.payInfoMap) &&
     hasSubmittedValues({ taxCode }, record.invoiceInfoMap) &&
     hasSubmittedValues({ legalPersonName, legalCredentialNumber }, record.cpcnInfoMap);
-  const areTaken = update.isOpenAccount
+  const isAccepted = update.isOpenAccount
     ? status === AccountStatus.toProve
     : Number(record.status) === AuditStatus.underReview;
-  return areThese && areTaken ? { code: TAKEN, status } : undefined;
+  return isSameData && isAccepted ? { code: UPDATE_ACCEPTED_CODE, status } : undefined;
 }
 
 export const merchantEffects: EffectsOf<MerchantActions> = {
@@ -69,7 +69,7 @@ export const merchantEffects: EffectsOf<MerchantActions> = {
     return yield* call(
       recoverFromServer,
       () => service.updateO2OShopRelativeInfo(updateInfo),
-      () => replySeen(updateInfo),
+      () => recoverReply(updateInfo),
     );
   },
 };

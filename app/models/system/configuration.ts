@@ -2,7 +2,7 @@ import { isTrue, parseJson } from 'app/core/parse';
 import type { AppConfig, ConfigEntry } from 'app/records/configuration';
 
 /** Settings whose value is a text as the operators' console stores it. */
-const textKeys = [
+const textSettingKeys = [
   'pay.mockpay.enable',
   'app.bottom.setting',
   'app.version.setting',
@@ -29,7 +29,7 @@ export interface PreWord {
   adsUrl?: string;
 }
 
-export interface Configuration extends Record<(typeof textKeys)[number], ConfigEntry> {
+export interface Configuration extends Record<(typeof textSettingKeys)[number], ConfigEntry> {
   'app.pre.word': { value: PreWord };
   /** How many of one item an order may hold; 0 for no limit. */
   'purchase.limit.quantity': { value: number };
@@ -38,25 +38,25 @@ export interface Configuration extends Record<(typeof textKeys)[number], ConfigE
 const PURCHASE_LIMIT = 5;
 
 export const initialConfiguration = {
-  ...Object.fromEntries(textKeys.map((key) => [key, {}])),
+  ...Object.fromEntries(textSettingKeys.map((key) => [key, {}])),
   'app.pre.word': { value: {} },
   'purchase.limit.quantity': { value: PURCHASE_LIMIT },
 } as Configuration;
 
 export const configurationKeys = Object.keys(initialConfiguration);
 
-const wholeNumber = (text = '') => (/^\d+(\.\d*)?$/.test(text) ? Math.trunc(Number(text)) : PURCHASE_LIMIT);
+const parseLimit = (text = '') => (/^\d+(\.\d*)?$/.test(text) ? Math.trunc(Number(text)) : PURCHASE_LIMIT);
 
 /** The settings of an answer as the state holds them. */
-export function settingsOf(answer: AppConfig): Partial<Configuration> {
-  const { 'app.pre.word': preWord, 'purchase.limit.quantity': limit, ...texts } = answer;
+export function parseSettings(response: AppConfig): Partial<Configuration> {
+  const { 'app.pre.word': preWord, 'purchase.limit.quantity': limit, ...texts } = response;
   return {
     ...texts,
     ...(preWord && { 'app.pre.word': { value: parseJson<PreWord>(preWord.value, {}) } }),
-    ...(limit && { 'purchase.limit.quantity': { value: wholeNumber(limit.value) } }),
+    ...(limit && { 'purchase.limit.quantity': { value: parseLimit(limit.value) } }),
   };
 }
 
 /** Accounts of partner shops may not order when both settings say so. */
-export const isO2OLimited = (answer: AppConfig) =>
-  isTrue(answer['o2o.limit.enable']?.value) && isTrue(answer['o2o.seller.limit.enable']?.value);
+export const isO2OLimited = (response: AppConfig) =>
+  isTrue(response['o2o.limit.enable']?.value) && isTrue(response['o2o.seller.limit.enable']?.value);

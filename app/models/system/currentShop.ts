@@ -5,14 +5,14 @@ import { put } from 'app/core/store/effects';
 import type { SagaGenerator } from 'app/core/store/model';
 
 /** From here on everything is asked of the partner's shop, or of the mall itself for null. */
-export function* takeShop(shopIdToken: Id | null): SagaGenerator {
+export function* setCurrentShop(shopIdToken: Id | null): SagaGenerator {
   setShopId(shopIdToken);
   yield* put({ type: 'system/querySuccess', payload: { loadingStorage: false, shopIdToken } });
 }
 
 /** Makes a partner's shop the current one, also after a restart. */
-export function* changeShop(shopId: Id | null): SagaGenerator {
+export function* switchShop(shopId: Id | null): SagaGenerator {
   void setStore('shopIdToken', shopId);
-  yield* takeShop(shopId);
+  yield* setCurrentShop(shopId);
   yield* put({ type: 'shop/getShopInfo', shopId: shopId ?? undefined });
 }

@@ -8,13 +8,13 @@ import { clearPersonalStore, getStore, peekStore, setStore } from 'app/core/stor
 import { changeAccount } from 'app/core/store/account';
 import { call, put, select } from 'app/core/store/effects';
 import type { SagaGenerator } from 'app/core/store/model';
-import { changeShop } from '../system/currentShop';
+import { switchShop } from '../system/currentShop';
 import type { AuthStatus } from './state';
 
 /** The one place that says who is here: the session and the state always agree. */
-function* identify(visitor: AuthStatus, id: Id = ''): SagaGenerator {
-  setCurrentUser(visitor === 'unknown' ? undefined : id);
-  yield* put({ type: 'user/identify', payload: { visitor, id } });
+function* setIdentity(authStatus: AuthStatus, id: Id = ''): SagaGenerator {
+  setCurrentUser(authStatus === 'unknown' ? undefined : id);
+  yield* put({ type: 'user/setIdentity', payload: { visitor: authStatus, id } });
   yield* put({ type: 'cart/getCartCount' });
   yield* put({ type: 'user/getUnReadMsgNum' });
 }
@@ -24,14 +24,14 @@ function* identify(visitor: AuthStatus, id: Id = ''): SagaGenerator {
  * All that is seen changes at once, before anything is waited for. The partner's shop goes first: what the tabs then
  * ask for anew is the mall's own.
  */
-export function* endLogin(): SagaGenerator {
+export function* endSession(): SagaGenerator {
   // Begun before the tabs ask for anything: what is stored already counts as gone.
   const cleared = clearPersonalStore();
   pickedImageCache.forgetAll();
   const { shopIdToken } = yield* select(({ system }) => system);
-  if (shopIdToken) yield* changeShop(null);
+  if (shopIdToken) yield* switchShop(null);
   yield* changeAccount();
-  yield* identify('guest');
+  yield* setIdentity('guest');
   yield* put({ type: 'router/closeScreens' });
   const { router } = yield* select((state) => state);
   // The tab that is seen gets its first data anew.
@@ -41,13 +41,13 @@ export function* endLogin(): SagaGenerator {
 }
 
 /** To be run before anything of a new login is stored: when the records here are another person's, their login ends. */
-export function* endOtherLogin(id: Id): SagaGenerator {
+export function* endOtherSession(id: Id): SagaGenerator {
   const { ownerId } = yield* select(({ user }) => user);
-  if (ownerId !== '' && !sameId(ownerId, id)) yield* endLogin();
+  if (ownerId !== '' && !sameId(ownerId, id)) yield* endSession();
 }
 
 /** What the device keeps outlives the app. It remembers whose it is. */
-async function claimDevice(id: Id, accessToken?: string) {
+async function assignDevice(id: Id, accessToken?: string) {
   const owner = await getStore<{ id: Id }>('baseUser');
   if (owner && !sameId(owner.id, id)) await clearPersonalStore();
   await setStore('baseUser', { id });
@@ -58,7 +58,7 @@ async function claimDevice(id: Id, accessToken?: string) {
  * A guest keeps what is their own, but finds nothing of whoever was logged in before the app's last end, nor stands in
  * their shop. A key that the device couldn't read has been refused by nobody: it brings the login back once it can.
  */
-function* releaseDevice(): SagaGenerator {
+function* clearPreviousAccount(): SagaGenerator {
   const owner = yield* call(() => getStore('baseUser'));
   if (!owner || peekStore('accessToken') === undefined) return;
   yield* call(clearPersonalStore);
@@ -67,41 +67,41 @@ function* releaseDevice(): SagaGenerator {
 }
 
 /** Somebody is logged in at the server. Answers whether the app knew that already. */
-export function* enterAccount(
-  visitor: 'binding' | 'member',
+export function* switchToAccount(
+  authStatus: 'binding' | 'member',
   id: Id,
   accessToken?: string,
 ): SagaGenerator<boolean> {
-  yield* endOtherLogin(id);
+  yield* endOtherSession(id);
   const { user } = yield* select((state) => state);
-  const isKnown = user.visitor === visitor && sameId(user.ownerId, id);
-  if (!isKnown) yield* identify(visitor, id);
-  yield* call(claimDevice, id, accessToken);
+  const isKnown = user.authStatus === authStatus && sameId(user.ownerId, id);
+  if (!isKnown) yield* setIdentity(authStatus, id);
+  yield* call(assignDevice, id, accessToken);
   return isKnown;
 }
 
 /** Somebody is logged in at the server, and it has yet to say who. */
-export function* enterUnknown(): SagaGenerator {
-  yield* endOtherLogin('');
-  yield* identify('unknown');
+export function* switchToUnknownAccount(): SagaGenerator {
+  yield* endOtherSession('');
+  yield* setIdentity('unknown');
 }
 
 /**
  * The server knows nobody. Of a login that has run out the screens above the tabs stay, for the login form comes over
  * them and leads back.
  */
-export function* becomeGuest(): SagaGenerator {
+export function* handleGuestStatus(): SagaGenerator {
   const { user, router } = yield* select((state) => state);
   if (user.ownerId === '') {
-    if (user.visitor !== 'guest') yield* identify('guest');
-    return yield* releaseDevice();
+    if (user.authStatus !== 'guest') yield* setIdentity('guest');
+    return yield* clearPreviousAccount();
   }
-  if (user.visitor === 'guest') return;
-  yield* router.isTabNav ? endLogin() : identify('guest');
+  if (user.authStatus === 'guest') return;
+  yield* router.isTabNav ? endSession() : setIdentity('guest');
 }
 
 /** Whoever lets the login form go after their login ran out is a guest from then on. */
-export function* stayGuest(): SagaGenerator {
-  const { visitor, ownerId } = yield* select(({ user }) => user);
-  if (visitor === 'guest' && ownerId !== '') yield* endLogin();
+export function* continueAsGuest(): SagaGenerator {
+  const { authStatus, ownerId } = yield* select(({ user }) => user);
+  if (authStatus === 'guest' && ownerId !== '') yield* endSession();
 }

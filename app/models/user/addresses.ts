@@ -1,4 +1,4 @@
-import { Toast } from 'app/components/kit/Toast';
+import { Toast } from 'app/components/overlay/Toast';
 import { hasSubmittedValues, recoverFromServer, verifyOnServer } from 'app/core/http/unknownOutcome';
 import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
@@ -14,7 +14,7 @@ import {
   updateReceiverInfo,
 } from 'app/services/address';
 
-interface Saved {
+interface AddressSubmission {
   addressInfo: NewReceiverInfo;
   /** What the address book behind the editor shows. */
   queryParams?: AddressFilter;
@@ -23,17 +23,17 @@ interface Saved {
 export interface AddressActions {
   'user/getReceiverInfo': Action<{ payload: { queryParams?: AddressFilter } }, ReceiverInfo[]>;
   /** Answers the new address's id; nothing when the server made none. */
-  'user/createReceiverInfo': Action<{ payload: Saved }, Id | undefined>;
+  'user/createReceiverInfo': Action<{ payload: AddressSubmission }, Id | undefined>;
   /** Answers whether the server took the change. */
-  'user/updateReceiverInfo': Action<{ payload: Saved & { id: Id } }, boolean>;
+  'user/updateReceiverInfo': Action<{ payload: AddressSubmission & { id: Id } }, boolean>;
   'user/deleteAddress': Action<{ payload: { id: Id } }>;
   'user/setDefaultAddress': Action<{ payload: { id: Id } }>;
   /** The regions below one; nothing when they can't be had. */
   'user/getCityList': Action<{ payload: { id: Id } }, Region[] | null>;
 }
 
-function withSaved(book: ReceiverInfo[], saved: ReceiverInfo): ReceiverInfo[] {
-  const others = saved.isDefault ? book.map((address) => ({ ...address, isDefault: false })) : book;
+function replaceOrAddAddress(addresses: ReceiverInfo[], saved: ReceiverInfo): ReceiverInfo[] {
+  const others = saved.isDefault ? addresses.map((address) => ({ ...address, isDefault: false })) : addresses;
   const isNew = !others.some(({ id }) => sameId(id, saved.id));
   return isNew
     ? [...others, saved]
@@ -41,10 +41,10 @@ function withSaved(book: ReceiverInfo[], saved: ReceiverInfo): ReceiverInfo[] {
 }
 
 /** The book is up to date when the editor closes, also when it can't be loaded. */
-function* takeSaved(id: Id, { addressInfo, queryParams }: Saved): SagaGenerator {
+function* storeAddress(id: Id, { addressInfo, queryParams }: AddressSubmission): SagaGenerator {
   const { addressList } = yield* select(({ user }) => user);
   const saved = { ...addressInfo, id, updatedAt: Date.now() };
-  yield* put({ type: 'user/success', payload: { addressList: withSaved(addressList, saved) } });
+  yield* put({ type: 'user/success', payload: { addressList: replaceOrAddAddress(addressList, saved) } });
   yield* reloadAfterWrite({ type: 'user/getReceiverInfo', payload: { queryParams } });
 }
 
@@ -57,7 +57,7 @@ export const addressEffects: EffectsOf<AddressActions> = {
 
   *createReceiverInfo({ payload }) {
     const id = yield* call(createReceiverInfo, payload.addressInfo);
-    if (id) yield* takeSaved(id, payload);
+    if (id) yield* storeAddress(id, payload);
     return id || undefined;
   },
 
@@ -67,11 +67,11 @@ export const addressEffects: EffectsOf<AddressActions> = {
       verifyOnServer,
       () => updateReceiverInfo(id, addressInfo),
       async () => {
-        const address = (await getReceiverInfo()).find((known) => sameId(known.id, id));
+        const address = (await getReceiverInfo()).find((saved) => sameId(saved.id, id));
         return hasSubmittedValues(addressInfo, address);
       },
     );
-    if (isUpdated) yield* takeSaved(id, saved);
+    if (isUpdated) yield* storeAddress(id, saved);
     return isUpdated;
   },
 
@@ -79,8 +79,8 @@ export const addressEffects: EffectsOf<AddressActions> = {
     yield* call(deleteAddress, id);
     Toast.info('删除成功');
     const { addressList } = yield* select(({ user }) => user);
-    const kept = addressList.filter((address) => !sameId(address.id, id));
-    yield* put({ type: 'user/success', payload: { addressList: kept } });
+    const remaining = addressList.filter((address) => !sameId(address.id, id));
+    yield* put({ type: 'user/success', payload: { addressList: remaining } });
   },
 
   *setDefaultAddress({ payload: { id } }) {

@@ -1,10 +1,10 @@
-import { Toast } from 'app/components/kit/Toast';
-import { errorMessageOf } from 'app/core/http/errorMessageOf';
+import { Toast } from 'app/components/overlay/Toast';
+import { getErrorMessage } from 'app/core/http/getErrorMessage';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import { accountType } from 'app/records/registration';
-import { type CodePurpose, codePurpose, isSent, type SmsInfo } from 'app/records/verification';
+import { type CodePurpose, codePurpose, isCodeSent, type SmsInfo } from 'app/records/verification';
 import { companySmsSend } from 'app/services/registration';
 import {
   companyCaptcha,
@@ -15,27 +15,27 @@ import {
   getO2OMobileCaptcha,
   getTokenCaptcha,
 } from 'app/services/verification';
-import { answerOf, type CodeAnswer } from './codeAnswer';
+import { type SendCodeResult, toSendCodeResult } from './sendCodeResult';
 
 export interface CodeActions {
   /** Answers the picture. */
   'user/getCaptcha': Action<Record<never, never>, string>;
   'user/getTokenCaptcha': Action;
   'user/companyCaptcha': Action;
-  'user/getMobileCode': Action<{ payload: { smsInfo: SmsInfo; type: CodePurpose } }, CodeAnswer>;
-  'user/getEmailCode': Action<{ payload: { smsInfo: { email: string; captcha?: string } } }, CodeAnswer>;
+  'user/getMobileCode': Action<{ payload: { smsInfo: SmsInfo; type: CodePurpose } }, SendCodeResult>;
+  'user/getEmailCode': Action<{ payload: { smsInfo: { email: string; captcha?: string } } }, SendCodeResult>;
   /** Answers whether a code was sent; the person has been told. */
   'user/companyMobileAvailable': Action<{ payload: { smsInfo: SmsInfo } }, boolean>;
 }
 
-function send(smsInfo: SmsInfo, purpose: CodePurpose) {
+function sendMobileCode(smsInfo: SmsInfo, purpose: CodePurpose) {
   if (purpose === codePurpose.socialRegistration) return getMobileCodeBind(smsInfo);
   if (purpose === codePurpose.merchantCheck) return getO2OMobileCaptcha(smsInfo);
   return getMobileCode(smsInfo, purpose);
 }
 
 /** A picture is good for one try. */
-function* renewCaptcha(purpose?: CodePurpose): SagaGenerator {
+function* reloadCaptcha(purpose?: CodePurpose): SagaGenerator {
   const isToken = purpose === codePurpose.socialRegistration;
   yield* put(isToken ? { type: 'user/getTokenCaptcha' } : { type: 'user/getCaptcha' });
 }
@@ -57,20 +57,20 @@ export const codeEffects: EffectsOf<CodeActions> = {
       const { captcha } = yield* call(companyCaptcha);
       yield* put({ type: 'user/success', payload: { imgCode: captcha } });
     } catch (failure) {
-      console.error(errorMessageOf(failure));
+      console.error(getErrorMessage(failure));
     }
   },
 
   *getMobileCode({ payload: { smsInfo, type } }) {
-    const sending = yield* call(() => answerOf(send(smsInfo, type)));
-    if (sending.refusal || !isSent(sending.answer)) yield* renewCaptcha(type);
-    return sending;
+    const result = yield* call(() => toSendCodeResult(sendMobileCode(smsInfo, type)));
+    if (result.error || !isCodeSent(result.response)) yield* reloadCaptcha(type);
+    return result;
   },
 
   *getEmailCode({ payload: { smsInfo } }) {
-    const sending = yield* call(() => answerOf(getEmailCode(smsInfo)));
-    yield* renewCaptcha();
-    return sending;
+    const result = yield* call(() => toSendCodeResult(getEmailCode(smsInfo)));
+    yield* reloadCaptcha();
+    return result;
   },
 
   *companyMobileAvailable({ payload: { smsInfo } }) {
@@ -79,8 +79,8 @@ export const codeEffects: EffectsOf<CodeActions> = {
     try {
       yield* call(companySmsSend, { account, type, captcha });
     } catch (failure) {
-      Toast.info(errorMessageOf(failure));
-      yield* renewCaptcha();
+      Toast.info(getErrorMessage(failure));
+      yield* reloadCaptcha();
       return false;
     }
     Toast.info('验证码获取成功');

@@ -10,7 +10,7 @@ import type {
   SalesRankEntry,
   ShareOrder,
 } from 'app/records/commission';
-import { noFigures, settlementIn } from 'app/records/commission/settlement';
+import { emptyStatistics, getSettlement } from 'app/records/commission/settlement';
 import type { Paging } from 'app/records/paging';
 import {
   getCommissionRuleDescInfo,
@@ -26,7 +26,7 @@ import {
   getShareRefundsList,
 } from 'app/services/commission';
 import { getIncomesStatistics } from 'app/services/income';
-import { accountWithRoles } from './accountWithRoles';
+import { loadAccountWithRoles } from './loadAccountWithRoles';
 
 type Month = { payload: { settleMonth: string } };
 type ListOf<Row> = Action<{ params?: CommissionQuery }, Paging<Row>>;
@@ -61,7 +61,7 @@ const PRODUCTS_PER_PAGE = 20;
 const ALL_PRODUCTS = 2000;
 
 function* isRetailer(): SagaGenerator<boolean> {
-  return (yield* accountWithRoles()).isRetailer;
+  return (yield* loadAccountWithRoles()).isRetailer;
 }
 
 function* sortedProducts(params: CommissionQuery): SagaGenerator<ProductPage> {
@@ -75,7 +75,7 @@ function* sortedProducts(params: CommissionQuery): SagaGenerator<ProductPage> {
 
 export const commissionEffects: EffectsOf<CommissionActions> = {
   *getFullBusinessInfo() {
-    const fullBusinessInfo = { ...noFigures, ...(yield* call(getIncomesStatistics, {})) };
+    const fullBusinessInfo = { ...emptyStatistics, ...(yield* call(getIncomesStatistics, {})) };
     yield* put({ type: 'user/success', payload: { fullBusinessInfo } });
   },
 
@@ -88,7 +88,7 @@ export const commissionEffects: EffectsOf<CommissionActions> = {
   },
 
   *getHistoryCommissionInfo({ payload: { settleMonth } }) {
-    return settlementIn(yield* call(getHistoryCommissionInfo, { settleMonth }));
+    return getSettlement(yield* call(getHistoryCommissionInfo, { settleMonth }));
   },
 
   getHistoryCommissionReceipt: ({ payload: { settleMonth } }) =>

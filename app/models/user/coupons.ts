@@ -1,10 +1,10 @@
-import { errorMessageOf } from 'app/core/http/errorMessageOf';
+import { getErrorMessage } from 'app/core/http/getErrorMessage';
 import { RequestError } from 'app/core/http/httpClient';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
-import type { Coupon, CouponGift, CouponsQuery, HeldCoupon } from 'app/records/coupon';
+import type { Coupon, CouponGift, CouponsQuery, UserCoupon } from 'app/records/coupon';
 import type { Paging } from 'app/records/paging';
 import {
   donationCoupons,
@@ -17,7 +17,7 @@ import {
 } from 'app/services/coupons';
 
 export interface CouponActions {
-  'user/getCouponsData': Action<{ params?: CouponsQuery }, Paging<HeldCoupon>>;
+  'user/getCouponsData': Action<{ params?: CouponsQuery }, Paging<UserCoupon>>;
   'user/getItemCoupons': Action<{ params?: object }, Paging<Coupon>>;
   'user/getOrderCoupons': Action<{ params?: object }, Paging<Coupon>>;
   'user/getAllCoupons': Action<{ params?: object }, Coupon[]>;
@@ -56,8 +56,8 @@ export const couponEffects: EffectsOf<CouponActions> = {
       yield* call(postExchangeCode, payload);
       return { success: true, msg: RECEIVED };
     } catch (failure) {
-      if (!(failure instanceof RequestError && failure.isRefusal)) throw failure;
-      return { success: false, msg: errorMessageOf(failure, '') };
+      if (!(failure instanceof RequestError && failure.isRejection)) throw failure;
+      return { success: false, msg: getErrorMessage(failure, '') };
     }
   },
 };

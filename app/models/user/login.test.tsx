@@ -6,7 +6,7 @@ import { getStore, setStore } from 'app/core/storage/deviceStore';
 import { ACCOUNT_CHANGED } from 'app/core/store/account';
 import { CancelledError } from 'app/core/store/action';
 import { wait } from 'app/core/wait';
-import { phoneTells } from 'app/testing/phoneTells';
+import { simulateDevice } from 'app/testing/simulateDevice';
 import { openTestApp } from 'app/testing/testApp';
 import { initialUserState } from './state';
 
@@ -40,7 +40,7 @@ test('a login brings the account, its roles and its badges', async () => {
 test('a password leaves the app in its changed form only', async () => {
   const app = await openTestApp();
   await logIn(app, '13800000001', '密码1');
-  const [{ body }] = app.mall.asked('POST /api/user/login/v2');
+  const [{ body }] = app.backend.requestsTo('POST /api/user/login/v2');
   const sent = body as { password: string; ed: string };
   expect(sent.ed).toBe('1');
   expect(Buffer.from([...sent.password].reverse().join(''), 'base64').toString()).toBe('密码1');
@@ -57,15 +57,15 @@ test.each([
   expect(app.store.getState().user.isLogin).toBe(false);
 });
 
-test.each(['{}', '""'])('the answer %s to a login says that it failed', async (answer) => {
+test.each(['{}', '""'])('the answer %s to a login says that it failed', async (response) => {
   const app = await openTestApp();
-  app.mall.addFault(`POST /api/user/login/v2 ${answer}`);
+  app.backend.addFault(`POST /api/user/login/v2 ${response}`);
   const [outcome] = await Promise.all([
     logIn(app, '13800000001'),
     screen.findByText('当前网络异常，请稍后重试'),
   ]);
   expect(outcome).toEqual({ next: 'refused' });
-  expect(app.store.getState().user.visitor).toBe('guest');
+  expect(app.store.getState().user.authStatus).toBe('guest');
 });
 
 test('without a mobile number nobody is logged in until one is bound', async () => {
@@ -78,7 +78,7 @@ test.each([undefined, '13800000001'])(
   'a login over that of %s whose answer got lost is found at the server',
   async (as) => {
     const app = await openTestApp({ as });
-    app.mall.addFault('POST /api/user/login/v2 lost');
+    app.backend.addFault('POST /api/user/login/v2 lost');
     expect(await logIn(app, 'yaocen_1009')).toMatchObject({ next: 'bind', profile: { id: 1009 } });
     expect(await logIn(app, '13800000002')).toEqual({ next: 'done' });
     expect(await logIn(app, '13800000002', 'wrong')).toEqual({ next: 'refused' });
@@ -88,9 +88,9 @@ test.each([undefined, '13800000001'])(
 test('a login that never arrived is not that of whoever the server still knows', async () => {
   const app = await openTestApp({ as: '13800000001' });
   // As after a start at which the server couldn't say who is here.
-  app.mall.addFault('GET /api/user/hasLogin 500');
+  app.backend.addFault('GET /api/user/hasLogin 500');
   await act(() => app.store.dispatch({ type: ACCOUNT_CHANGED } as never));
-  app.mall.addFault('POST /api/user/login/v2 504');
+  app.backend.addFault('POST /api/user/login/v2 504');
   expect(await logIn(app, '13800000002')).toEqual({ next: 'refused' });
 });
 
@@ -104,7 +104,7 @@ test('a merchant who has agreed to nothing is sent to the agreement, then to giv
   expect(await logIn(app, '13800000006')).toEqual({ next: 'elsewhere' });
   expect(route()).toBe('SellerProtocol');
 
-  app.mall.state.merchants[58].hasAgreed = true;
+  app.backend.state.merchants[58].hasAcceptedAgreement = true;
   await reload();
   expect(route()).toBe('InformationMaintenance');
   await app.open('O2OShopConfirmCode', { type: 2 });
@@ -118,17 +118,17 @@ test.each([
   ['the account', 'GET /api/quorvel/user/1002 500'],
 ])('%s that fails holds up nobody who is logged in', async (_, fault) => {
   const app = await openTestApp();
-  app.mall.addFault(fault);
+  app.backend.addFault(fault);
   expect(await logIn(app, '13800000002')).toEqual({ next: 'done' });
 });
 
 test('the owner of a partner shop is in their shop soon after the login even if their profile failed to load', async () => {
   const app = await openTestApp();
-  app.mall.addFault('GET /api/user/my-profile 500');
+  app.backend.addFault('GET /api/user/my-profile 500');
   await logIn(app, '13800000005');
   expect(getShopId()).toBeNull();
-  app.mall.state.faults.length = 0;
-  act(() => phoneTells.appState('active'));
+  app.backend.state.faults.length = 0;
+  act(() => simulateDevice.setAppState('active'));
   await app.settled();
   expect(getShopId()).toBe('57');
 });
@@ -143,12 +143,12 @@ test('logging out leaves nothing: not in the store, not on the device, not on a 
   expect(await logOut(app)).toBe(true);
   await app.settled();
   // A promoter would earn by what the next person buys.
-  expect(app.mall.asked('POST /api/quorvel/share/track/v2').at(-1)?.query).toEqual({});
+  expect(app.backend.requestsTo('POST /api/quorvel/share/track/v2').at(-1)?.query).toEqual({});
   expect(app.store.getState().user).toEqual({
     ...initialUserState,
     imgCode: expect.any(String),
     shareInfo: {},
-    visitor: 'guest',
+    authStatus: 'guest',
   });
   expect(app.store.getState().router.currentRoute).toBe('HomeNavigator');
   expect(getShopId()).toBeNull();
@@ -163,7 +163,7 @@ test('whoever has logged out goes where they like, however late the server answe
   const app = await openTestApp({ as: '13800000001' });
   await app.open('UserSetting');
   await app.press('退出登录');
-  app.mall.addFault('GET /api/user/hasLogin 1000ms');
+  app.backend.addFault('GET /api/user/hasLogin 1000ms');
   fireEvent.press(screen.getByText('确定'));
   await waitFor(() => expect(app.store.getState().router.isTabNav).toBe(true));
   await app.open('Me');
@@ -176,19 +176,19 @@ test.each([
   ['has done, though its answer got lost,', 'lost', true],
 ])('a logout that the server %s is told as it is', async (_, fault, isOut) => {
   const app = await openTestApp({ as: '13800000001' });
-  app.mall.addFault(`POST /api/user/logout ${fault}`);
+  app.backend.addFault(`POST /api/user/logout ${fault}`);
   expect(await logOut(app)).toBe(isOut);
   expect(app.store.getState().user.isLogin).toBe(!isOut);
 });
 
 test('an answer for the former person is not shown to the next', async () => {
   const app = await openTestApp({ as: '13800000001' });
-  const answer = app.mall.hold('GET /api/buyer/receiver-infos', {
+  const response = app.backend.holdResponse('GET /api/buyer/receiver-infos', {
     body: [{ id: 501, detail: '香港中路 61 号' }],
   });
   const late = app.store.dispatch({ type: 'user/getReceiverInfo', payload: {} });
   await logIn(app, '13800000002');
-  answer();
+  response();
   await act(() => expect(late).rejects.toBeInstanceOf(CancelledError));
   expect(app.store.getState().user).toMatchObject({ userId: 1002, addressList: [] });
 });
@@ -208,22 +208,22 @@ test("another person who logs in over a screen finds it gone, and the former one
 test('a login that runs out leaves nothing to whoever closes the form', async () => {
   const app = await openTestApp({ as: '13800000001' });
   await app.open('Address');
-  app.mall.state.sessions.clear();
+  app.backend.state.sessions.clear();
   await act(() => app.store.dispatch({ type: 'user/getReceiverInfo', payload: {} }).catch(() => {}));
   await screen.findByText('注册');
   const routes = () => app.store.getState().router.routes.map(({ routeName }) => routeName);
   expect(routes()).toEqual(['HomeNavigator', 'Address', 'Login']);
   await app.press('关闭');
   await waitFor(() => expect(routes()).toEqual(['HomeNavigator']));
-  expect(app.store.getState().user).toMatchObject({ visitor: 'guest', ownerId: '', addressList: [] });
+  expect(app.store.getState().user).toMatchObject({ authStatus: 'guest', ownerId: '', addressList: [] });
   expect(await getStore('accessToken')).toBe('');
 });
 
 test('whoever finds by a tap on a tab that their login has ended is offered a new one', async () => {
-  const { open, press, passTime, mall } = await openTestApp({ as: '13800000001' });
+  const { open, press, advanceTime, backend } = await openTestApp({ as: '13800000001' });
   await open('Me');
-  mall.state.sessions.clear();
-  passTime(600_000);
+  backend.state.sessions.clear();
+  advanceTime(600_000);
   await press('待付款');
   await screen.findByText('注册');
 });
@@ -241,26 +241,26 @@ test.each([
 
 test('a profile that names nobody asks no member to bind a number', async () => {
   const app = await openTestApp({ as: '13800000001' });
-  app.mall.addFault('GET /api/user/my-profile {}');
+  app.backend.addFault('GET /api/user/my-profile {}');
   await act(() => app.store.dispatch({ type: 'user/getUserLevel' }).catch(() => {}));
   await app.settled();
   expect(app.store.getState()).toMatchObject({
-    user: { visitor: 'member' },
+    user: { authStatus: 'member' },
     router: { currentRoute: 'HomeNavigator' },
   });
 });
 
 test('what is refused for an old token is sent again with the new one', async () => {
   const app = await openTestApp();
-  app.mall.state.csrf = crypto.randomUUID();
+  app.backend.state.csrf = crypto.randomUUID();
   expect(await logIn(app, '13800000001')).toEqual({ next: 'done' });
-  expect(app.mall.asked('POST /api/user/login/v2').map(({ status }) => status)).toEqual([403, 200]);
+  expect(app.backend.requestsTo('POST /api/user/login/v2').map(({ status }) => status)).toEqual([403, 200]);
 });
 
 test('a login check that began before a login does not undo it', async () => {
   const app = await openTestApp();
-  app.mall.addFault('GET /api/user/hasLogin {"isLogin":false}');
-  app.mall.state.faults[0].delay = 600;
+  app.backend.addFault('GET /api/user/hasLogin {"isLogin":false}');
+  app.backend.state.faults[0].delay = 600;
   const check = app.store.dispatch({ type: 'user/isLogin' });
   await logIn(app, '13800000001');
   await act(() => check);
@@ -269,10 +269,10 @@ test('a login check that began before a login does not undo it', async () => {
 
 test('an account load that outlives its login leads nobody anywhere', async () => {
   const app = await openTestApp({ as: '13800000006' });
-  const answer = app.mall.hold('GET /api/quorvel/user/1006');
+  const response = app.backend.holdResponse('GET /api/quorvel/user/1006');
   const late = app.store.dispatch({ type: 'user/getUserInfo' });
   await logOut(app);
-  answer();
+  response();
   await act(() => expect(late).rejects.toBeInstanceOf(CancelledError));
   expect(app.store.getState().router.currentRoute).toBe('HomeNavigator');
   expect(getShopId()).toBeNull();

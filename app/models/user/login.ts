@@ -1,8 +1,8 @@
-import { Toast } from 'app/components/kit/Toast';
-import { clearCookies, takesCookies } from 'app/core/device/cookies';
-import { errorMessageOf } from 'app/core/http/errorMessageOf';
+import { Toast } from 'app/components/overlay/Toast';
+import { areCookiesEnabled, clearCookies } from 'app/core/device/cookies';
+import { getErrorMessage } from 'app/core/http/getErrorMessage';
 import { RequestError } from 'app/core/http/httpClient';
-import { accessTokenOf, fetchLoginStatus, type LoginStatus } from 'app/core/http/loginStatus';
+import { fetchLoginStatus, getAccessToken, type LoginStatus } from 'app/core/http/loginStatus';
 import { recoverFromServer, verifyOnServer } from 'app/core/http/unknownOutcome';
 import { type Id, sameId } from 'app/core/id';
 import { navigateTo } from 'app/core/navigation/actions';
@@ -12,11 +12,17 @@ import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import { Csrf } from 'app/core/valueHolders';
 import type { LoginForm, LoginResult } from 'app/records/login';
-import { RESIGNED } from 'app/records/login';
+import { RESIGNED_MESSAGE } from 'app/records/login';
 import type { UserProfile } from 'app/records/person';
 import { unbindDeviceToken } from 'app/services/push';
 import { getNeedCaptcha, getUserLevel, login, logout, quickLogin } from 'app/services/user';
-import { becomeGuest, endLogin, endOtherLogin, enterAccount, stayGuest } from './accountChange';
+import {
+  continueAsGuest,
+  endOtherSession,
+  endSession,
+  handleGuestStatus,
+  switchToAccount,
+} from './accountChange';
 import type { Identity, UserState } from './state';
 
 /** What a login leads to. */
@@ -40,9 +46,9 @@ export interface LoginActions {
    */
   'user/checkLogin': Action<Record<never, never>, boolean>;
   /** What the server said of who is logged in, whoever asked. */
-  'user/learnLogin': Action<{ payload: LoginStatus }>;
+  'user/applyLoginStatus': Action<{ payload: LoginStatus }>;
   /** The login form was closed. */
-  'user/stayGuest': Action;
+  'user/continueAsGuest': Action;
   'user/getUser': Action<Record<never, never>, UserState>;
   'user/getNeedCaptcha': Action<{ payload: { userName: string } }, boolean>;
   'user/login': Action<{ payload: { user: LoginForm; isFastLogin: boolean } }, LoginOutcome>;
@@ -56,26 +62,26 @@ export interface LoginActions {
 const needsBinding = ({ redirect }: LoginResult, profile?: UserProfile) =>
   profile ? !mobileRule.test(profile.mobile ?? '') : redirect === '/bind-old';
 
-function refusal(failure: unknown): LoginOutcome {
-  const message = errorMessageOf(failure);
-  if (message === RESIGNED) return { next: 'resigned' };
+function handleLoginError(failure: unknown): LoginOutcome {
+  const message = getErrorMessage(failure);
+  if (message === RESIGNED_MESSAGE) return { next: 'resigned' };
   Toast.info(message);
   return { next: 'refused' };
 }
 
 /** Who has come by a login whose answer got lost: a code by SMS would do no second time. */
-const newcomer = async ({ visitor, ownerId }: Identity): Promise<LoginResult | undefined> => {
+const findNewLogin = async ({ authStatus, ownerId }: Identity): Promise<LoginResult | undefined> => {
   // Whoever is at the server may have been there before.
-  if (visitor === 'unknown') return undefined;
+  if (authStatus === 'unknown') return undefined;
   const { id } = await getUserLevel();
-  return visitor !== 'guest' && sameId(id, ownerId) ? undefined : { id };
+  return authStatus !== 'guest' && sameId(id, ownerId) ? undefined : { id };
 };
 
 /** Without it the login stands all the same; the account's first load looks at it again. */
-const profileIfItComes = () => getUserLevel().catch(() => undefined);
+const tryLoadProfile = () => getUserLevel().catch(() => undefined);
 
 /** Whoever is logged in goes on, also when the first look at their account fails, which has been reported. */
-function* stays(data: LoginResult, profile?: UserProfile): SagaGenerator<boolean> {
+function* tryFinishLogin(data: LoginResult, profile?: UserProfile): SagaGenerator<boolean> {
   try {
     return yield* putAndWait({ type: 'user/loginSuccessHandle', payload: { data, profile } });
   } catch (failure) {
@@ -85,15 +91,15 @@ function* stays(data: LoginResult, profile?: UserProfile): SagaGenerator<boolean
 }
 
 /** A login that the server doesn't know has ended. */
-function orHasEnded(failure: unknown): true {
+function ignoreExpiredSession(failure: unknown): true {
   if (failure instanceof RequestError && failure.status === 401) return true;
   throw failure;
 }
 
-const logOutAtServer = (accessToken: string): Promise<boolean> =>
+const endServerSession = (accessToken: string): Promise<boolean> =>
   verifyOnServer(
-    () => logout(accessToken).catch(orHasEnded),
-    () => getUserLevel().then(() => false, orHasEnded),
+    () => logout(accessToken).catch(ignoreExpiredSession),
+    () => getUserLevel().then(() => false, ignoreExpiredSession),
   );
 
 export const loginEffects: EffectsOf<LoginActions> = {
@@ -106,21 +112,21 @@ export const loginEffects: EffectsOf<LoginActions> = {
   },
 
   *checkLogin() {
-    const { visitor } = yield* select(({ user }) => user);
-    if (visitor === 'unknown') yield* call(fetchLoginStatus);
+    const { authStatus } = yield* select(({ user }) => user);
+    if (authStatus === 'unknown') yield* call(fetchLoginStatus);
     return yield* select(({ user }) => user.isLogin);
   },
 
-  *learnLogin({ payload: { isLogin, result } }) {
-    if (!isLogin || !result?.id) return yield* becomeGuest();
-    const { visitor } = yield* select(({ user }) => user);
+  *applyLoginStatus({ payload: { isLogin, result } }) {
+    if (!isLogin || !result?.id) return yield* handleGuestStatus();
+    const { authStatus } = yield* select(({ user }) => user);
     // The server's check doesn't know of numbers to bind.
-    if (visitor === 'binding') return;
-    const isKnown = yield* enterAccount('member', result.id, accessTokenOf(result));
+    if (authStatus === 'binding') return;
+    const isKnown = yield* switchToAccount('member', result.id, getAccessToken(result));
     if (!isKnown) yield* put({ type: 'user/getUserLevel' });
   },
 
-  stayGuest,
+  continueAsGuest,
 
   *getUser() {
     return yield* select(({ user }) => user);
@@ -133,7 +139,7 @@ export const loginEffects: EffectsOf<LoginActions> = {
   },
 
   *login({ payload: { user, isFastLogin } }) {
-    if (!takesCookies()) {
+    if (!areCookiesEnabled()) {
       Toast.info('您的浏览器禁用了Cookie，无法登录，请在设置中允许后重试', 3);
       return { next: 'refused' };
     }
@@ -144,28 +150,28 @@ export const loginEffects: EffectsOf<LoginActions> = {
       data = yield* call(
         recoverFromServer,
         () => send(user),
-        () => newcomer(before),
+        () => findNewLogin(before),
       );
     } catch (failure) {
-      return refusal(failure);
+      return handleLoginError(failure);
     }
-    yield* endOtherLogin(idOf(data));
+    yield* endOtherSession(getUserId(data));
     const { source, activityUrl } = data.extra ?? {};
-    const profile = source === 'ADMIN' ? undefined : yield* call(profileIfItComes);
+    const profile = source === 'ADMIN' ? undefined : yield* call(tryLoadProfile);
     if (needsBinding(data, profile)) {
-      yield* enterAccount('binding', idOf(data), accessTokenOf(data));
+      yield* switchToAccount('binding', getUserId(data), getAccessToken(data));
       return { next: 'bind', activityUrl, profile };
     }
     if (activityUrl) {
       yield* put({ type: 'user/loginSuccessHandle', payload: { data, profile } });
       return { next: 'activity', activityUrl };
     }
-    return { next: (yield* stays(data, profile)) ? 'done' : 'elsewhere' };
+    return { next: (yield* tryFinishLogin(data, profile)) ? 'done' : 'elsewhere' };
   },
 
   *loginSuccessHandle({ payload: { data, profile } }) {
     if (!data) return true;
-    yield* enterAccount('member', idOf(data), accessTokenOf(data));
+    yield* switchToAccount('member', getUserId(data), getAccessToken(data));
     yield* put({ type: 'user/bindDeviceToken' });
     // Whose sign stands over the home page is known by the time that the login leads there.
     yield* put({ type: 'user/setTrackShare' });
@@ -173,7 +179,7 @@ export const loginEffects: EffectsOf<LoginActions> = {
   },
 
   *logout({ payload: { accessToken = '' } }) {
-    if (!(yield* call(logOutAtServer, accessToken))) {
+    if (!(yield* call(endServerSession, accessToken))) {
       Toast.info('退出失败，请稍候再试');
       return false;
     }
@@ -181,7 +187,7 @@ export const loginEffects: EffectsOf<LoginActions> = {
     if (deviceToken) yield* call(() => unbindDeviceToken({ deviceToken }).catch(() => {}));
     // Applied at once: the pause between two changes of screen is for taps.
     yield* put({ type: 'router/apply', payload: navigateTo('Home') });
-    yield* endLogin();
+    yield* endSession();
     // The next write asks for a token of the new guest's own.
     Csrf.set('');
     yield* call(clearCookies);
@@ -189,4 +195,4 @@ export const loginEffects: EffectsOf<LoginActions> = {
   },
 };
 
-const idOf = ({ userId, id }: LoginResult): Id => userId || id || '';
+const getUserId = ({ userId, id }: LoginResult): Id => userId || id || '';

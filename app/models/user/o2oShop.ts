@@ -9,7 +9,7 @@ import type {
   MonthlySettlement,
   ShareOrder,
 } from 'app/records/commission';
-import { noFigures, settlementIn } from 'app/records/commission/settlement';
+import { emptyStatistics, getSettlement } from 'app/records/commission/settlement';
 import type { Paging } from 'app/records/paging';
 import type { O2OShop, SunCodeOptions } from 'app/records/shop';
 import {
@@ -30,7 +30,7 @@ import {
   syncO2OShopMessage,
 } from 'app/services/o2oShop';
 import { getShopInfo } from 'app/services/shop';
-import { accountWithRoles } from './accountWithRoles';
+import { loadAccountWithRoles } from './loadAccountWithRoles';
 
 type Params = { payload: { params?: CommissionQuery } };
 
@@ -54,13 +54,13 @@ export interface O2OShopActions {
   'user/createO2OShop': Action<{ payload: object }, boolean>;
   'user/modifiedO2OShopMobile': Action<{ payload: object }, boolean>;
   'user/getShopRebateShowStatus': Action<{ payload: { id: Id } }, boolean>;
-  /** Turns it over; `isShown` is what it was. */
+  /** Turns it over; `isVisible` is what it was. */
   'user/changeShopRebateShowStatus': Action<{ payload: { id: Id; isShown: boolean } }>;
 }
 
 /** Only the owner of a shop asks for it: an account that names none came without it. */
 function* ownShopId(): SagaGenerator<Id | undefined> {
-  const { loginInfo } = yield* accountWithRoles();
+  const { loginInfo } = yield* loadAccountWithRoles();
   if (loginInfo.extra?.o2oShopId) return loginInfo.extra.o2oShopId;
   yield* putAndWait({ type: 'user/getUserInfo' });
   return yield* select(({ user }) => user.loginInfo.extra?.o2oShopId);
@@ -68,14 +68,14 @@ function* ownShopId(): SagaGenerator<Id | undefined> {
 
 export const o2oShopEffects: EffectsOf<O2OShopActions> = {
   *getO2OStatisticsInfo() {
-    const o2oStatisticsInfo = { ...noFigures, ...(yield* call(getO2OStatisticsInfo)) };
+    const o2oStatisticsInfo = { ...emptyStatistics, ...(yield* call(getO2OStatisticsInfo)) };
     yield* put({ type: 'user/success', payload: { o2oStatisticsInfo } });
   },
   *getO2OCommissionRule({ payload: { params } }) {
     return yield* call(getO2OCommissionRule, { ...params, shopId: yield* ownShopId() });
   },
   *getO2OHistoryCommissionInfo({ payload: { params } }) {
-    return settlementIn(yield* call(getO2OHistoryCommissionInfo, params));
+    return getSettlement(yield* call(getO2OHistoryCommissionInfo, params));
   },
   getO2OShareOrderList: ({ params = {} }) => call(getO2OShareOrderList, params),
   getO2OShareRefundsList: ({ params = {} }) => call(getO2OShareRefundsList, params),

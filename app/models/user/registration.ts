@@ -1,12 +1,12 @@
-import { Toast } from 'app/components/kit/Toast';
+import { Toast } from 'app/components/overlay/Toast';
 import { formatPrice } from 'app/core/format/money';
-import { errorMessageOf } from 'app/core/http/errorMessageOf';
+import { getErrorMessage } from 'app/core/http/getErrorMessage';
 import { fetchLoginStatus } from 'app/core/http/loginStatus';
 import { isOutcomeUnknown, recoverFromServer } from 'app/core/http/unknownOutcome';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
-import { couponsWorth } from 'app/records/coupon/couponsWorth';
+import { getCouponsValue } from 'app/records/coupon/getCouponsValue';
 import {
   type AccountType,
   accountType,
@@ -28,8 +28,8 @@ import {
   registerWithBind,
 } from 'app/services/registration';
 import { changePassword, getUserLevel } from 'app/services/user';
-import { enterUnknown } from './accountChange';
-import { takeProfile } from './settings';
+import { switchToUnknownAccount } from './accountChange';
+import { storeProfile } from './settings';
 
 type Registration =
   | { registerInfo: PersonalRegistration; isCompany?: false }
@@ -59,26 +59,26 @@ const hasMobile =
 
 const WELCOME_SECONDS = 3;
 
-async function welcome() {
-  Toast.info(`恭喜您注册成功！${await giftText()}`, WELCOME_SECONDS);
+async function showWelcome() {
+  Toast.info(`恭喜您注册成功！${await getGiftText()}`, WELCOME_SECONDS);
 }
 
-async function giftText(): Promise<string> {
+async function getGiftText(): Promise<string> {
   const coupons = (await registerSendCoupons().catch(() => [])) || [];
   if (coupons.length === 0) return '';
-  return `您的${formatPrice(couponsWorth(coupons))}元新人大礼包已放入您的账户中，可至‘个人中心-我的优惠券’查看，祝您购物愉快`;
+  return `您的${formatPrice(getCouponsValue(coupons))}元新人大礼包已放入您的账户中，可至‘个人中心-我的优惠券’查看，祝您购物愉快`;
 }
 
 export const registrationEffects: EffectsOf<RegistrationActions> = {
   *register({ payload }) {
-    const answer = payload.isCompany
+    const response = payload.isCompany
       ? yield* call(companySmsSubmit, payload.registerInfo)
       : yield* call(() => register(payload.registerInfo).then(() => undefined));
     // Who they are is for the server to say; the account stands, whatever becomes of that question.
-    yield* enterUnknown();
+    yield* switchToUnknownAccount();
     yield* call(() => fetchLoginStatus().catch(() => {}));
-    void welcome();
-    return answer;
+    void showWelcome();
+    return response;
   },
 
   *registerWithBind({ payload: { form } }) {
@@ -95,7 +95,7 @@ export const registrationEffects: EffectsOf<RegistrationActions> = {
       return isChanged;
     } catch (failure) {
       if (isOutcomeUnknown(failure)) throw failure;
-      Toast.info(errorMessageOf(failure));
+      Toast.info(getErrorMessage(failure));
       return false;
     }
   },
@@ -109,10 +109,10 @@ export const registrationEffects: EffectsOf<RegistrationActions> = {
       yield* call(recoverFromServer, () => postMobileCode(bindInfo), hasMobile(bindInfo));
       // The next change of the profile sends it whole.
       const { userInfo } = yield* select(({ user }) => user);
-      yield* takeProfile({ ...userInfo, mobile: bindInfo.mobile });
+      yield* storeProfile({ ...userInfo, mobile: bindInfo.mobile });
       return true;
     } catch (failure) {
-      Toast.info(errorMessageOf(failure), 1);
+      Toast.info(getErrorMessage(failure), 1);
       return false;
     }
   },
@@ -126,7 +126,7 @@ export const registrationEffects: EffectsOf<RegistrationActions> = {
     try {
       return (yield* call(companyRelation, payload)) ?? {};
     } catch (failure) {
-      Toast.info(errorMessageOf(failure));
+      Toast.info(getErrorMessage(failure));
       return {};
     }
   },

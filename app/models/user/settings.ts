@@ -27,7 +27,7 @@ export interface SettingActions {
 }
 
 /** Takes the profile as it is after a change. What is still being loaded was read before. */
-export function* takeProfile(userInfo: UserState['userInfo']): SagaGenerator {
+export function* storeProfile(userInfo: UserState['userInfo']): SagaGenerator {
   trackResponseOrder('user/profile')();
   yield* put({ type: 'user/success', payload: { userInfo } });
 }
@@ -36,14 +36,14 @@ export const settingEffects: EffectsOf<SettingActions> = {
   *updateProfile({ payload: { changeInfo } }) {
     const { userInfo } = yield* select(({ user }) => user);
     // What the profile sent lacks, the server loses.
-    const whole = userInfo.id ? userInfo : yield* call(getUserLevel);
-    const changed = { ...whole, ...changeInfo };
+    const currentProfile = userInfo.id ? userInfo : yield* call(getUserLevel);
+    const changed = { ...currentProfile, ...changeInfo };
     yield* call(
       recoverFromServer,
       () => updateProfile(changed),
       async () => hasSubmittedValues(changeInfo, await getUserLevel()),
     );
-    yield* takeProfile(changed);
+    yield* storeProfile(changed);
     yield* reloadAfterWrite({ type: 'user/getUserLevel' });
   },
 

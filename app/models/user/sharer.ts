@@ -6,10 +6,10 @@ import type { ShareInfo } from 'app/records/share';
 import type { SharedLink } from './account';
 
 /** Of an employee. */
-const lastingId = /^U\d/;
+const EMPLOYEE_SHARE_ID = /^U\d/;
 
 /** Whose link led here: this time, or else the last. */
-export function* sharerOf({ shareId, isCsd }: SharedLink): SagaGenerator<SharedLink> {
+export function* resolveSharer({ shareId, isCsd }: SharedLink): SagaGenerator<SharedLink> {
   if (isWeb && isCsd === 'true') yield* call(() => setStore('isCsd', isCsd));
   const isStored = !shareId && (yield* call(() => getStore('shareId'))) !== '';
   // It may be the own id of a member whose login has run out, and goes as soon as that is known.
@@ -22,6 +22,6 @@ export function* sharerOf({ shareId, isCsd }: SharedLink): SagaGenerator<SharedL
 }
 
 /** Visitors of the web edition come again without a link. */
-export async function rememberSharer({ shareId = '' }: ShareInfo) {
-  if (isWeb && lastingId.test(shareId)) await setStore('shareId', shareId);
+export async function storeSharer({ shareId = '' }: ShareInfo) {
+  if (isWeb && EMPLOYEE_SHARE_ID.test(shareId)) await setStore('shareId', shareId);
 }

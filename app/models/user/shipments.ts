@@ -1,5 +1,5 @@
 import { getStore, setStore } from 'app/core/storage/deviceStore';
-import { sameAccount } from 'app/core/store/account';
+import { cancelIfAccountChanged } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
@@ -17,12 +17,12 @@ export interface ShipmentActions {
 function* loadParcel(): SagaGenerator {
   const expressTop = (yield* call(getExpressTop)) || null;
   yield* put({ type: 'user/success', payload: { expressTop } });
-  yield* sameAccount();
+  yield* cancelIfAccountChanged();
   yield* call(setStore, 'expressTop', expressTop);
 }
 
 /** Whoever opens their own tab for the first time finds the parcel there: nothing makes room for it before their eyes. */
-export function* loadFirstParcel(): SagaGenerator {
+export function* preloadParcel(): SagaGenerator {
   if ((yield* call(getStore, 'expressTop')) !== '') return;
   try {
     yield* loadParcel();
@@ -34,8 +34,8 @@ export function* loadFirstParcel(): SagaGenerator {
 export const shipmentEffects: EffectsOf<ShipmentActions> = {
   *getExpressTop() {
     const isShown = yield* select(({ user }) => user.expressTop !== null);
-    const seen = isShown ? undefined : yield* call(getStore<ExpressTop | null>, 'expressTop');
-    if (seen) yield* put({ type: 'user/success', payload: { expressTop: seen } });
+    const storedParcel = isShown ? undefined : yield* call(getStore<ExpressTop | null>, 'expressTop');
+    if (storedParcel) yield* put({ type: 'user/success', payload: { expressTop: storedParcel } });
     yield* loadParcel();
   },
   getExpressInfo: ({ payload: { shipmentCorpCode, shipmentSerialNo } }) =>

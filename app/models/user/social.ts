@@ -25,20 +25,20 @@ export interface SocialActions {
   'user/getUserIdByToken': Action<{ payload: { code: string } }, SocialTarget>;
 }
 
-function* enter(data: LoginResult): SagaGenerator<LoginResult> {
+function* finishLogin(data: LoginResult): SagaGenerator<LoginResult> {
   yield* putAndWait({ type: 'user/loginSuccessHandle', payload: { data } });
   return data;
 }
 
 export const socialEffects: EffectsOf<SocialActions> = {
   *qqLogin({ payload: { qqInfo } }) {
-    return yield* enter(yield* call(qqLogin, qqInfo));
+    return yield* finishLogin(yield* call(qqLogin, qqInfo));
   },
   *wechatLogin({ payload: { code } }) {
-    return yield* enter(yield* call(wechatLogin, code));
+    return yield* finishLogin(yield* call(wechatLogin, code));
   },
   *alipayLogin({ payload: { authCode } }) {
-    return yield* enter(yield* call(alipayLogin, authCode));
+    return yield* finishLogin(yield* call(alipayLogin, authCode));
   },
   alipayAuthInfo: () => call(alipayAuthInfo),
   *loginUserCenter({ payload: { user } }) {

@@ -15,9 +15,9 @@ import type { TokenCaptcha } from 'app/records/verification';
  */
 export type AuthStatus = 'unknown' | 'guest' | 'binding' | 'member';
 
-/** Only `user/identify` changes these, all together. */
+/** Only `user/setIdentity` changes these, all together. */
 export interface Identity {
-  visitor: AuthStatus;
+  authStatus: AuthStatus;
   /** A member is here. */
   isLogin: boolean;
   /** The member's id, empty for everybody else. */
@@ -54,7 +54,7 @@ export interface UserState extends Identity, Roles {
 }
 
 export const initialUserState: UserState = {
-  visitor: 'unknown',
+  authStatus: 'unknown',
   isLogin: false,
   userId: '',
   ownerId: '',

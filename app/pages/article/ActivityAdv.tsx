@@ -1,10 +1,10 @@
 import { ListView } from 'app/components/list/ListView';
-import { Screen } from 'app/components/Screen';
+import { Screen } from 'app/components/screen/Screen';
 import { SearchInput } from 'app/components/search/SearchInput';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { getShopId } from 'app/core/http/shopId';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
 import type { Article } from 'app/records/article';
 import { ArticleRow } from './ArticleRow';

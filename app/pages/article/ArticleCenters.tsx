@@ -1,14 +1,14 @@
-import { AsyncContent } from 'app/components/AsyncContent';
 import { Image } from 'app/components/kit/Image';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { Screen } from 'app/components/Screen';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 
 /** All that the mall has to read, by subject. */
 export default function ArticleCenters({ navigation }: ScreenProps) {

@@ -1,18 +1,18 @@
-import { AsyncContent } from 'app/components/AsyncContent';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { EmptyState } from 'app/components/list/EmptyState';
-import { Screen } from 'app/components/Screen';
-import { QuestionSearch } from 'app/components/search/QuestionSearch';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen } from 'app/components/screen/Screen';
+import { ArticleSearchBar } from 'app/components/search/ArticleSearchBar';
 import { ScrollTabBar } from 'app/components/tabs/ScrollTabBar';
 import { sameId } from 'app/core/id';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useAppState } from 'app/core/store/hooks';
 import type { ArticleMenu } from 'app/records/article';
 import { useState } from 'react';
 import { ArticleRow } from './ArticleRow';
 
-const SHARED_BY = 5;
+const VISIBLE_TABS = 5;
 
 /** Answers to what people ask often, by subject. */
 export default function HelpCenter({ navigation }: ScreenProps) {
@@ -20,7 +20,7 @@ export default function HelpCenter({ navigation }: ScreenProps) {
   const request = useStoreRequest({ type: 'help/getMenuList' }, ({ help }) => help.menuList);
   return (
     <Screen headerTitle="常见问题">
-      <QuestionSearch onPress={() => navigation.navigate('ArticleList', { id: helpCenterId })} />
+      <ArticleSearchBar onPress={() => navigation.navigate('ArticleList', { id: helpCenterId })} />
       <AsyncContent {...request} empty={<NoArticles />}>
         {(menus) => <HelpArticleTabs key={menus.map(({ menu }) => menu.id).join()} menus={menus} />}
       </AsyncContent>
@@ -34,7 +34,7 @@ function HelpArticleTabs({ menus }: { menus: readonly ArticleMenu[] }) {
   return (
     <>
       <ScrollTabBar
-        pageSize={SHARED_BY}
+        pageSize={VISIBLE_TABS}
         tabs={menus.map(({ menu: { id, name } }) => ({ key: id, text: name }))}
         onTabPress={({ key }) => setActive(key)}
       />

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { setStore } from 'app/core/storage/deviceStore';
 import { wait } from 'app/core/wait';
-import { phoneTells } from 'app/testing/phoneTells';
+import { simulateDevice } from 'app/testing/simulateDevice';
 import { openTestApp } from 'app/testing/testApp';
-import { CASES } from 'backend/records/cases';
+import { TEST_ITEMS } from 'backend/domain/catalog/testItems';
 
 const SHOPPER = '13800000001';
 const HOOD_SKU = 1610201;
@@ -39,11 +39,11 @@ it('prices what is ticked, services included, and hands it to the order', async 
 });
 
 it('asks once for the gifts of an item that lies there in two sizes', async () => {
-  const { open, mall, store } = await openTestApp({ as: SHOPPER });
-  const [line] = mall.state.carts.get('1001 1') ?? [];
-  mall.state.carts.set('1001 1', [line, { ...line, skuId: line.skuId + 1 }]);
+  const { open, backend, store } = await openTestApp({ as: SHOPPER });
+  const [line] = backend.state.carts.get('1001 1') ?? [];
+  backend.state.carts.set('1001 1', [line, { ...line, skuId: line.skuId + 1 }]);
   await open('Cart');
-  expect(mall.asked('GET /api/quorvel/gift-promotion/gift-items')).toHaveLength(1);
+  expect(backend.requestsTo('GET /api/quorvel/gift-promotion/gift-items')).toHaveLength(1);
   expect(Object.keys(store.getState().cart.idGiftsMap)).toHaveLength(2);
 });
 
@@ -57,8 +57,8 @@ it('orders the quantity that was tapped last, however slow the cart is', async (
   await app.open('Cart');
   await screen.findByText(/558升法式多门/);
   const [{ cartItem }] = app.store.getState().cart.validItemsGroup;
-  app.mall.addFault('POST /api/quorvel/carts 400ms');
-  app.mall.addFault('GET /api/quorvel/user/cart 400ms');
+  app.backend.addFault('POST /api/quorvel/carts 400ms');
+  app.backend.addFault('GET /api/quorvel/user/cart 400ms');
   fireEvent.press(screen.getAllByLabelText('增加')[0]);
   await app.press('去结算');
   await waitFor(() =>
@@ -71,33 +71,33 @@ it('counts a change once whose answer was lost', async () => {
   await app.open('Cart');
   await screen.findByText(/558升法式多门/);
   const quantity = () => app.store.getState().cart.validItemsGroup[0].cartItem.quantity;
-  const before = quantity();
-  app.mall.addFault('GET /api/quorvel/user/cart 500');
+  const previous = quantity();
+  app.backend.addFault('GET /api/quorvel/user/cart 500');
   const more = async () => {
     fireEvent.press(screen.getAllByLabelText('增加')[0]);
     await act(() => wait(350));
     await app.settled();
   };
   await more();
-  expect(quantity()).toBe(before);
-  app.mall.state.faults.length = 0;
+  expect(quantity()).toBe(previous);
+  app.backend.state.faults.length = 0;
   await more();
-  expect(quantity()).toBe(before + 1);
+  expect(quantity()).toBe(previous + 1);
 });
 
 it.each([
   { label: '增加', call: 'POST /api/quorvel/carts', counts: [2, 1] },
   { label: '删除失效商品', call: 'POST /api/carts/batchDelete', counts: [1, 0] },
 ])('shows what became of a change as soon as the mall answers again: $label', async (change) => {
-  const { store, mall, open } = await openTestApp({ as: SHOPPER });
+  const { store, backend, open } = await openTestApp({ as: SHOPPER });
   await open('Cart');
   await screen.findByText(/558升法式多门/);
-  mall.addFault(`${change.call} lost`);
-  mall.addFault('GET /api/quorvel/* 504');
+  backend.addFault(`${change.call} lost`);
+  backend.addFault('GET /api/quorvel/* 504');
   fireEvent.press(screen.getAllByLabelText(change.label)[0]);
   await screen.findByText(/当前网络异常/);
-  mall.state.faults.length = 0;
-  for (const isConnected of [false, true]) phoneTells.network(isConnected);
+  backend.state.faults.length = 0;
+  for (const isConnected of [false, true]) simulateDevice.setOnline(isConnected);
   await waitFor(() => {
     const { validItemsGroup, invalidItemsGroup } = store.getState().cart;
     expect([validItemsGroup[0].cartItem.quantity, invalidItemsGroup.length]).toEqual(change.counts);
@@ -107,11 +107,11 @@ it.each([
 it('looks into the cart when nobody has answered whether it took something', async () => {
   const app = await openTestApp({ as: SHOPPER });
   const { cartCount } = app.store.getState().cart;
-  app.mall.addFault('POST /api/quorvel/carts lost');
+  app.backend.addFault('POST /api/quorvel/carts lost');
   await expect(add(app, 2)).resolves.toBe(true);
   await waitFor(() => expect(app.store.getState().cart.cartCount).toBe(cartCount + 2));
-  app.mall.state.faults.length = 0;
-  app.mall.addFault('POST /api/quorvel/carts 504');
+  app.backend.state.faults.length = 0;
+  app.backend.addFault('POST /api/quorvel/carts 504');
   await expect(add(app, 2)).resolves.toBe(false);
 });
 
@@ -120,35 +120,35 @@ const quantityOf = ({ store }: TestApp, skuId: number) =>
 
 it('adds one more piece once whose answer was lost, also where the mall counts lines', async () => {
   const app = await openTestApp({ as: SHOPPER });
-  app.mall.state.countsCartLines = true;
+  app.backend.state.isCartCountedByLine = true;
   await app.open('Cart');
-  const before = quantityOf(app, HOOD_SKU) as number;
-  app.mall.addFault('POST /api/quorvel/carts lost');
+  const previous = quantityOf(app, HOOD_SKU) as number;
+  app.backend.addFault('POST /api/quorvel/carts lost');
   await expect(add(app, 1)).resolves.toBe(true);
   await app.settled();
   // Nobody knows any more how many there were: the item's screen tells so and leads to the cart.
-  await expect(add(app, 1)).rejects.toMatchObject({ isLost: true });
-  await waitFor(() => expect(quantityOf(app, HOOD_SKU)).toBe(before + 2));
+  await expect(add(app, 1)).rejects.toMatchObject({ isOutcomeUnknown: true });
+  await waitFor(() => expect(quantityOf(app, HOOD_SKU)).toBe(previous + 2));
 });
 
 it('shows in the cart below what was added on top of it', async () => {
   const app = await openTestApp({ as: SHOPPER });
   await app.open('Cart');
-  const before = quantityOf(app, HOOD_SKU) as number;
+  const previous = quantityOf(app, HOOD_SKU) as number;
   await app.open('Item', { itemId: 16102 });
   await add(app, 1);
   await app.back();
-  expect(quantityOf(app, HOOD_SKU)).toBe(before + 1);
+  expect(quantityOf(app, HOOD_SKU)).toBe(previous + 1);
 });
 
 it.each(['POST /api/carts/batchDelete lost', 'GET /api/quorvel/user/cart 500'])(
   'no longer shows what was deleted, with %s',
   async (fault) => {
-    const { open, press, mall } = await openTestApp({ as: SHOPPER });
+    const { open, press, backend } = await openTestApp({ as: SHOPPER });
     await open('Cart');
     fireEvent.press((await screen.findAllByLabelText('减少'))[0]);
     await screen.findByText('确定要删除吗?');
-    mall.addFault(fault);
+    backend.addFault(fault);
     await press('确定');
     expect(screen.queryByText(/558升法式多门/)).toBeNull();
     expect(screen.queryByText('确定要删除吗?')).toBeNull();
@@ -167,22 +167,22 @@ it('ticks what was added last, until it is unticked with all others', async () =
 });
 
 it('asks before the last piece of a line goes', async () => {
-  const { open, press, mall } = await openTestApp({ as: SHOPPER });
+  const { open, press, backend } = await openTestApp({ as: SHOPPER });
   await open('Cart');
   await screen.findByText(/558升法式多门/);
   fireEvent.press(screen.getAllByLabelText('减少')[0]);
   await screen.findByText('确定要删除吗?');
-  expect(mall.asked('POST /api/carts/batchDelete')).toHaveLength(0);
+  expect(backend.requestsTo('POST /api/carts/batchDelete')).toHaveLength(0);
   await press('确定');
-  expect(mall.asked('POST /api/carts/batchDelete')).toHaveLength(1);
+  expect(backend.requestsTo('POST /api/carts/batchDelete')).toHaveLength(1);
 });
 
 it('does not call a cart empty that could not be loaded', async () => {
-  const { open, press, mall } = await openTestApp({ as: SHOPPER });
-  mall.addFault('GET /api/quorvel/user/cart 500');
+  const { open, press, backend } = await openTestApp({ as: SHOPPER });
+  backend.addFault('GET /api/quorvel/user/cart 500');
   await open('Cart');
   expect(screen.queryByText('暂无添加的商品')).toBeNull();
-  mall.state.faults.length = 0;
+  backend.state.faults.length = 0;
   await press('重新加载');
   await screen.findByText(/558升法式多门/);
 });
@@ -192,23 +192,23 @@ it.each([
   ['coupons', '领券', 'GET /api/quorvel/coupon/for-cart'],
 ])('shows the %s even if they failed to load at first', async (_, text, call) => {
   jest.spyOn(console, 'error').mockImplementation();
-  const { open, mall, settled } = await openTestApp({ as: SHOPPER });
-  mall.addFault(`${call} 500`);
+  const { open, backend, settled } = await openTestApp({ as: SHOPPER });
+  backend.addFault(`${call} 500`);
   await open('Cart');
   expect(screen.queryByText(text)).toBeNull();
-  mall.state.faults.length = 0;
-  act(() => phoneTells.appState('active'));
+  backend.state.faults.length = 0;
+  act(() => simulateDevice.setAppState('active'));
   await settled();
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
 it('shows what sold out since it was loaded to whoever comes back from a refused checkout', async () => {
-  const { open, press, back, mall } = await openTestApp({ as: SHOPPER });
+  const { open, press, back, backend } = await openTestApp({ as: SHOPPER });
   await open('Cart');
   await screen.findByText(/558升法式多门/);
   await press('全选');
   const soldOut = screen.getAllByText(/无货/).length;
-  for (const sku of mall.state.catalogue.get(16102)?.skus ?? []) sku.stockQuantity = 0;
+  for (const sku of backend.state.catalog.get(16102)?.skus ?? []) sku.stockQuantity = 0;
   await press('去结算');
   await screen.findByText('库存不足');
   await back();
@@ -217,8 +217,8 @@ it('shows what sold out since it was loaded to whoever comes back from a refused
 
 it('reduces a line of several to the last piece in stock', async () => {
   const app = await openTestApp({ as: SHOPPER });
-  const lastPiece = CASES.lastPiece * 100 + 1;
-  app.mall.state.carts.set('1001 1', [{ skuId: lastPiece, quantity: 3, snapshotPrice: 0, services: [] }]);
+  const lastPiece = TEST_ITEMS.lastPiece * 100 + 1;
+  app.backend.state.carts.set('1001 1', [{ skuId: lastPiece, quantity: 3, snapshotPrice: 0, services: [] }]);
   await app.open('Cart');
   await app.press('减少');
   await waitFor(() => expect(quantityOf(app, lastPiece)).toBe(1));
@@ -227,19 +227,19 @@ it('reduces a line of several to the last piece in stock', async () => {
 });
 
 it('shows a line whose variant no longer exists among the invalid ones, so that it can be deleted', async () => {
-  const { open, press, mall } = await openTestApp({ as: SHOPPER });
+  const { open, press, backend } = await openTestApp({ as: SHOPPER });
   const line = { cartItem: { skuId: 1, quantity: 1 } };
-  mall.addFault(`GET /api/quorvel/user/cart ${JSON.stringify([{ cartItems: [line] }])}`);
+  backend.addFault(`GET /api/quorvel/user/cart ${JSON.stringify([{ cartItems: [line] }])}`);
   await open('Cart');
   expect(screen.getByText('该商品已不存在')).toBeOnTheScreen();
   await press('删除失效商品');
-  expect(mall.asked('POST /api/carts/batchDelete')).toMatchObject([{ body: { skuIds: '1' } }]);
+  expect(backend.requestsTo('POST /api/carts/batchDelete')).toMatchObject([{ body: { skuIds: '1' } }]);
 });
 
 it('keeps the selected gift when the cart reloads', async () => {
   const app = await openTestApp({ as: SHOPPER });
   await app.open('Cart');
-  const fridge = CASES.giftPromotion * 100 + 1;
+  const fridge = TEST_ITEMS.giftPromotion * 100 + 1;
   const choice = () => app.store.getState().cart.idGiftsMap[fridge];
   const other = choice().giftSkus.find(({ skuId }) => skuId !== choice().selectedGift?.skuId);
   const payload = { itemSkuId: fridge, giftSkuId: other?.skuId as number };

@@ -1,12 +1,12 @@
+import { LoadError } from 'app/components/errors/LoadError';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
-import { LoadFailure } from 'app/components/LoadFailure';
+import { TipBar } from 'app/components/screen/TipBar';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { TipBar } from 'app/components/TipBar';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useAppState, useLoading } from 'app/core/store/hooks';
 import { useStableCallbacks } from 'app/core/useStableCallbacks';
-import { getTotalPrice, idOf } from 'app/records/cart/cartLines';
+import { getLineId, getTotalPrice } from 'app/records/cart/cartLines';
 import { useRef, useState } from 'react';
 import { type ScrollView as NativeScrollView, View } from 'react-native';
 import { CartBottomBar } from './CartBottomBar';
@@ -19,7 +19,7 @@ import { usePriceDrops } from './usePriceDrops';
 
 /** The cart, as a tab and on top of other screens. */
 export default function Cart({ routeKey }: ScreenProps) {
-  const { cartList, isOld, validItemsGroup, invalidItemsGroup, idGiftsMap, idDepreciateMap } = useAppState(
+  const { cartList, isStale, validItemsGroup, invalidItemsGroup, idGiftsMap, idDepreciateMap } = useAppState(
     ({ cart }) => cart,
   );
   const purchaseLimit = useAppState(({ system }) => system['purchase.limit.quantity'].value);
@@ -51,7 +51,7 @@ export default function Cart({ routeKey }: ScreenProps) {
     selectAll: selection.toggleAll,
     checkout: actions.goToCheckout,
     deleteSelected: actions.removeSelected,
-    deleteInvalid: () => actions.remove(invalidItemsGroup.map(idOf)),
+    deleteInvalid: () => actions.remove(invalidItemsGroup.map(getLineId)),
     showNextDrop: drops.scrollToNext,
   });
   const lines = (
@@ -80,8 +80,8 @@ export default function Cart({ routeKey }: ScreenProps) {
     </>
   );
 
-  const emptyContent = isOld ? (
-    <LoadFailure onRetry={actions.refresh} style={styles.list} />
+  const emptyContent = isStale ? (
+    <LoadError onRetry={actions.refresh} style={styles.list} />
   ) : (
     <EmptyCart onRefresh={refresh} />
   );
@@ -109,6 +109,6 @@ export default function Cart({ routeKey }: ScreenProps) {
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
+  screen: { flex: 1, backgroundColor: colors.background },
   list: { flex: 1 },
 });

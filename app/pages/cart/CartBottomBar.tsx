@@ -1,6 +1,6 @@
-import { FullButton } from 'app/components/FullButton';
-import { IconCheckBox } from 'app/components/IconCheckBox';
 import { TitlePrice } from 'app/components/item/TitlePrice';
+import { FullButton } from 'app/components/kit/FullButton';
+import { IconCheckBox } from 'app/components/kit/IconCheckBox';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';

@@ -1,10 +1,10 @@
+import { useRegionPicker } from 'app/components/address/AddressPopup/useRegionPicker';
 import { CouponsList } from 'app/components/coupon/CouponsList';
 import { Iconfont } from 'app/components/kit/Iconfont';
-import { Popup } from 'app/components/kit/Popup';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { useRegionPicker } from 'app/components/popups/AddressPopup/useRegionPicker';
 import { SearchBar } from 'app/components/search/SearchBar';
+import { Popup } from 'app/components/sheet/Popup';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';

@@ -1,36 +1,43 @@
-import { GiftPicker } from 'app/components/GiftPicker';
-import { GiftCard, RELATION_HEIGHT, ServiceCard } from 'app/components/RelationCard';
+import { GiftPicker } from 'app/components/promotion/GiftPicker';
+import {
+  FreeGiftCard,
+  RELATION_CARD_HEIGHT,
+  ValueAddedServiceCard,
+} from 'app/components/promotion/RelationCard';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
 import type { GiftChoice } from 'app/models/cart';
-import { chosenServices, idOf } from 'app/records/cart/cartLines';
+import { getChosenServices, getLineId } from 'app/records/cart/cartLines';
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { CartLineRowProps } from './CartLineRow';
 
 /** What goes with a line: its value-added services and its gift. */
 export function CartLineExtras({ line, giftChoice, onSelectGift, onDeleteRelation }: CartLineRowProps) {
-  const services = chosenServices(line.valueAddRelations);
+  const services = getChosenServices(line.valueAddRelations);
   const hasGifts = giftChoice?.giftSkus.some(({ stockQuantity = 0 }) => stockQuantity > 0);
-  const awaitsGift = !!line.giftPromotion && !giftChoice;
-  const isGiftComing = useAppState(({ loading }) => awaitsGift && loading.effects['cart/getGiftsMap']);
-  if (services.length === 0 && !hasGifts && !isGiftComing) return null;
+  const needsGifts = !!line.giftPromotion && !giftChoice;
+  const isGiftLoading = useAppState(({ loading }) => needsGifts && loading.effects['cart/getGiftsMap']);
+  if (services.length === 0 && !hasGifts && !isGiftLoading) return null;
   return (
     <View style={styles.extras}>
       {services.map((service) => (
-        <ServiceCard
+        <ValueAddedServiceCard
           key={service.valueAddSkuId}
           service={service}
           count={line.cartItem.quantity}
           showText="删除"
-          rightExecutionFunction={() => onDeleteRelation(idOf(line), service.valueAddSkuId)}
+          rightExecutionFunction={() => onDeleteRelation(getLineId(line), service.valueAddSkuId)}
         />
       ))}
-      {isGiftComing && <View style={styles.coming} />}
+      {isGiftLoading && <View style={styles.coming} />}
       {giftChoice && hasGifts && (
-        <CartGiftCard choice={giftChoice} onSelect={(giftSkuId) => onSelectGift(idOf(line), giftSkuId)} />
+        <CartGiftCard
+          choice={giftChoice}
+          onSelect={(giftSkuId) => onSelectGift(getLineId(line), giftSkuId)}
+        />
       )}
     </View>
   );
@@ -46,7 +53,7 @@ function CartGiftCard({ choice: { gifts, selectedGift }, onSelect }: CartGiftCar
   const navigation = useNavigation();
   return (
     <>
-      <GiftCard gift={selectedGift} onPress={() => setOpen(true)} />
+      <FreeGiftCard gift={selectedGift} onPress={() => setOpen(true)} />
       <GiftPicker
         visible={isOpen}
         items={gifts}
@@ -61,7 +68,7 @@ function CartGiftCard({ choice: { gifts, selectedGift }, onSelect }: CartGiftCar
 
 const styles = createStyles({
   /** Holds the gift's place. */
-  coming: { height: RELATION_HEIGHT, borderRadius: theme.radius_lg, backgroundColor: colors.ground },
+  coming: { height: RELATION_CARD_HEIGHT, borderRadius: theme.radius_lg, backgroundColor: colors.background },
   extras: {
     gap: space.sm,
     paddingHorizontal: space.md,

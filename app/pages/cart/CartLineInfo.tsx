@@ -11,7 +11,7 @@ import { formatPrice } from 'app/core/format/money';
 import { formatGoodName } from 'app/core/format/text';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { CartLine } from 'app/records/cart';
-import { getAttrsText, idOf, isOutOfStock, maximumOf } from 'app/records/cart/cartLines';
+import { getAttrsText, getLineId, getMaxQuantity, isOutOfStock } from 'app/records/cart/cartLines';
 import { View } from 'react-native';
 import type { CartLineProps } from './CartLineRow';
 import { LineCheckbox } from './LineCheckbox';
@@ -19,7 +19,7 @@ import { LineCheckbox } from './LineCheckbox';
 const lineStatusText: Record<number, string> = { [-1]: '下架', [-2]: '冻结', [-3]: '删除' };
 
 /** What the item screen shows of the line until the item is loaded. */
-const knownOf = ({ sku, itemName, itemImage }: CartLine) => ({
+const toPreloadedItem = ({ sku, itemName, itemImage }: CartLine) => ({
   item: {
     item: { id: sku.itemId, name: itemName, status: sku.status, lowPrice: sku.price, highPrice: sku.price },
     itemDetail: { wapImages: [{ name: null, url: itemImage, isDefault: true }] },
@@ -33,19 +33,20 @@ export function CartLineInfo(props: CartLineProps) {
   const navigation = useNavigation();
   const isSaleable = sku.status === 1;
   const isGone = isOutOfStock(line);
-  const maximum = maximumOf(line, purchaseLimit);
+  const maximum = getMaxQuantity(line, purchaseLimit);
   const isOverMaximum = !isGone && cartItem.quantity > maximum;
   const isOverLimit = purchaseLimit > 0 && cartItem.quantity > purchaseLimit;
 
   const open = () => {
     // A variant that no longer exists has no item.
-    if (sku.itemId) return navigation.navigate('Item', { itemId: sku.itemId, callback: () => knownOf(line) });
+    if (sku.itemId)
+      return navigation.navigate('Item', { itemId: sku.itemId, callback: () => toPreloadedItem(line) });
   };
   const changeTo = (quantity: number) => {
     // The stepper shows the maximum, not the quantity. At a maximum of 1, minus reduces the line to 1 before it deletes.
     const reducesToOne = isOverMaximum && maximum === 1;
     if (quantity === 0 && !reducesToOne)
-      return void PrimaryAlert('确定要删除吗?', () => onDelete(idOf(line)));
+      return void PrimaryAlert('确定要删除吗?', () => onDelete(getLineId(line)));
     const next = isOverMaximum ? maximum : Math.min(quantity, maximum);
     if (!isGone && next > 0) return onChange(line, next);
   };
@@ -94,7 +95,7 @@ export function CartLineInfo(props: CartLineProps) {
 const styles = createStyles({
   line: { flexDirection: 'row', gap: space.sm, padding: space.md, backgroundColor: colors.white },
   status: { ...font.note, width: 24, lineHeight: 88 },
-  picture: { width: 88, height: 88, borderRadius: theme.radius_lg, backgroundColor: colors.ground },
+  picture: { width: 88, height: 88, borderRadius: theme.radius_lg, backgroundColor: colors.background },
   info: { flex: 1, gap: space.xs },
   name: { ...font.body, lineHeight: 20 },
   faint: { color: colors.inkFaint },

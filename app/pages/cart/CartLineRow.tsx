@@ -2,11 +2,11 @@ import { SwipeAction } from 'app/components/kit/SwipeAction';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space, theme } from 'app/components/style/theme';
 import type { Atom } from 'app/core/atom';
-import { swipesCartLines } from 'app/core/edition';
+import { canSwipeCartLines } from 'app/core/edition';
 import type { Id } from 'app/core/id';
 import type { GiftChoice } from 'app/models/cart';
 import type { CartLine } from 'app/records/cart';
-import { idOf } from 'app/records/cart/cartLines';
+import { getLineId } from 'app/records/cart/cartLines';
 import { memo } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { CartLineExtras } from './CartLineExtras';
@@ -51,23 +51,23 @@ export const CartLineRow = memo(function CartLineRow({ giftChoice, ...props }: C
       {isSaleable && !!line.shopPromotions?.length && (
         <CartPromotionHeader promotions={line.shopPromotions} />
       )}
-      <SwipedLine {...props} />
+      <SwipeableCartLine {...props} />
       {isSaleable && <CartLineExtras {...props} giftChoice={giftChoice} />}
     </View>
   );
 });
 
 /** The gifts come later, and change nothing here. */
-const SwipedLine = memo(function SwipedLine(props: CartLineProps) {
+const SwipeableCartLine = memo(function SwipedLine(props: CartLineProps) {
   const { line, onDelete } = props;
   const window = useWindowDimensions();
-  if (line.sku.status !== 1 || !swipesCartLines) return <CartLineInfo {...props} />;
+  if (line.sku.status !== 1 || !canSwipeCartLines) return <CartLineInfo {...props} />;
   return (
     <SwipeAction
       width={window.width - 2 * space.md}
       right={[
         { text: '取消', backgroundColor: colors.inkSoft, onPress: () => {} },
-        { text: '删除', onPress: () => onDelete(idOf(line)) },
+        { text: '删除', onPress: () => onDelete(getLineId(line)) },
       ]}
     >
       <CartLineInfo {...props} />

@@ -1,4 +1,4 @@
-import { IsolateErrors } from 'app/components/IsolateErrors';
+import { IsolateErrors } from 'app/components/errors/IsolateErrors';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { RefreshControl } from 'app/components/kit/RefreshControl';
 import { ScrollView } from 'app/components/kit/ScrollView';
@@ -10,14 +10,14 @@ import { colors, space } from 'app/components/style/theme';
 import type { Atom } from 'app/core/atom';
 import type { CartState } from 'app/models/cart';
 import type { CartLine } from 'app/records/cart';
-import { idOf } from 'app/records/cart/cartLines';
+import { getLineId } from 'app/records/cart/cartLines';
 import { memo, type Ref, startTransition, useEffect, useState } from 'react';
 import { type ScrollView as NativeScrollView, View } from 'react-native';
 import { type CartLineActions, CartLineRow } from './CartLineRow';
 import type { CartSelectionState } from './LineCheckbox';
 
 /** No phone shows more. */
-const ROWS_AT_ONCE = 8;
+const ROWS_PER_BATCH = 8;
 
 interface CartLinesProps {
   ref: Ref<NativeScrollView>;
@@ -35,10 +35,10 @@ interface CartLinesProps {
 /** What is in the cart, and below it what can't be bought any more. */
 export const CartLines = memo(function CartLines(props: CartLinesProps) {
   const { ref, valid, invalid, priceDrops, giftChoices, lineActions, onRefresh, onDeleteInvalid } = props;
-  const [drawn, setDrawn] = useState(ROWS_AT_ONCE);
+  const [renderedRows, setRenderedRows] = useState(ROWS_PER_BATCH);
   const row = (line: CartLine) => (
     <CartLineRow
-      key={idOf(line)}
+      key={getLineId(line)}
       line={line}
       selectionState={props.selectionState}
       priceDrop={priceDrops[line.sku.id]}
@@ -50,11 +50,11 @@ export const CartLines = memo(function CartLines(props: CartLinesProps) {
   const rows = valid.map(row);
   if (invalid.length > 0)
     rows.push(<InvalidHeader key="invalid" onDelete={onDeleteInvalid} />, ...invalid.map(row));
-  const isWhole = drawn >= rows.length;
+  const isFullyRendered = renderedRows >= rows.length;
   useEffect(() => {
     // Those out of sight follow by themselves, whenever there is nothing else to draw.
-    if (!isWhole) startTransition(() => setDrawn(drawn + ROWS_AT_ONCE));
-  }, [isWhole, drawn]);
+    if (!isFullyRendered) startTransition(() => setRenderedRows(renderedRows + ROWS_PER_BATCH));
+  }, [isFullyRendered, renderedRows]);
   return (
     <ScrollView
       ref={ref}
@@ -62,7 +62,7 @@ export const CartLines = memo(function CartLines(props: CartLinesProps) {
       contentContainerStyle={styles.lines}
       refreshControl={<RefreshControl onRefresh={onRefresh} />}
     >
-      <IsolateErrors>{rows.slice(0, drawn)}</IsolateErrors>
+      <IsolateErrors>{rows.slice(0, renderedRows)}</IsolateErrors>
     </ScrollView>
   );
 });

@@ -1,9 +1,9 @@
 import { Iconfont } from 'app/components/kit/Iconfont';
-import { Popup } from 'app/components/kit/Popup';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { PromotionTag } from 'app/components/PromotionTag';
 import { PromotionsList } from 'app/components/promotion/PromotionsList';
+import { PromotionTag } from 'app/components/promotion/PromotionTag';
+import { Popup } from 'app/components/sheet/Popup';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -12,7 +12,11 @@ import type { Promotion } from 'app/records/promotion';
 import { PromotionType, promotionType } from 'app/records/promotion/promotionTypes';
 
 /** More of the promotion's goods bring its next step nearer. */
-const STEPPED: number[] = [PromotionType.spendAndSave, PromotionType.couponsBack, PromotionType.cashBack];
+const TIERED_PROMOTIONS: number[] = [
+  PromotionType.spendAndSave,
+  PromotionType.couponsBack,
+  PromotionType.cashBack,
+];
 
 /** The shop's promotion that a line belongs to. */
 export function CartPromotionHeader({ promotions }: { promotions: Promotion[] }) {
@@ -24,7 +28,7 @@ export function CartPromotionHeader({ promotions }: { promotions: Promotion[] })
       <PromotionTag>{promotionType[type] ?? name}</PromotionTag>
       <Text style={styles.name}>{name}</Text>
       <Iconfont type="ic-skip-right" size={12} color={colors.inkSoft} />
-      {STEPPED.includes(type) && (
+      {TIERED_PROMOTIONS.includes(type) && (
         <TouchableOpacity
           hitSlop={space.md}
           style={styles.more}

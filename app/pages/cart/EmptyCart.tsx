@@ -10,8 +10,8 @@ import { useRef } from 'react';
 /** The cart without goods, and what the mall suggests. */
 export function EmptyCart({ onRefresh }: { onRefresh: () => Promise<void> }) {
   const isCovered = useIsCovered();
-  const wasSeen = useRef(false);
-  if (!isCovered) wasSeen.current = true;
+  const wasFocused = useRef(false);
+  if (!isCovered) wasFocused.current = true;
   return (
     <ScrollView
       scrollsChildToFocus={false}
@@ -24,7 +24,7 @@ export function EmptyCart({ onRefresh }: { onRefresh: () => Promise<void> }) {
         emptyImg={images['empty/cart-empty']}
         wrapStyle={styles.empty}
       />
-      {wasSeen.current && <DesignView path="/cart" />}
+      {wasFocused.current && <DesignView path="/cart" />}
     </ScrollView>
   );
 }

@@ -1,8 +1,8 @@
-import { IconCheckBox } from 'app/components/IconCheckBox';
+import { IconCheckBox } from 'app/components/kit/IconCheckBox';
 import { createStyles } from 'app/components/style/createStyles';
 import { type Atom, useAtom } from 'app/core/atom';
 import type { CartLine } from 'app/records/cart';
-import { idOf, isOutOfStock, type Selection } from 'app/records/cart/cartLines';
+import { getLineId, isOutOfStock, type Selection } from 'app/records/cart/cartLines';
 
 /** What is ticked, and whether it is for deleting. */
 export interface CartSelectionState {
@@ -18,7 +18,7 @@ interface LineCheckboxProps {
 
 /** The box of a line. It follows what is ticked by itself: to draw all rows for it takes a phone long. */
 export function LineCheckbox({ line, selectionState: { get, subscribe }, onSelect }: LineCheckboxProps) {
-  const id = idOf(line);
+  const id = getLineId(line);
   const isSelected = useAtom({ subscribe, get: () => get().selected.has(id) });
   const isDisabled = useAtom({ subscribe, get: () => !get().editable && isOutOfStock(line) });
   return (

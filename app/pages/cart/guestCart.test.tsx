@@ -42,19 +42,21 @@ it("merges a guest's cart once, however often the cart is loaded at the login", 
       app.store.dispatch({ type: 'cart/getUserCart' }),
     ]),
   );
-  expect(app.mall.asked(MERGE)).toHaveLength(1);
+  expect(app.backend.requestsTo(MERGE)).toHaveLength(1);
   expect(await getStore('offlineCart')).toBe('');
   expect(pieces(app)[HOOD]).toBe(1 + 3);
 });
 
 it("merges a guest's cart once when nobody hears of it, and into no other account's", async () => {
   const app = await openTestApp();
-  const { store, mall } = app;
+  const { store, backend } = app;
   await add(app, HOOD, 2);
   await logIn(app, SHOPPER);
-  mall.addFault(`${MERGE} lost`);
-  await expect(store.dispatch({ type: 'cart/syncOfflineCart' })).rejects.toMatchObject({ isLost: true });
-  mall.state.faults.length = 0;
+  backend.addFault(`${MERGE} lost`);
+  await expect(store.dispatch({ type: 'cart/syncOfflineCart' })).rejects.toMatchObject({
+    isOutcomeUnknown: true,
+  });
+  backend.state.faults.length = 0;
 
   await logIn(app, NEWCOMER);
   await app.open('Cart');
@@ -62,17 +64,17 @@ it("merges a guest's cart once when nobody hears of it, and into no other accoun
   await logIn(app, SHOPPER);
   await app.open('Cart');
   expect(pieces(app)[HOOD]).toBe(1 + 2);
-  expect(mall.asked(MERGE)).toHaveLength(1);
+  expect(backend.requestsTo(MERGE)).toHaveLength(1);
 });
 
 it("shows no empty cart while a guest's goods have yet to come into it", async () => {
   const app = await openTestApp();
   await add(app, KETTLE, 1);
-  app.mall.addFault(`${MERGE} 502`);
+  app.backend.addFault(`${MERGE} 502`);
   await logIn(app, NEWCOMER);
   await app.open('Cart');
   expect(screen.queryByText('暂无添加的商品')).toBeNull();
-  app.mall.state.faults.length = 0;
+  app.backend.state.faults.length = 0;
   await app.press('重新加载');
   expect(pieces(app)).toEqual({ [KETTLE]: 1 });
 });
@@ -83,13 +85,13 @@ it.each([{ call: MERGE, status: 502 }, { call: 'GET /api/quorvel/user/cart' }])(
   "keeps a guest's goods for whoever logged in first, and the next one waits for nothing: $call",
   async ({ call, status }) => {
     const app = await openTestApp();
-    const { mall, store } = app;
+    const { backend, store } = app;
     const load = () => act(() => store.dispatch({ type: 'cart/getUserCart' }));
     await add(app, HOOD, 2);
     await logIn(app, SHOPPER);
-    const answer = mall.hold(call, { status, times: 1 });
+    const answer = backend.holdResponse(call, { status, times: 1 });
     const merge = store.dispatch({ type: 'cart/syncOfflineCart' });
-    await waitFor(() => expect(mall.asked(call)).toHaveLength(1));
+    await waitFor(() => expect(backend.requestsTo(call)).toHaveLength(1));
 
     await logOut(app);
     await add(app, KETTLE, 1);
@@ -109,13 +111,13 @@ it.each([{ call: MERGE, status: 502 }, { call: 'GET /api/quorvel/user/cart' }])(
 
 it("never takes the next account's cart for the one that a guest's goods went to", async () => {
   const app = await openTestApp();
-  const { mall, store } = app;
+  const { backend, store } = app;
   await add(app, HOOD, 2);
   await logIn(app, SHOPPER);
-  const answer = mall.hold(MERGE, { status: 502, times: 1 });
+  const answer = backend.holdResponse(MERGE, { status: 502, times: 1 });
   void store.dispatch({ type: 'cart/getUserCart' });
-  await waitFor(() => expect(mall.asked(MERGE)).toHaveLength(1));
-  mall.state.carts.set('1008 1', [{ skuId: HOOD, quantity: 3, snapshotPrice: 329900, services: [] }]);
+  await waitFor(() => expect(backend.requestsTo(MERGE)).toHaveLength(1));
+  backend.state.carts.set('1008 1', [{ skuId: HOOD, quantity: 3, snapshotPrice: 329900, services: [] }]);
   await logIn(app, NEWCOMER);
   answer();
   await app.settled();
@@ -152,14 +154,14 @@ it('merges what the mall still knows of a guest cart', async () => {
 
 it("sends only what is missing when a guest's cart was merged unheard, and nothing that was deleted since", async () => {
   const app = await openTestApp();
-  const { store, mall, open } = app;
+  const { store, backend, open } = app;
   await add(app, HOOD, 2);
   await logIn(app, SHOPPER);
-  mall.addFault(`${MERGE} 504`);
+  backend.addFault(`${MERGE} 504`);
   await open('Cart');
   expect(pieces(app)[HOOD]).toBe(1);
-  mall.state.faults.length = 0;
-  mall.addFault(`${MERGE} lost`);
+  backend.state.faults.length = 0;
+  backend.addFault(`${MERGE} lost`);
   const { cartCount } = store.getState().cart;
   await act(() => store.dispatch({ type: 'cart/getUserCart' }));
   await app.settled();

@@ -23,7 +23,7 @@ export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
     return load();
   };
   // Something may have been added on a screen above.
-  useOnRefocus(() => !isLoading && store.getState().cart.isOld && load());
+  useOnRefocus(() => !isLoading && store.getState().cart.isStale && load());
   const isLogin = useAppState(({ user }) => user.isLogin);
   const wasLogin = useRef(isLogin);
   useEffect(() => {
@@ -36,7 +36,7 @@ export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
 
   /** Resolves to whether the line has the new quantity. */
   const setQuantity = async (skuId: Id, quantity: number) => {
-    if (store.getState().cart.isOld) await load();
+    if (store.getState().cart.isStale) await load();
     const line = store.getState().cart.validItemsGroup.find(({ cartItem }) => sameId(cartItem.skuId, skuId));
     if (!line) return false;
     if (line.cartItem.quantity === quantity) return true;

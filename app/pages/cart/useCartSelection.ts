@@ -2,7 +2,7 @@ import { createAtom } from 'app/core/atom';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { clearStore, getStore } from 'app/core/storage/deviceStore';
 import type { CartLine } from 'app/records/cart';
-import { getCanBuyItem, idOf, type Selection } from 'app/records/cart/cartLines';
+import { getCanBuyItem, getLineId, type Selection } from 'app/records/cart/cartLines';
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import type { CartSelectionState } from './LineCheckbox';
 
@@ -28,7 +28,7 @@ export function useCartSelection(validLines: CartLine[]) {
   const current = editable ? selectedToDelete : selectedToBuy;
   const setCurrent = editable ? setSelectedToDelete : setSelectedToBuy;
   const eligible = useMemo(
-    () => (editable ? validLines : getCanBuyItem(validLines)).map(idOf),
+    () => (editable ? validLines : getCanBuyItem(validLines)).map(getLineId),
     [editable, validLines],
   );
   // A line that can't be bought any more is no longer ticked.
@@ -61,7 +61,7 @@ export function useCartSelection(validLines: CartLine[]) {
   useEffect(() => {
     if (isCovered) return;
     void loadLastAddedSku().then((id) => {
-      const canBuy = getCanBuyItem(validLines).some((line) => idOf(line) === id);
+      const canBuy = getCanBuyItem(validLines).some((line) => getLineId(line) === id);
       if (canBuy) setSelectedToBuy((selection) => new Set(selection).add(id));
     });
   }, [isCovered, validLines]);

@@ -1,5 +1,5 @@
 import { showLoginPopup } from 'app/components/account/showLoginPopup';
-import { Toast } from 'app/components/kit/Toast';
+import { Toast } from 'app/components/overlay/Toast';
 import { isTyping, keyboardDismiss } from 'app/core/device/keyboard';
 import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
 import { reportFailure } from 'app/core/store/failures';
@@ -16,7 +16,7 @@ export function useGoToCheckout({ selected }: ReturnType<typeof useCartSelection
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const isCovered = useIsCovered();
-  const { cartList, isOld } = useAppState(({ cart }) => cart);
+  const { cartList, isStale } = useAppState(({ cart }) => cart);
   const loginInfo = useAppState(({ user }) => user.loginInfo);
   const o2oLimit = useAppState(({ system }) => system.o2oLimit);
   const [status, setStatus] = useState<'idle' | 'waiting' | 'opening'>('idle');
@@ -36,7 +36,7 @@ export function useGoToCheckout({ selected }: ReturnType<typeof useCartSelection
   useEffect(() => {
     if (status !== 'waiting' || (isCartBusy && !isCovered)) return;
     // Don't open the checkout for users who have left the cart, or if the cart failed to load.
-    if (isCovered || isOld) return setStatus('idle');
+    if (isCovered || isStale) return setStatus('idle');
     setStatus('opening');
     openCheckout()
       .catch(reportFailure)
@@ -49,7 +49,7 @@ export function useGoToCheckout({ selected }: ReturnType<typeof useCartSelection
       // Apply a quantity that is still being typed first, so that the user sees the new total.
       if (isTyping()) return keyboardDismiss();
       if (status !== 'idle') return;
-      if (!isCartBusy && !isOld) return openCheckout();
+      if (!isCartBusy && !isStale) return openCheckout();
       if (!isCartBusy) await dispatch({ type: 'cart/getUserCart' });
       setStatus('waiting');
     },

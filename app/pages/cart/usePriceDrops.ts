@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
-import { untilTouched } from 'app/core/tap';
+import { createUntouchedCheck } from 'app/core/tap';
 import type { CartLine } from 'app/records/cart';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { ROW_GAP } from './CartLineRow';
@@ -50,7 +50,7 @@ export function usePriceDrops(
     scrollToNext() {
       const [id, ...others] = remainingIds;
       setRemainingIds(others);
-      target.current = { id, isFollowed: untilTouched() };
+      target.current = { id, isFollowed: createUntouchedCheck() };
       scrollToTarget();
     },
   };

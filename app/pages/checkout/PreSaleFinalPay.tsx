@@ -1,16 +1,16 @@
-import { alert } from 'app/components/dialog/alert';
+import { alert } from 'app/components/dialog/alertDialog';
 import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
-import { DelayedSpinner } from 'app/components/kit/DelayedSpinner';
+import { LoadError } from 'app/components/errors/LoadError';
 import { ListItem } from 'app/components/kit/ListItem';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
-import { LoadFailure } from 'app/components/LoadFailure';
-import { Screen } from 'app/components/Screen';
+import { DelayedSpinner } from 'app/components/loading/DelayedSpinner';
+import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { formatPrice } from 'app/core/format/money';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
 import type { FinalPaymentParams } from 'app/models/preorder/finalPayment';
 import { PaidNotice } from 'app/pages/pay/PaidNotice';
@@ -30,7 +30,7 @@ export default function PreSaleFinalPay({ navigation, params }: ScreenProps<Para
   const { preOrderPromotions, preOrderCurrentPromotionId, preOrderOriginFee, preOrderFee } = data;
   const isPaid = useIsPaid([params.orderId], 2);
   const openOrder = () => navigation.navigate('OrderDetail', { orderId: params.orderId });
-  const once = useSubmitOnce({ act: '提交', place: { name: '订单', open: openOrder } });
+  const submitOnce = useSubmitOnce({ actionName: '提交', resultScreen: { name: '订单', open: openOrder } });
   const leave = () => {
     if (isPaid) return navigation.goBack();
     alert('确认离开尾款支付？', '', [
@@ -41,7 +41,7 @@ export default function PreSaleFinalPay({ navigation, params }: ScreenProps<Para
 
   const content = () => {
     if (isPaid) return <PaidNotice orderId={params.orderId} />;
-    if (error) return <LoadFailure failure={error} onRetry={refetch} />;
+    if (error) return <LoadError error={error} onRetry={refetch} />;
     if (isLoading) return <DelayedSpinner />;
     return (
       <>
@@ -63,7 +63,9 @@ export default function PreSaleFinalPay({ navigation, params }: ScreenProps<Para
           total={preOrderFee}
           buttonText="支付尾款"
           onSubmit={() =>
-            once(() => dispatch({ type: 'preorder/onSubmitFinnal', params: { navigation, payment: params } }))
+            submitOnce(() =>
+              dispatch({ type: 'preorder/onSubmitFinnal', params: { navigation, payment: params } }),
+            )
           }
         />
       </>

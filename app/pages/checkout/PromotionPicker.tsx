@@ -1,10 +1,10 @@
-import { IconCheckBox } from 'app/components/IconCheckBox';
+import { IconCheckBox } from 'app/components/kit/IconCheckBox';
 import { ListItem } from 'app/components/kit/ListItem';
-import { Popup } from 'app/components/kit/Popup';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { PopupFrame } from 'app/components/popups/PopupFrame';
+import { Popup } from 'app/components/sheet/Popup';
+import { SheetFrame } from 'app/components/sheet/SheetFrame';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -13,7 +13,7 @@ import { isO2OShopId } from 'app/core/http/shopId';
 import { sameId } from 'app/core/id';
 import { useAppState } from 'app/core/store/hooks';
 import type { PromotionChoice } from 'app/records/checkout';
-import { NO_PROMOTION, promotionIdOf, promotionIn } from 'app/records/checkout/promotionChoice';
+import { findPromotion, NO_PROMOTION, promotionIdOf } from 'app/records/checkout/promotionChoice';
 import type { Promotion } from 'app/records/promotion';
 import { useWindowDimensions, View } from 'react-native';
 
@@ -32,22 +32,22 @@ interface PromotionPickerProps {
   disableBottomBorder?: boolean;
 }
 
-const PLATFORM = '平台优惠';
-const NONE = '不使用优惠';
+const PLATFORM_TITLE = '平台优惠';
+const NO_DISCOUNT_TEXT = '不使用优惠';
 
 /** The row of a promotion that can be chosen, and the sheet to choose it from. */
 export function PromotionPicker({
   promotions = [],
   currentPromotion,
   onSelect,
-  title = PLATFORM,
+  title = PLATFORM_TITLE,
   stillShow = false,
   hideCancel = false,
   isSecKill = false,
   disableBottomBorder,
 }: PromotionPickerProps) {
   const isInShop = useAppState(({ system }) => isO2OShopId(system.shopIdToken));
-  const name = title === PLATFORM && isInShop ? '店铺优惠' : title;
+  const name = title === PLATFORM_TITLE && isInShop ? '店铺优惠' : title;
   if (promotions.length === 0) {
     return (
       stillShow && (
@@ -57,7 +57,7 @@ export function PromotionPicker({
       )
     );
   }
-  const current = promotionIn(promotions, currentPromotion);
+  const current = findPromotion(promotions, currentPromotion);
   const choose = () =>
     Popup.show(
       <PromotionSelector
@@ -76,7 +76,7 @@ export function PromotionPicker({
       disableBottomBorder={disableBottomBorder}
       arrow={!isSecKill}
       onClick={isSecKill ? undefined : choose}
-      extra={current?.name ?? NONE}
+      extra={current?.name ?? NO_DISCOUNT_TEXT}
     >
       {name}
     </ListItem>
@@ -98,10 +98,10 @@ function PromotionSelector({
   const { height } = useWindowDimensions();
   const isNone = !promotionIdOf(currentPromotion);
   return (
-    <PopupFrame title={title} style={styles.sheet}>
+    <SheetFrame title={title} style={styles.sheet}>
       <ScrollView style={{ maxHeight: height * 0.6 }}>
         {!hideCancel && (
-          <PromotionOption name={NONE} isChosen={isNone} onPress={() => onSelect(NO_PROMOTION)} />
+          <PromotionOption name={NO_DISCOUNT_TEXT} isChosen={isNone} onPress={() => onSelect(NO_PROMOTION)} />
         )}
         {promotions.map(({ id, name, startAt, endAt }) => (
           <PromotionOption
@@ -113,7 +113,7 @@ function PromotionSelector({
           />
         ))}
       </ScrollView>
-    </PopupFrame>
+    </SheetFrame>
   );
 }
 

@@ -1,5 +1,5 @@
-import { FullButton } from 'app/components/FullButton';
 import { TitlePrice } from 'app/components/item/TitlePrice';
+import { FullButton } from 'app/components/kit/FullButton';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';

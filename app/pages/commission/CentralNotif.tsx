@@ -1,36 +1,36 @@
-import { AsyncContent } from 'app/components/AsyncContent';
 import { CountBadge } from 'app/components/kit/CountBadge';
 import { ListItem } from 'app/components/kit/ListItem';
 import { Text } from 'app/components/kit/Text';
 import { ListView } from 'app/components/list/ListView';
-import { Screen } from 'app/components/Screen';
-import { QuestionSearch } from 'app/components/search/QuestionSearch';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen } from 'app/components/screen/Screen';
+import { ArticleSearchBar } from 'app/components/search/ArticleSearchBar';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { getScale } from 'app/components/style/window';
+import { getScale } from 'app/components/style/windowSize';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import { type Id, sameId } from 'app/core/id';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import type { HeadquartersNotice, NoticeMenu } from 'app/records/notice';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-const NOTICES = 135;
+const NOTICE_MENU_ID = 135;
 
 /** What the headquarters tell the owners of partner shops. */
 export default function CentralNotif({ navigation }: ScreenProps) {
   const request = useStoreRequest(
-    { type: 'seller/getSellerNoticeMenus', payload: { menuId: NOTICES } },
+    { type: 'seller/getSellerNoticeMenus', payload: { menuId: NOTICE_MENU_ID } },
     ({ seller }) => seller.menus,
     { refetchOn: 'focus' },
   );
   return (
     <Screen headerTitle="总部通知" onGoBack={() => navigation.navigate('Me')}>
-      <QuestionSearch onPress={() => navigation.navigate('ArticleList', { menuId: NOTICES })} />
+      <ArticleSearchBar onPress={() => navigation.navigate('ArticleList', { menuId: NOTICE_MENU_ID })} />
       <AsyncContent {...request} empty={<Notices menuId={0} />}>
         {(menus) => <NoticeTabs menus={menus} />}
       </AsyncContent>
@@ -39,7 +39,7 @@ export default function CentralNotif({ navigation }: ScreenProps) {
 }
 
 /** So much before the active tab stays in view. */
-const KEPT_IN_VIEW = 100;
+const SCROLL_MARGIN = 100;
 
 function NoticeTabs({ menus }: { menus: readonly NoticeMenu[] }) {
   const [chosen, choose] = useState<Id>();
@@ -61,7 +61,7 @@ function NoticeTabs({ menus }: { menus: readonly NoticeMenu[] }) {
           ),
         }))}
         activeTab={active}
-        scrollPlace={({ x }) => Math.max(0, x - KEPT_IN_VIEW * getScale())}
+        getScrollOffset={({ x }) => Math.max(0, x - SCROLL_MARGIN * getScale())}
         onTabClick={({ key }) => choose(key)}
       />
       <Notices key={menus[active].id} menuId={menus[active].id} />

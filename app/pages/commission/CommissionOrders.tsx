@@ -1,8 +1,8 @@
 import { TabListView } from 'app/components/list/TabListView';
-import { Screen } from 'app/components/Screen';
+import { Screen } from 'app/components/screen/Screen';
 import { useDispatch } from 'app/core/store/hooks';
 import type { CommissionQuery, ShareOrder } from 'app/records/commission';
-import { rowKeyOf } from 'app/records/commission/shareOrder';
+import { getShareOrderKey } from 'app/records/commission/shareOrder';
 import { type ReactElement, useMemo } from 'react';
 
 interface CommissionOrdersProps {
@@ -37,7 +37,7 @@ export function CommissionOrders({ title, querys, initialTab, renderRow }: Commi
         tabList={tabs}
         querys={querys}
         initialTab={initialTab}
-        keyExtractor={rowKeyOf}
+        keyExtractor={getShareOrderKey}
         renderRow={(order: ShareOrder, _index, { currentTab }) => renderRow(order, currentTab === 1)}
       />
     </Screen>

@@ -3,10 +3,10 @@ import { space } from 'app/components/style/theme';
 import { amountFormat } from 'app/core/format/money';
 import { useDispatch } from 'app/core/store/hooks';
 import { View } from 'react-native';
-import { ProductCommissions, ProductFigure } from './ProductCommissions';
+import { ProductCommissions, ProductValue } from './ProductCommissions';
 
 /** The server gives so many at once. */
-const PRODUCTS_PER_PAGE = 20;
+const PAGE_SIZE = 20;
 
 /** What each product pays an employee or a promoter. */
 export default function CommissionRuleDesc() {
@@ -14,15 +14,15 @@ export default function CommissionRuleDesc() {
   return (
     <ProductCommissions
       note="参考佣金金额=销售价*产品佣金比例，仅供参考。"
-      pageSize={PRODUCTS_PER_PAGE}
+      pageSize={PAGE_SIZE}
       fetchPage={(params) => dispatch({ type: 'user/getCommissionRuleDescInfo', payload: { params } })}
     >
       {({ price, commission, commissionRate }) => (
         <>
-          <ProductFigure name="销售价格" value={`¥${amountFormat(price)}`} />
+          <ProductValue name="销售价格" value={`¥${amountFormat(price)}`} />
           <View style={styles.pays}>
-            <ProductFigure isPaid name="参考佣金" value={`¥${amountFormat(commission)}`} />
-            <ProductFigure isPaid name="佣金比例" value={`${amountFormat(commissionRate)}%`} />
+            <ProductValue isPaid name="参考佣金" value={`¥${amountFormat(commission)}`} />
+            <ProductValue isPaid name="佣金比例" value={`${amountFormat(commissionRate)}%`} />
           </View>
         </>
       )}

@@ -1,4 +1,4 @@
-import { CommissionCard, CommissionFoot, CommissionSum } from 'app/components/commission/CommissionCard';
+import { CommissionAmount, CommissionCard, CommissionFooter } from 'app/components/commission/CommissionCard';
 import { Button } from 'app/components/kit/Button';
 import { dateFormat } from 'app/core/format/date';
 import type { Fen } from 'app/core/format/money';
@@ -25,13 +25,13 @@ export const MemberRewardCard = ({
   onOpen,
 }: MemberRewardCardProps) => (
   <CommissionCard buyer={member} state={state}>
-    <CommissionSum label="会员奖励金额" amount={reward} state={rewardState} />
-    <CommissionFoot when={`注册日期 ${dateFormat(registeredAt)}`}>
+    <CommissionAmount label="会员奖励金额" amount={reward} state={rewardState} />
+    <CommissionFooter time={`注册日期 ${dateFormat(registeredAt)}`}>
       {onOpen && (
         <Button size="small" onClick={onOpen}>
           查看明细
         </Button>
       )}
-    </CommissionFoot>
+    </CommissionFooter>
   </CommissionCard>
 );

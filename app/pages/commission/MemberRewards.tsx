@@ -3,9 +3,9 @@ import { useDispatch } from 'app/core/store/hooks';
 import type { MemberReward } from 'app/records/commission';
 import {
   CommissionStatusMap,
+  getStatusText,
   refundStatusMap,
   rewardStatusMap,
-  textFor,
 } from 'app/records/commission/statusTexts';
 import { RewardTabs, type RewardTabsProps } from './RewardTabs';
 
@@ -16,7 +16,7 @@ export interface Params {
   currentTab?: Id;
 }
 
-interface MemberRewardsProps extends Omit<RewardTabsProps<MemberReward>, 'fetchTab' | 'cardOf'> {
+interface MemberRewardsProps extends Omit<RewardTabsProps<MemberReward>, 'fetchTab' | 'getCardProps'> {
   /** Opens what is behind a row. */
   onOpen: (reward: MemberReward) => unknown;
   /** Whether there is anything to open behind a row; every row has something without it. */
@@ -32,13 +32,13 @@ export function MemberRewards({ onOpen, canOpen = () => true, ...tabs }: MemberR
       fetchTab={(tab, params) =>
         dispatch({ type: tab ? 'user/getSellerRefundsOrderList' : 'user/getSellerShareOrderList', params })
       }
-      cardOf={(reward) => ({
+      getCardProps={(reward) => ({
         member: reward.userName,
         state: reward.afterSaleId
-          ? textFor(refundStatusMap, reward.refundStatus)
-          : textFor(rewardStatusMap, reward.status),
+          ? getStatusText(refundStatusMap, reward.refundStatus)
+          : getStatusText(rewardStatusMap, reward.status),
         reward: reward.commission,
-        rewardState: textFor(CommissionStatusMap, reward.commissionStatus),
+        rewardState: getStatusText(CommissionStatusMap, reward.commissionStatus),
         registeredAt: reward.registedAt,
         onOpen: canOpen(reward) ? () => onOpen(reward) : undefined,
       })}

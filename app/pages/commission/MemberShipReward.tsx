@@ -1,7 +1,7 @@
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
-import { rewardStatusMap, textFor } from 'app/records/commission/statusTexts';
-import { settlementStates } from 'app/records/sale/settlements';
+import { getStatusText, rewardStatusMap } from 'app/records/commission/statusTexts';
+import { settlementStates } from 'app/records/sellerOrder/settlements';
 import type { Params } from './MemberRewards';
 import { RewardRule } from './RewardRule';
 import { RewardTabs } from './RewardTabs';
@@ -30,7 +30,7 @@ export default function MemberShipReward({ navigation, params }: ScreenProps<Par
       querys={{ ...params, refererType: PARTNER_SHOP, pull: false }}
       initialTab={params.currentTab}
       renderHeader={() => <RewardRule />}
-      cardOf={({
+      getCardProps={({
         userName,
         reward,
         settleStatus,
@@ -42,10 +42,10 @@ export default function MemberShipReward({ navigation, params }: ScreenProps<Par
       }) => ({
         member: userName,
         state: afterSaleId
-          ? textFor({ [APPROVED]: '曜岑审核通过' }, refundType)
-          : textFor(rewardStatusMap, isReward),
+          ? getStatusText({ [APPROVED]: '曜岑审核通过' }, refundType)
+          : getStatusText(rewardStatusMap, isReward),
         reward,
-        rewardState: settleStatus ? textFor(settlementStates, settleStatus) : undefined,
+        rewardState: settleStatus ? getStatusText(settlementStates, settleStatus) : undefined,
         registeredAt: registedAt,
         onOpen:
           orderId || afterSaleId ? () => navigation.navigate('SellerOrderList', { orderId }) : undefined,

@@ -1,7 +1,7 @@
-import { AsyncContent } from 'app/components/AsyncContent';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { EmptyState } from 'app/components/list/EmptyState';
-import { Screen } from 'app/components/Screen';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen } from 'app/components/screen/Screen';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import { ArticleRow } from 'app/pages/article/ArticleRow';
 
@@ -20,8 +20,8 @@ export default function MicroCollege() {
       >
         {(named) => (
           <ScrollView>
-            {named.map((article, place) => (
-              <ArticleRow key={article.id} article={article} isLast={place === named.length - 1} />
+            {named.map((article, index) => (
+              <ArticleRow key={article.id} article={article} isLast={index === named.length - 1} />
             ))}
           </ScrollView>
         )}

@@ -5,7 +5,7 @@ import { colors, space, theme } from 'app/components/style/theme';
 import { amountFormat } from 'app/core/format/money';
 import { useDispatch } from 'app/core/store/hooks';
 import { View } from 'react-native';
-import { ProductCommissions, ProductFigure } from './ProductCommissions';
+import { ProductCommissions, ProductValue } from './ProductCommissions';
 
 const percent = (rate?: number) => `${amountFormat(rate)}%`;
 
@@ -21,10 +21,10 @@ export default function O2OCommissionRule() {
       {(product) => (
         <>
           <SignTag isSign={product.isSign} />
-          <ProductFigure name="销售价格" value={`¥${amountFormat(product.price)}`} />
-          <ProductFigure name="店主佣金点位" value={percent(product.commissionRate)} />
-          <ProductFigure name="曜推客贡献佣金点位" value={percent(product.defaultCommissionRate)} />
-          <ProductFigure name="曜推客佣金点位" value={percent(product.secondCommissionRate)} />
+          <ProductValue name="销售价格" value={`¥${amountFormat(product.price)}`} />
+          <ProductValue name="店主佣金点位" value={percent(product.commissionRate)} />
+          <ProductValue name="曜推客贡献佣金点位" value={percent(product.defaultCommissionRate)} />
+          <ProductValue name="曜推客佣金点位" value={percent(product.secondCommissionRate)} />
         </>
       )}
     </ProductCommissions>

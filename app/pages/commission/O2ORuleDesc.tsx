@@ -1,10 +1,10 @@
-import { AsyncContent } from 'app/components/AsyncContent';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { WebView } from 'app/components/kit/WebView';
-import { Screen } from 'app/components/Screen';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen } from 'app/components/screen/Screen';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
 
-const LOOKS = `
+const CONTENT_CSS = `
 body { padding: 12px; }
 img { width: 100%; }`;
 
@@ -16,7 +16,7 @@ export default function O2ORuleDesc() {
       <AsyncContent {...request}>
         {(rules) => (
           <ScrollView scrollsChildToFocus={false}>
-            <WebView Html={rules} css={LOOKS} />
+            <WebView Html={rules} css={CONTENT_CSS} />
           </ScrollView>
         )}
       </AsyncContent>

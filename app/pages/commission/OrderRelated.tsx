@@ -1,5 +1,5 @@
 import type { Id } from 'app/core/id';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import type { ShareOrder } from 'app/records/commission';
 import { CommissionOrders } from './CommissionOrders';
 import { OrderRelatedCard } from './OrderRelatedCard';

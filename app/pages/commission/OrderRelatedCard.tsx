@@ -10,8 +10,8 @@ import { amountFormat } from 'app/core/format/money';
 import { sameId } from 'app/core/id';
 import type { ShareOrder } from 'app/records/commission';
 import { commissionStatusMap } from 'app/records/commission/commissionState';
-import { linesOf } from 'app/records/commission/shareOrder';
-import { textFor } from 'app/records/commission/statusTexts';
+import { getShareOrderLines } from 'app/records/commission/shareOrder';
+import { getStatusText } from 'app/records/commission/statusTexts';
 import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
 
@@ -26,7 +26,7 @@ export const OrderRelatedCard = memo(({ order }: { order: ShareOrder }) => {
       <Text style={font.note}>
         {isRefund ? `退款时间: ${formatDate(order.refundAt)}` : `下单时间: ${formatDate(order.orderAt)}`}
       </Text>
-      {linesOf(order, isRefund).map((line) => (
+      {getShareOrderLines(order, isRefund).map((line) => (
         <OrderItem
           key={line.skuOrderId}
           line={line}
@@ -43,10 +43,10 @@ export const OrderRelatedCard = memo(({ order }: { order: ShareOrder }) => {
           <Text style={styles.amount}>¥{amountFormat(commission)}</Text>
         </Cell>
         <Cell name="订单状态">
-          <Text style={font.small}>{isRefund ? '已退款' : textFor(statusMap, status)}</Text>
+          <Text style={font.small}>{isRefund ? '已退款' : getStatusText(statusMap, status)}</Text>
         </Cell>
         <Cell name="佣金状态">
-          <Text style={font.small}>{textFor(commissionStatusMap, commissionStatus)}</Text>
+          <Text style={font.small}>{getStatusText(commissionStatusMap, commissionStatus)}</Text>
         </Cell>
       </View>
     </CommissionCard>

@@ -3,11 +3,11 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { TabListView } from 'app/components/list/TabListView';
+import { TipBar } from 'app/components/screen/TipBar';
 import { AntdSearchBar } from 'app/components/search/AntdSearchBar';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import { TipBar } from 'app/components/TipBar';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { Navigation } from 'app/core/navigation/navigation';
 import type { CommissionProduct, CommissionQuery } from 'app/records/commission';
@@ -80,17 +80,17 @@ function ProductRow({ product, children }: { product: CommissionProduct; childre
 }
 
 /** One figure of a product; what it pays stands out. */
-export const ProductFigure = ({ name, value, isPaid }: { name: string; value: string; isPaid?: boolean }) => (
+export const ProductValue = ({ name, value, isPaid }: { name: string; value: string; isPaid?: boolean }) => (
   <View style={styles.figure}>
     <Text style={font.note}>{name}</Text>
     <Text style={isPaid ? styles.paid : font.small}>{value}</Text>
   </View>
 );
 
-const PICTURE = 64;
+const IMAGE_SIZE = 64;
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
+  screen: { flex: 1, backgroundColor: colors.background },
   row: {
     flexDirection: 'row',
     gap: space.md,
@@ -100,7 +100,7 @@ const styles = createStyles({
     borderRadius: theme.radius_lg,
     backgroundColor: colors.white,
   },
-  picture: { width: PICTURE, height: PICTURE, borderRadius: theme.radius_sm },
+  picture: { width: IMAGE_SIZE, height: IMAGE_SIZE, borderRadius: theme.radius_sm },
   texts: { flex: 1, gap: space.xs },
   figure: { flexDirection: 'row', alignItems: 'baseline', gap: space.xs },
   paid: { ...font.small, color: colors.red },

@@ -1,4 +1,4 @@
-import { TipBar } from 'app/components/TipBar';
+import { TipBar } from 'app/components/screen/TipBar';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
 
 /** From which purchase on a new member brings a reward. */

@@ -1,7 +1,7 @@
 import type { SvgType } from 'app/components/kit/Svg';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { TabListView } from 'app/components/list/TabListView';
-import { Screen } from 'app/components/Screen';
+import { Screen } from 'app/components/screen/Screen';
 import { type Id, sameId } from 'app/core/id';
 import type { CommissionQuery } from 'app/records/commission';
 import type { Paging } from 'app/records/paging';
@@ -22,7 +22,7 @@ export interface RewardTabsProps<Row> {
   querys: object;
   initialTab?: Id;
   renderHeader?: () => ReactElement;
-  cardOf: (reward: Row) => MemberRewardCardProps;
+  getCardProps: (reward: Row) => MemberRewardCardProps;
 }
 
 /** What new members brought a seller, and what was taken back. */
@@ -33,7 +33,7 @@ export const RewardTabs = <Row,>({
   querys,
   initialTab,
   renderHeader,
-  cardOf,
+  getCardProps,
 }: RewardTabsProps<Row>) => (
   <Screen headerTitle={title}>
     <TabListView
@@ -45,7 +45,7 @@ export const RewardTabs = <Row,>({
       querys={querys}
       initialTab={sameId(initialTab, 1) ? 1 : 0}
       renderHeader={renderHeader}
-      renderRow={(reward: Row) => <MemberRewardCard {...cardOf(reward)} />}
+      renderRow={(reward: Row) => <MemberRewardCard {...getCardProps(reward)} />}
       renderTips={(tab) => <EmptyState icon={tabs[tab].emptyIcon} text={tabs[tab].emptyText} />}
     />
   </Screen>

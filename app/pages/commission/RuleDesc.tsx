@@ -1,15 +1,15 @@
-import { DelayedSpinner } from 'app/components/kit/DelayedSpinner';
 import { Image } from 'app/components/kit/Image';
 import { ScrollView } from 'app/components/kit/ScrollView';
-import { Screen } from 'app/components/Screen';
-import { getWindowWidth } from 'app/components/style/window';
+import { DelayedSpinner } from 'app/components/loading/DelayedSpinner';
+import { Screen } from 'app/components/screen/Screen';
+import { getWindowWidth } from 'app/components/style/windowSize';
 import { useAppState, useLoading } from 'app/core/store/hooks';
 import { type ImageName, images } from 'app/images';
 
-const DRAWN_WIDTH = 750;
+const IMAGE_WIDTH = 750;
 
 /** The rules that the app carries, each picture with its height. */
-const OWN_PICTURES: readonly [name: ImageName, height: number][] = [
+const BUNDLED_IMAGES: readonly [name: ImageName, height: number][] = [
   ['commission/rule01', 749],
   ['commission/rule02', 842],
   ['commission/rule03', 783],
@@ -38,12 +38,12 @@ export default function RuleDesc() {
             <Image.AutoHeight key={value} source={{ uri: value }} width={width} />
           ))}
           {pictures.length === 0 &&
-            OWN_PICTURES.map(([name, height]) => (
+            BUNDLED_IMAGES.map(([name, height]) => (
               <Image
                 key={name}
                 source={images[name]}
                 resizeMode="stretch"
-                style={{ width, height: (width * height) / DRAWN_WIDTH }}
+                style={{ width, height: (width * height) / IMAGE_WIDTH }}
               />
             ))}
         </ScrollView>

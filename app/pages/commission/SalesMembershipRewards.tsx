@@ -1,4 +1,4 @@
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import type { MemberReward } from 'app/records/commission';
 import { MemberRewards, type Params } from './MemberRewards';
 import { RewardRule } from './RewardRule';

@@ -1,6 +1,6 @@
 import { RetailerOrderItem } from 'app/components/commission/RetailerOrderItem';
 import { type Id, sameId } from 'app/core/id';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import type { ShareOrder } from 'app/records/commission';
 import { CommissionOrders } from './CommissionOrders';
 

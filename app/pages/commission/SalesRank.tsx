@@ -1,5 +1,5 @@
-import { Screen } from 'app/components/Screen';
-import { TipBar } from 'app/components/TipBar';
+import { Screen } from 'app/components/screen/Screen';
+import { TipBar } from 'app/components/screen/TipBar';
 import { AntdTable } from 'app/components/table/AntdTable';
 import type { Column } from 'app/components/table/columns';
 import { amountFormat } from 'app/core/format/money';

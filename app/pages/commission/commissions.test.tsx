@@ -1,11 +1,13 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
-import type { MallState } from 'backend/state';
+import type { BackendState } from 'backend/state';
 
 test('a search through a shop’s commissions takes the place of what the screen was opened with', async () => {
-  const { open, press, mall } = await openTestApp({ as: '13800000005' });
+  const { open, press, backend } = await openTestApp({ as: '13800000005' });
   const asked = (list: string) =>
-    mall.asked(`GET /api/quorvel/share/o2o/${list}`).map(({ query }) => query as Record<string, string>);
+    backend
+      .requestsTo(`GET /api/quorvel/share/o2o/${list}`)
+      .map(({ query }) => query as Record<string, string>);
   await open('O2ORelatedOrder', { filterType: 2 });
   const field = await screen.findByPlaceholderText('请输入买家手机号');
   fireEvent.changeText(field, '138 0000-0017');
@@ -19,7 +21,7 @@ test('a search through a shop’s commissions takes the place of what the screen
 });
 
 test('a promoter finds what a product pays them, also right after a link has opened the app', async () => {
-  const { open, press, mall } = await openTestApp({ as: '13800000004' });
+  const { open, press, backend } = await openTestApp({ as: '13800000004' });
   await open('CommissionRuleDesc');
   await screen.findAllByText('3.50%');
   await press('搜索');
@@ -29,34 +31,34 @@ test('a promoter finds what a product pays them, also right after a link has ope
   expect(await screen.findByText('抱歉，未查询到该产品~')).toBeOnTheScreen();
   await press('取消');
   expect(await screen.findAllByText('3.50%')).not.toHaveLength(0);
-  expect(mall.asked('GET /api/quorvel/commission/paging')).toEqual([]);
+  expect(backend.requestsTo('GET /api/quorvel/commission/paging')).toEqual([]);
 });
 
 test('a product opened from the commissions shows its price while the item loads', async () => {
-  const { open, mall } = await openTestApp({ as: '13800000003' });
+  const { open, backend } = await openTestApp({ as: '13800000003' });
   await open('CommissionRuleDesc');
   const [product] = await screen.findAllByText('曜岑 16升燃气热水器 零冷水 水伺服恒温');
-  const answer = mall.hold('GET /api/quorvel/item/*/for-view');
+  const answer = backend.holdResponse('GET /api/quorvel/item/*/for-view');
   fireEvent.press(product);
   expect(await screen.findByText(/2299/)).toBeOnTheScreen();
   answer();
 });
 
 /** Somebody buys what was bought through this seller before. */
-function sellAgain({ orders, payments }: MallState['book'], refererId: number) {
+function sellAgain({ orders, payments }: BackendState['ledger'], refererId: number) {
   const id = 999_001;
   const like = orders.findLast((order) => order.refererId === refererId);
   const payment = payments.find(({ orderIds }) => like && orderIds.includes(like.id));
   if (!like || !payment) throw new Error(`${refererId} sold nothing`);
-  orders.push({ ...like, id, at: Date.now(), lines: like.lines.map((line) => ({ ...line, id })) });
+  orders.push({ ...like, id, placedAt: Date.now(), lines: like.lines.map((line) => ({ ...line, id })) });
   payments.push({ ...payment, id, orderIds: [id] });
 }
 
 test('a sale while somebody reads their commissions moves no order into the list twice', async () => {
-  const { open, settled, mall } = await openTestApp({ as: '13800000002' });
+  const { open, settled, backend } = await openTestApp({ as: '13800000002' });
   await open('SalesOrderRelated');
   const [row] = await screen.findAllByText(/^下单时间/);
-  sellAgain(mall.state.book, 1002);
+  sellAgain(backend.state.ledger, 1002);
   fireEvent.scroll(row, {
     nativeEvent: {
       contentOffset: { x: 0, y: 2400 },
@@ -71,13 +73,15 @@ test('a sale while somebody reads their commissions moves no order into the list
 });
 
 test('a partner shop opens the orders of a member who brought no reward yet', async () => {
-  const { open, press, mall } = await openTestApp({ as: '13800000005' });
-  for (const person of mall.state.people) person.invitedBy = person.id === 1008 ? 1005 : undefined;
+  const { open, press, backend } = await openTestApp({ as: '13800000005' });
+  for (const person of backend.state.people) person.invitedBy = person.id === 1008 ? 1005 : undefined;
   await open('O2ORecommendCommission');
   await screen.findByText('未成交');
   await press('查看明细');
   expect(await screen.findByText('佣金明细')).toBeOnTheScreen();
-  expect(mall.asked('GET /api/quorvel/share/o2o/orders')).toMatchObject([{ query: { buyerId: '1008' } }]);
+  expect(backend.requestsTo('GET /api/quorvel/share/o2o/orders')).toMatchObject([
+    { query: { buyerId: '1008' } },
+  ]);
 });
 
 test('a notice that was read isn’t counted on the own tab any more', async () => {

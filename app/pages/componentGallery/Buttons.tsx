@@ -5,7 +5,7 @@ import { Sample } from './Sample';
 const types: ButtonProps['type'][] = ['primary', 'default', 'ghost', 'warning'];
 const sizes: ButtonProps['size'][] = ['large', 'middle', 'middleSmall', 'small'];
 
-const work = () => wait(2000);
+const simulateRequest = () => wait(2000);
 
 export default function Buttons() {
   return (
@@ -13,7 +13,7 @@ export default function Buttons() {
       {types.map((type) => (
         <Sample key={type} name={`Button type="${type}"`} row>
           {sizes.map((size) => (
-            <Button key={size} type={type} size={size} onClick={work}>
+            <Button key={size} type={type} size={size} onClick={simulateRequest}>
               {size}
             </Button>
           ))}
@@ -31,7 +31,7 @@ export default function Buttons() {
         </Button>
       </Sample>
       <Sample name='size="global"'>
-        <Button type="primary" size="global" onClick={work}>
+        <Button type="primary" size="global" onClick={simulateRequest}>
           保存并使用这个收货地址
         </Button>
       </Sample>

@@ -1,4 +1,4 @@
-import { Carousel } from 'app/components/kit/Carousel';
+import { Carousel } from 'app/components/kit/carousel/Carousel';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';

@@ -1,7 +1,7 @@
-import { AntdButton } from 'app/components/AntdButton';
-import { IconCheckBox } from 'app/components/IconCheckBox';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
+import { AntdButton } from 'app/components/kit/AntdButton';
 import { Checkbox } from 'app/components/kit/Checkbox';
+import { IconCheckBox } from 'app/components/kit/IconCheckBox';
 import { Stepper } from 'app/components/kit/Stepper';
 import { SwipeAction } from 'app/components/kit/SwipeAction';
 import { Switch } from 'app/components/kit/Switch';
@@ -11,7 +11,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Sample } from './Sample';
 
-const work = () => wait(1000);
+const simulateRequest = () => wait(1000);
 
 export default function Controls() {
   const [isOn, setOn] = useState(true);
@@ -39,11 +39,11 @@ export default function Controls() {
         <Stepper value={count} showNumber={false} onChange={setCount} />
       </Sample>
       <Sample name="AntdButton" row>
-        <AntdButton title="提交" onPress={work} />
+        <AntdButton title="提交" onPress={simulateRequest} />
         <AntdButton title="提交中" loading />
         <AntdButton title="提交" disabled />
         <AntdButton title="取消" backgroundColor="#777777" backgroundColorOpacity={0.5} borderWidth={0} />
-        <AntdButton title="全部提现" type="link" onPress={work} />
+        <AntdButton title="全部提现" type="link" onPress={simulateRequest} />
         <AntdButton title="添加银行卡" type="link" icon="ic_search_M" />
         <AntdButton title="全部提现" type="link" disabled />
       </Sample>
@@ -51,7 +51,7 @@ export default function Controls() {
         <SwipeAction
           right={[
             { text: '取消', backgroundColor: '#777777', onPress: () => {} },
-            { text: '删除', onPress: work },
+            { text: '删除', onPress: simulateRequest },
           ]}
         >
           <Text style={{ lineHeight: 60, textAlign: 'center' }}>向左滑动</Text>

@@ -1,7 +1,7 @@
-import { CountDown } from 'app/components/CountDown';
+import { CountDown } from 'app/components/countdown/CountDown';
+import { OrderCountDown } from 'app/components/countdown/OrderCountDown';
 import { Text } from 'app/components/kit/Text';
-import { Toast } from 'app/components/kit/Toast';
-import { OrderCountDown } from 'app/components/OrderCountDown';
+import { Toast } from 'app/components/overlay/Toast';
 import { useState } from 'react';
 import { Sample } from './Sample';
 

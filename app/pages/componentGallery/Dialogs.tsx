@@ -1,6 +1,7 @@
-import { alert } from 'app/components/dialog/alert';
+import { alert } from 'app/components/dialog/alertDialog';
 import { DialogBox } from 'app/components/dialog/DialogBox';
 import { showDialog } from 'app/components/dialog/dialogStack';
+import { Modal } from 'app/components/dialog/Modal';
 import { prompt } from 'app/components/dialog/prompt';
 import {
   DialogCheckedIcon,
@@ -8,9 +9,8 @@ import {
   showCommonDialog,
 } from 'app/components/dialog/showCommonDialog';
 import { Button } from 'app/components/kit/Button';
-import { Modal } from 'app/components/kit/Modal';
 import { Text } from 'app/components/kit/Text';
-import { Toast } from 'app/components/kit/Toast';
+import { Toast } from 'app/components/overlay/Toast';
 import { showModalQueue } from 'app/components/sheet/showModalQueue';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
@@ -20,7 +20,7 @@ import { View } from 'react-native';
 import { Sample } from './Sample';
 
 const buttons = [{ name: '取消' }, { name: '确定', primary: true }];
-const work = () => wait(2000);
+const simulateRequest = () => wait(2000);
 
 const openSheet = (level = 1) =>
   showModalQueue({
@@ -49,7 +49,7 @@ export default function Dialogs() {
           <DialogCheckedIcon />
           <Text style={getDialogTitleStyle()}>提现申请已提交</Text>
         </DialogBox>
-        <DialogBox buttons={buttons} isWaiting>
+        <DialogBox buttons={buttons} isLoading>
           <Text style={getDialogTitleStyle()}>正在处理</Text>
         </DialogBox>
         <DialogBox buttons={[{ name: '取消' }, { name: '删除', primary: true, warning: true }]}>
@@ -92,7 +92,7 @@ export default function Dialogs() {
           onClick={() =>
             showDialog({
               renderContent: () => <Text style={getDialogTitleStyle()}>确认后等待两秒</Text>,
-              actions: [{ name: '取消' }, { name: '提交', primary: true, handler: work }],
+              actions: [{ name: '取消' }, { name: '提交', primary: true, handler: simulateRequest }],
             })
           }
         >

@@ -1,14 +1,14 @@
 import { CaptchaImageContainer } from 'app/components/form/CaptchaImageContainer';
-import { CodeButton } from 'app/components/form/CodeButton';
 import { FormHoc } from 'app/components/form/FormHoc/FormHoc';
 import type { FormList } from 'app/components/form/FormHoc/fields';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import { required } from 'app/components/form/rules';
-import { useForm, useIsValid } from 'app/components/form/useForm';
+import { useForm, useIsFormValid } from 'app/components/form/useForm';
+import { VerificationCodeButton } from 'app/components/form/VerificationCodeButton';
 import { Button } from 'app/components/kit/Button';
 import { ControlledTextInput } from 'app/components/kit/ControlledTextInput';
 import { InputItem } from 'app/components/kit/InputItem';
-import { Toast } from 'app/components/kit/Toast';
+import { Toast } from 'app/components/overlay/Toast';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import { mobileRule } from 'app/core/rules';
@@ -16,7 +16,7 @@ import { wait } from 'app/core/wait';
 import { useState } from 'react';
 import { Sample } from './Sample';
 
-const work = () => wait(1000).then(() => true);
+const simulateRequest = () => wait(1000).then(() => true);
 
 export default function Forms() {
   return (
@@ -69,7 +69,7 @@ const loginFields: FormList<Login> = [
         name: 'code',
         text: '短信验证码',
         rules: [required('请输入短信验证码')],
-        fetchCode: work,
+        fetchCode: simulateRequest,
       },
       {
         name: 'password',
@@ -83,11 +83,11 @@ const loginFields: FormList<Login> = [
 
 function LoginForm() {
   const form = useForm<Login>({ mobile: '13800138000' });
-  const isValid = useIsValid(form);
+  const isValid = useIsFormValid(form);
   return (
     <>
       <FormHoc form={form} formList={loginFields} />
-      <Button type="primary" disabled={!isValid} onClick={() => form.submit(work)}>
+      <Button type="primary" disabled={!isValid} onClick={() => form.submit(simulateRequest)}>
         登录
       </Button>
     </>
@@ -186,7 +186,7 @@ function AddressForm() {
       <LabeledFieldInput form={form} id="phone" staticItem>
         固定电话
       </LabeledFieldInput>
-      <Button type="primary" onClick={() => form.submit(work)}>
+      <Button type="primary" onClick={() => form.submit(simulateRequest)}>
         保存地址
       </Button>
     </>
@@ -198,8 +198,8 @@ function FreeInput() {
   return (
     <>
       <ControlledTextInput value={text} onChange={setText} placeholder="请输入原密码" secureTextEntry />
-      <CodeButton onSend={work} />
-      <CodeButton onSend={work} isDimmed />
+      <VerificationCodeButton onSend={simulateRequest} />
+      <VerificationCodeButton onSend={simulateRequest} isDimmed />
     </>
   );
 }

@@ -1,9 +1,9 @@
 import { Text } from 'app/components/kit/Text';
-import { Screen } from 'app/components/Screen';
+import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { createElement } from 'react';
 import { ScrollView, View } from 'react-native';
 import { type SectionName, sections } from './sections';

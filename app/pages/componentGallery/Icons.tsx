@@ -61,6 +61,6 @@ export default function Icons() {
 const styles = createStyles({
   named: { width: 78, alignItems: 'center', gap: space.xs },
   name: { ...font.tag, color: colors.inkSoft },
-  ground: { backgroundColor: colors.ground },
+  ground: { backgroundColor: colors.background },
   picture: { width: 72, height: 72 },
 });

@@ -1,13 +1,13 @@
 import { DoubleItem } from 'app/components/item/card/DoubleItem';
 import { SingleItem } from 'app/components/item/card/SingleItem';
-import { Toast } from 'app/components/kit/Toast';
+import { Toast } from 'app/components/overlay/Toast';
 import { colors } from 'app/components/style/theme';
 import { useRequest } from 'app/core/loading/useRequest';
 import type { ItemCard } from 'app/records/item';
 import { getSearchResult } from 'app/services/search';
 import { Sample } from './Sample';
 
-const tell = ({ itemId }: { itemId: number }) => Toast.info(`${itemId}`);
+const showItemId = ({ itemId }: { itemId: number }) => Toast.info(`${itemId}`);
 
 const full = (card: ItemCard): ItemCard => ({
   ...card,
@@ -30,14 +30,14 @@ export default function ItemCards() {
   return (
     <>
       <Sample name="SingleItem">
-        <SingleItem rowData={first} goItemDetail={tell} />
-        <SingleItem rowData={full(second)} goItemDetail={tell} />
-        <SingleItem rowData={soldOut} noSales goItemDetail={tell} />
+        <SingleItem rowData={first} goItemDetail={showItemId} />
+        <SingleItem rowData={full(second)} goItemDetail={showItemId} />
+        <SingleItem rowData={soldOut} noSales goItemDetail={showItemId} />
       </Sample>
-      <Sample name="DoubleItem" style={{ backgroundColor: colors.ground }}>
-        <DoubleItem rowData={[first, full(second)]} goItemDetail={tell} />
-        <DoubleItem rowData={[soldOut, last]} noSales goItemDetail={tell} />
-        <DoubleItem rowData={[last]} goItemDetail={tell} />
+      <Sample name="DoubleItem" style={{ backgroundColor: colors.background }}>
+        <DoubleItem rowData={[first, full(second)]} goItemDetail={showItemId} />
+        <DoubleItem rowData={[soldOut, last]} noSales goItemDetail={showItemId} />
+        <DoubleItem rowData={[last]} goItemDetail={showItemId} />
       </Sample>
     </>
   );

@@ -55,7 +55,7 @@ export default function OrderLines() {
           }
         />
       </Sample>
-      <Sample name="RetailerOrderItem" style={{ backgroundColor: colors.ground }}>
+      <Sample name="RetailerOrderItem" style={{ backgroundColor: colors.background }}>
         <RetailerOrderItem list="relationOrder" order={shareOrder} />
         <RetailerOrderItem list="retailerOrder" order={shareOrder} />
       </Sample>

@@ -1,6 +1,6 @@
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
-import { ListView, type PageArguments } from 'app/components/list/ListView';
+import { ListView, type PageParams } from 'app/components/list/ListView';
 import { PagedList } from 'app/components/list/PagedList';
 import { TabListView } from 'app/components/list/TabListView';
 import { createStyles } from 'app/components/style/createStyles';
@@ -21,9 +21,9 @@ const NAMES = ['冰箱', '滚筒洗衣机', '壁挂式空调', '65英寸全面�
 const LATENCY_MS = 600;
 
 /** Answers pages of a query with so many rows. */
-const server =
+const fakeServer =
   (total: number) =>
-  async ({ pageNo, pageSize }: PageArguments) => {
+  async ({ pageNo, pageSize }: PageParams) => {
     await wait(LATENCY_MS);
     const first = (pageNo - 1) * pageSize;
     const data: Row[] = Array.from(
@@ -36,20 +36,20 @@ const server =
     return { data, total, empty: total === 0 };
   };
 
-const failing = async (page: PageArguments) => {
+const failsOnSecondPage = async (page: PageParams) => {
   await wait(LATENCY_MS);
   if (page.pageNo > 1) throw new Error('No network');
-  return server(30)(page);
+  return fakeServer(30)(page);
 };
-const dead = async () => {
+const alwaysFails = async () => {
   await wait(LATENCY_MS);
   throw new Error('No network');
 };
 
 const tabs = [
-  { text: '未使用', fetchData: server(25) },
-  { text: '已使用', fetchData: server(3) },
-  { text: '已过期', fetchData: server(0) },
+  { text: '未使用', fetchData: fakeServer(25) },
+  { text: '已使用', fetchData: fakeServer(3) },
+  { text: '已过期', fetchData: fakeServer(0) },
 ];
 
 const renderRow = ({ id, name }: Row) => (
@@ -69,41 +69,41 @@ export default function PagedLists() {
   return (
     <>
       <Sample name="ListView: 1000 rows" style={styles.list}>
-        <ListView onFetch={server(1000)} renderRow={renderRow} pageSize={20} />
+        <ListView onFetch={fakeServer(1000)} renderRow={renderRow} pageSize={20} />
       </Sample>
       <Sample name="one row" style={styles.short}>
-        <ListView onFetch={server(1)} renderRow={renderRow} />
+        <ListView onFetch={fakeServer(1)} renderRow={renderRow} />
       </Sample>
       <Sample name="the second page fails" style={styles.list}>
-        <ListView onFetch={failing} renderRow={renderRow} />
+        <ListView onFetch={failsOnSecondPage} renderRow={renderRow} />
       </Sample>
       <Sample name="empty" style={styles.list}>
         <ListView
-          onFetch={server(0)}
+          onFetch={fakeServer(0)}
           renderRow={renderRow}
           emptyText="暂无订单"
           emptyBtn={{ onPress: () => wait(LATENCY_MS) }}
         />
       </Sample>
       <Sample name="the first page fails" style={styles.list}>
-        <ListView onFetch={dead} renderRow={renderRow} />
+        <ListView onFetch={alwaysFails} renderRow={renderRow} />
       </Sample>
       <Sample name="two columns" style={styles.list}>
-        <ListView onFetch={server(45)} renderRow={renderTile} numColumns={2} />
+        <ListView onFetch={fakeServer(45)} renderRow={renderTile} numColumns={2} />
       </Sample>
       <Sample name="TabListView" style={styles.list}>
         <TabListView tabList={tabs} renderRow={renderRow} />
       </Sample>
       <Sample name="PagedList" style={styles.list}>
         <PagedList
-          onFetch={({ pageNo }) => server(25)({ pageNo, pageSize: 10 })}
+          onFetch={({ pageNo }) => fakeServer(25)({ pageNo, pageSize: 10 })}
           pageSize={10}
           renderItem={({ item }) => renderRow(item)}
         />
       </Sample>
       <Sample name="PagedList, empty" style={styles.list}>
         <PagedList
-          onFetch={({ pageNo }) => server(0)({ pageNo, pageSize: 10 })}
+          onFetch={({ pageNo }) => fakeServer(0)({ pageNo, pageSize: 10 })}
           renderItem={({ item }) => renderRow(item)}
           emptyIcon="kongyemianQuanbudingdan"
           emptyText="暂无账单"

@@ -1,5 +1,5 @@
-import { DatePicker } from 'app/components/kit/DatePicker';
-import { Picker } from 'app/components/kit/Picker';
+import { DatePicker } from 'app/components/kit/picker/DatePicker';
+import { Picker } from 'app/components/kit/picker/Picker';
 import { Text } from 'app/components/kit/Text';
 import { formatDate } from 'app/core/format/date';
 import { useState } from 'react';

@@ -6,7 +6,7 @@ import { settings } from 'app/core/settings';
 import { Sample } from './Sample';
 
 const picture = { uri: settings.defaultShareImage };
-const missing = { uri: `//${settings.imageHost}/no/such/picture.jpg` };
+const brokenImage = { uri: `//${settings.imageHost}/no/such/picture.jpg` };
 const modes = ['contain', 'cover', 'stretch'] as const;
 
 export default function Pictures() {
@@ -19,8 +19,8 @@ export default function Pictures() {
       </Sample>
       <Sample name="no address, failed, failed with isNoDefault" row>
         <Image source={{ uri: '' }} style={styles.square} />
-        <Image source={missing} style={styles.square} />
-        <Image source={missing} style={styles.square} isNoDefault />
+        <Image source={brokenImage} style={styles.square} />
+        <Image source={brokenImage} style={styles.square} isNoDefault />
       </Sample>
       <Sample name="Image.AutoHeight">
         <Image.AutoHeight source={picture} width={160} style={styles.auto} />
@@ -36,7 +36,7 @@ export default function Pictures() {
 }
 
 const styles = createStyles({
-  wide: { width: 100, height: 60, backgroundColor: colors.ground },
+  wide: { width: 100, height: 60, backgroundColor: colors.background },
   square: { width: 100, height: 100, borderWidth: 1, borderColor: colors.line },
   auto: { width: 160 },
   banner: { width: '100%', height: 120 },

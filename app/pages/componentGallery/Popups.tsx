@@ -1,14 +1,14 @@
+import { AddressPopup } from 'app/components/address/AddressPopup/AddressPopup';
 import { Button } from 'app/components/kit/Button';
-import { Popup } from 'app/components/kit/Popup';
-import { Toast } from 'app/components/kit/Toast';
-import { AddressPopup } from 'app/components/popups/AddressPopup/AddressPopup';
-import { SelectPopup } from 'app/components/popups/SelectPopup';
+import { Toast } from 'app/components/overlay/Toast';
+import { Popup } from 'app/components/sheet/Popup';
+import { SelectPopup } from 'app/components/sheet/SelectPopup';
 import { Sample } from './Sample';
 
 const reasons = ['质量问题', '商品与描述不符', '七天无理由退货'].map((label, value) => ({ label, value }));
 
 export default function Popups() {
-  const tell = (names: string[]) => Toast.info(names.join(' '));
+  const showRegion = (names: string[]) => Toast.info(names.join(' '));
   return (
     <>
       <Sample name="SelectPopup" row>
@@ -29,7 +29,7 @@ export default function Popups() {
         </Button>
       </Sample>
       <Sample name="AddressPopup" row>
-        <Button type="ghost" onClick={() => Popup.show(<AddressPopup returnCityInfo={tell} />)}>
+        <Button type="ghost" onClick={() => Popup.show(<AddressPopup returnCityInfo={showRegion} />)}>
           选择地区
         </Button>
         <Button
@@ -44,7 +44,7 @@ export default function Popups() {
                 changeLevels={[2, 3, 4]}
                 showLocationCity
                 locationCity="杭州"
-                returnCityInfo={tell}
+                returnCityInfo={showRegion}
               />,
             )
           }

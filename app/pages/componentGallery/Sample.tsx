@@ -28,7 +28,7 @@ const styles = createStyles({
     ...font.note,
     paddingHorizontal: space.md,
     paddingVertical: space.xs,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.sm, padding: space.md },
 });

@@ -1,6 +1,6 @@
 import { Button } from 'app/components/kit/Button';
-import { Toast } from 'app/components/kit/Toast';
-import { LogoHeader } from 'app/components/LogoHeader';
+import { Toast } from 'app/components/overlay/Toast';
+import { LogoHeader } from 'app/components/screen/LogoHeader';
 import { SearchBar } from 'app/components/search/SearchBar';
 import { SearchInput, type SearchInputHandle } from 'app/components/search/SearchInput';
 import { SearchPop } from 'app/components/search/SearchPop';
@@ -8,7 +8,7 @@ import { SearchPopup } from 'app/components/search/SearchPopup';
 import { useRef, useState } from 'react';
 import { Sample } from './Sample';
 
-const tell = (text: string) => () => Toast.info(text);
+const showToast = (text: string) => () => Toast.info(text);
 
 export default function Search() {
   const [value, setValue] = useState('对开门冰箱');
@@ -23,12 +23,12 @@ export default function Search() {
           leftIcon="ic-remind"
           leftSvgTxt="消息"
           showbadge
-          leftExecutionFunction={tell('左')}
+          leftExecutionFunction={showToast('左')}
           rightIcon="ic-more"
           rightSvgTxt="更多"
-          rightExecutionFunction={tell('右')}
+          rightExecutionFunction={showToast('右')}
           barSideStyle={{ width: 44 }}
-          centerComponent={<SearchInput isText inputProps={{ onPress: tell('搜索') }} />}
+          centerComponent={<SearchInput isText inputProps={{ onPress: showToast('搜索') }} />}
         />
         <LogoHeader />
         <SearchBar centerFullScreen centerComponent={<SearchInput iconLeft iconRight={false} />} />

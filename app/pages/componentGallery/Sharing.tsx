@@ -1,8 +1,8 @@
-import { CheckInstall } from 'app/components/CheckInstall';
 import { Button } from 'app/components/kit/Button';
 import { Text } from 'app/components/kit/Text';
 import { showPoster } from 'app/components/poster/showPoster';
 import { Share } from 'app/components/share/Share';
+import { CheckInstall } from 'app/components/thirdPartyApps/CheckInstall';
 import { settings } from 'app/core/settings';
 import { useAppState } from 'app/core/store/hooks';
 import { Sample } from './Sample';

@@ -13,7 +13,7 @@ const ZONES = ['推荐', '冰箱洗衣机', '空调', '厨房电器', '生活小
 
 const tabs = (names: string[]) => names.map((title) => ({ key: title, title }));
 const zones = (names: string[]) => names.map((text) => ({ key: text, text }));
-const drawPage = (name: string) => (
+const renderPage = (name: string) => (
   <View key={name} style={styles.page}>
     <Text>{name}</Text>
   </View>
@@ -36,12 +36,12 @@ export default function TabBars() {
       </Sample>
       <Sample name="Tabs" style={styles.tabs}>
         <Tabs tabs={tabs(STATES)} initialPage="待发货">
-          {STATES.map(drawPage)}
+          {STATES.map(renderPage)}
         </Tabs>
       </Sample>
       <Sample name="Tabs swipeable, red" style={styles.tabs}>
         <Tabs tabs={tabs(STATES)} swipeable activeTextColor={colors.red}>
-          {STATES.map(drawPage)}
+          {STATES.map(renderPage)}
         </Tabs>
       </Sample>
       <Sample name="ScrollTabBar: three tabs">
@@ -56,5 +56,5 @@ export default function TabBars() {
 
 const styles = createStyles({
   tabs: { height: 120 },
-  page: { flex: 1, padding: space.md, backgroundColor: colors.ground },
+  page: { flex: 1, padding: space.md, backgroundColor: colors.background },
 });

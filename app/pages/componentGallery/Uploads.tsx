@@ -1,7 +1,7 @@
+import { SmallBought } from 'app/components/order/SmallBought';
 import { AntdImagePicker } from 'app/components/upload/AntdImagePicker';
 import { CommentText } from 'app/components/upload/CommentText';
 import { MultiImagePicker } from 'app/components/upload/MultiImagePicker';
-import { SmallBought } from 'app/components/upload/SmallBought';
 import { images as pictures } from 'app/images/index';
 import { useState } from 'react';
 import { Sample } from './Sample';
@@ -15,8 +15,8 @@ export default function Uploads() {
   const [images, setImages] = useState<{ url: string }[]>([]);
   const grid = {
     images,
-    onUpload: (url: string) => setImages((before) => [...before, { url }]),
-    onDelete: (position: number) => setImages((before) => before.filter((_, at) => at !== position)),
+    onUpload: (url: string) => setImages((previous) => [...previous, { url }]),
+    onDelete: (position: number) => setImages((previous) => previous.filter((_, at) => at !== position)),
   };
   return (
     <>

@@ -1,10 +1,10 @@
-import { AntdButton } from 'app/components/AntdButton';
 import { AntdForm } from 'app/components/form/antd/AntdForm';
 import { AntdFormControl } from 'app/components/form/antd/AntdFormControl';
 import { AntdFormItem } from 'app/components/form/antd/AntdFormItem';
 import { AntdFormValidator as is } from 'app/components/form/antd/AntdFormValidator';
-import { CodeButton } from 'app/components/form/CodeButton';
-import { Toast } from 'app/components/kit/Toast';
+import { VerificationCodeButton } from 'app/components/form/VerificationCodeButton';
+import { AntdButton } from 'app/components/kit/AntdButton';
+import { Toast } from 'app/components/overlay/Toast';
 import { useState } from 'react';
 import { Sample } from './Sample';
 
@@ -51,7 +51,7 @@ export default function WalletForms() {
             name="code"
             label="短信验证码"
             placeholder="请输入"
-            renderInnerRight={() => <CodeButton onSend={() => true} />}
+            renderInnerRight={() => <VerificationCodeButton onSend={() => true} />}
           />
         </AntdForm>
         <AntdButton

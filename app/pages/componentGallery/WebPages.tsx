@@ -12,7 +12,7 @@ const article = `
   <p>${'清洗后的空调制冷更快，也更省电。'.repeat(6)}</p>`;
 
 /** As it was made for a computer: the picture is as wide as one, and its halves lead to different places. */
-const wide = `
+const wideContent = `
   <img src="${settings.defaultShareImage}" style="width: 800px; height: 800px" usemap="#halves">
   <map name="halves">
     <area shape="rect" coords="0,0,400,800" href="/Cart" alt="左半边">
@@ -39,7 +39,7 @@ export default function WebPages() {
         <WebView Html={article} css="body { padding: 12px; }" />
       </Sample>
       <Sample name="WebView: what is wider than a phone">
-        <WebView Html={wide} />
+        <WebView Html={wideContent} />
       </Sample>
       <Sample name="what a page's scripts reach of the app">
         <Text>{found}</Text>

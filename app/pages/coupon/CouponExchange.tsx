@@ -1,35 +1,35 @@
 import { showLoginPopup } from 'app/components/account/showLoginPopup';
-import { alert } from 'app/components/dialog/alert';
-import { useLateDialog } from 'app/components/dialog/useLateDialog';
+import { alert } from 'app/components/dialog/alertDialog';
+import { useOpenWhenFocused } from 'app/components/dialog/useOpenWhenFocused';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import { required } from 'app/components/form/rules';
 import { useForm } from 'app/components/form/useForm';
 import { Button } from 'app/components/kit/Button';
 import { Image } from 'app/components/kit/Image';
-import { Toast } from 'app/components/kit/Toast';
-import { Screen } from 'app/components/Screen';
+import { Toast } from 'app/components/overlay/Toast';
+import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space, theme } from 'app/components/style/theme';
-import { getScale } from 'app/components/style/window';
-import type { ScreenProps } from 'app/core/navigation/page';
+import { getScale } from 'app/components/style/windowSize';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { couponExchange } from 'app/core/rules';
 import { useDispatch } from 'app/core/store/hooks';
 import { images } from 'app/images';
 import { View } from 'react-native';
-import { useCodeClaim } from './useCodeClaim';
+import { useClaimCouponCode } from './useClaimCouponCode';
 
 /** Claims a coupon by the code that somebody was given. */
 export default function CouponExchange({ navigation }: ScreenProps) {
   const form = useForm<{ couponCode: string }>();
-  const claimByCode = useCodeClaim();
-  const tell = useLateDialog();
+  const claimByCode = useClaimCouponCode();
+  const showDialogOrToast = useOpenWhenFocused();
   const dispatch = useDispatch();
   const claim = async ({ couponCode }: { couponCode: string }) => {
     if (!(await dispatch({ type: 'user/checkLogin' })))
       return showLoginPopup({ navigation, routeName: 'CouponExchange' });
     const { success, msg } = await claimByCode(couponCode);
     if (!success) return Toast.info(msg, 2);
-    tell(msg, () =>
+    showDialogOrToast(msg, () =>
       alert('', msg, [
         { text: '确定' },
         { text: '去查看', type: 'primary', onPress: () => navigation.navigate('Coupons') },

@@ -1,17 +1,17 @@
 import { CouponCard } from 'app/components/coupon/CouponCard';
-import { couponTerms } from 'app/components/coupon/couponTerms';
-import { HeaderButton } from 'app/components/HeaderButton';
+import { toCouponCardProps } from 'app/components/coupon/toCouponCardProps';
 import { Button } from 'app/components/kit/Button';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { type TabListState, TabListView } from 'app/components/list/TabListView';
 import type { ListViewRef } from 'app/components/list/usePager';
-import { Screen } from 'app/components/Screen';
+import { HeaderButton } from 'app/components/screen/HeaderButton';
+import { Screen } from 'app/components/screen/Screen';
 import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import type { Navigation } from 'app/core/navigation/navigation';
-import type { ScreenProps } from 'app/core/navigation/page';
 import { isTrue } from 'app/core/parse';
 import { useDispatch } from 'app/core/store/hooks';
-import { CouponStatus, couponStates, type HeldCoupon } from 'app/records/coupon';
+import { CouponStatus, couponStates, type UserCoupon } from 'app/records/coupon';
 import { useCallback, useRef } from 'react';
 
 export interface Params {
@@ -28,15 +28,15 @@ export default function Coupons({ navigation, params }: ScreenProps<Params>) {
   const list = useRef<ListViewRef>(null);
   const openCentre = () => navigation.navigate('CouponsCenter');
   const renderRow = useCallback(
-    (coupon: HeldCoupon, index: number, { currentTab }: TabListState) => (
+    (coupon: UserCoupon, index: number, { currentTab }: TabListState) => (
       <CouponCard
         index={index}
-        {...couponTerms(coupon.promotion, coupon.userPromotion)}
+        {...toCouponCardProps(coupon.promotion, coupon.userPromotion)}
         themeName={currentTab === UNUSED ? undefined : 'gray'}
         actions={
           currentTab === UNUSED
-            ? waysToUse(coupon, navigation, () => list.current?.refresh())
-            : [{ title: fateOf(coupon, currentTab), isPrimary: true, isDisabled: true }]
+            ? getCouponActions(coupon, navigation, () => list.current?.refresh())
+            : [{ title: getStatusText(coupon, currentTab), isPrimary: true, isDisabled: true }]
         }
       />
     ),
@@ -68,7 +68,11 @@ export default function Coupons({ navigation, params }: ScreenProps<Params>) {
   );
 }
 
-function waysToUse({ promotion, userPromotion }: HeldCoupon, navigation: Navigation, fetchData: () => void) {
+function getCouponActions(
+  { promotion, userPromotion }: UserCoupon,
+  navigation: Navigation,
+  fetchData: () => void,
+) {
   const { id, status, availableQuantity, startAt, endAt } = userPromotion;
   const { name, type, behaviorParams, conditionParams, extra } = promotion;
   const coupon = { id, name, type, behaviorParams, conditionParams, extra, startAt, endAt };
@@ -91,7 +95,7 @@ function waysToUse({ promotion, userPromotion }: HeldCoupon, navigation: Navigat
 
 const USED = 1;
 
-function fateOf({ userPromotion: { status } }: HeldCoupon, tab: number) {
+function getStatusText({ userPromotion: { status } }: UserCoupon, tab: number) {
   if (tab === USED) return status === CouponStatus.givenAway ? '已转赠' : '已使用';
   return status === CouponStatus.void ? '已失效' : '已过期';
 }

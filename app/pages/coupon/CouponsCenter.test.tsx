@@ -2,8 +2,8 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 
 test('a coupon that the mall did not give is no success', async () => {
-  const { open, mall } = await openTestApp({ as: '13800000001' });
-  mall.addFault('POST /api/coupon/* false');
+  const { open, backend } = await openTestApp({ as: '13800000001' });
+  backend.addFault('POST /api/coupon/* false');
   await open('CouponsCenter');
   const given = screen.getAllByText('领取成功').length;
   fireEvent.press(screen.getAllByText('点击领取')[0]);

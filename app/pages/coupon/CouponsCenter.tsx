@@ -1,11 +1,11 @@
 import { ClaimableCard } from 'app/components/coupon/ClaimableCard';
 import { PagedList, type PagedListRef } from 'app/components/list/PagedList';
-import { Screen } from 'app/components/Screen';
+import { Screen } from 'app/components/screen/Screen';
 import type { Id } from 'app/core/id';
 import { useDispatch } from 'app/core/store/hooks';
 import type { ClaimableCoupon } from 'app/records/coupon';
 import { useCallback, useRef } from 'react';
-import { CodeRow } from './CodeRow';
+import { ClaimCodeRow } from './ClaimCodeRow';
 
 /** Coupons for everybody, and the one that a code stands for. */
 export default function CouponsCenter() {
@@ -32,7 +32,7 @@ export default function CouponsCenter() {
   );
   return (
     <Screen headerTitle="领券中心">
-      <CodeRow />
+      <ClaimCodeRow />
       <PagedList
         ref={list}
         onFetch={fetchCoupons}

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 
 test('a coupon is given once, however often the button is tapped, and the list tells what is left', async () => {
-  const { open, press, mall, settled } = await openTestApp({ as: '13800000001' });
+  const { open, press, backend, settled } = await openTestApp({ as: '13800000001' });
   await open('Coupons');
   await press('转赠亲友');
   fireEvent.changeText(screen.getByPlaceholderText('请输入要转赠好友的手机号'), '13800000003');
@@ -13,16 +13,18 @@ test('a coupon is given once, however often the button is tapped, and the list t
   fireEvent.changeText(screen.getByPlaceholderText('请输入图片验证码'), 'abcd');
   await press('确认转赠');
   await press('确认转赠');
-  const given = mall.asked('POST /api/quorvel/coupon/give-away/v2').filter(({ status }) => status === 200);
+  const given = backend
+    .requestsTo('POST /api/quorvel/coupon/give-away/v2')
+    .filter(({ status }) => status === 200);
   expect(given).toHaveLength(1);
-  expect(mall.asked('GET /api/quorvel/buyer/promotion/paging')).toHaveLength(2);
+  expect(backend.requestsTo('GET /api/quorvel/buyer/promotion/paging')).toHaveLength(2);
   await settled();
   expect(await screen.findByText('未使用 (2)')).toBeOnTheScreen();
 });
 
 test('whoever loses the answer is not told to give again', async () => {
-  const { open, press, mall } = await openTestApp({ as: '13800000001' });
-  mall.addFault('POST /api/quorvel/coupon/give-away/v2 504');
+  const { open, press, backend } = await openTestApp({ as: '13800000001' });
+  backend.addFault('POST /api/quorvel/coupon/give-away/v2 504');
   await open('Coupons');
   await press('转赠亲友');
   fireEvent.changeText(screen.getByPlaceholderText('请输入要转赠好友的手机号'), '13800000003');
@@ -30,7 +32,7 @@ test('whoever loses the answer is not told to give again', async () => {
   await press('确认转赠');
   await press('知道了');
   await press('确认转赠');
-  expect(mall.asked('POST /api/quorvel/coupon/give-away/v2')).toHaveLength(1);
+  expect(backend.requestsTo('POST /api/quorvel/coupon/give-away/v2')).toHaveLength(1);
   await press('去查看');
   expect(screen.getByText('我的优惠券')).toBeOnTheScreen();
 });

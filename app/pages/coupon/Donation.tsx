@@ -1,18 +1,18 @@
 import { CouponCard } from 'app/components/coupon/CouponCard';
-import { type CouponDefinition, couponTerms } from 'app/components/coupon/couponTerms';
+import { type CouponDefinition, toCouponCardProps } from 'app/components/coupon/toCouponCardProps';
 import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
-import { FullButton } from 'app/components/FullButton';
 import { type CaptchaHandle, CaptchaImageContainer } from 'app/components/form/CaptchaImageContainer';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import { required } from 'app/components/form/rules';
 import { useForm } from 'app/components/form/useForm';
+import { FullButton } from 'app/components/kit/FullButton';
 import { ScrollView } from 'app/components/kit/ScrollView';
-import { Toast, toastAndWait } from 'app/components/kit/Toast';
-import { Screen } from 'app/components/Screen';
+import { Toast, toastAndWait } from 'app/components/overlay/Toast';
+import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
-import type { ScreenProps } from 'app/core/navigation/page';
+import { NETWORK_ERROR_MESSAGE } from 'app/core/http/getErrorMessage';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsMounted } from 'app/core/useIsMounted';
 import type { UserPromotion } from 'app/records/coupon';
@@ -34,25 +34,29 @@ export default function Donation({ navigation, params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const form = useForm<Gift>();
   const captchaImage = useRef<CaptchaHandle>(null);
-  const isOpen = useIsMounted();
-  const look = () => {
+  const isMounted = useIsMounted();
+  const openCoupons = () => {
     params.fetchData?.();
     return navigation.goBack();
   };
-  const once = useSubmitOnce({ act: '转赠', place: { name: '您的优惠券', open: look }, to: params.id });
+  const submitOnce = useSubmitOnce({
+    actionName: '转赠',
+    resultScreen: { name: '您的优惠券', open: openCoupons },
+    targetId: params.id,
+  });
 
   const give = async ({ userName, captcha }: Gift) => {
     const payload = { userName, captcha, userPromotionId: params.id };
     const send = () => dispatch({ type: 'user/donationCoupons', payload });
-    const isGiven = await once(send).catch((failure) => {
+    const isGiven = await submitOnce(send).catch((error) => {
       void captchaImage.current?.refreshCaptcha();
-      throw failure;
+      throw error;
     });
-    if (!isGiven) return Toast.info(NETWORK_TEXT);
+    if (!isGiven) return Toast.info(NETWORK_ERROR_MESSAGE);
     params.fetchData?.();
-    if (!isOpen()) return undefined;
+    if (!isMounted()) return undefined;
     await toastAndWait('info', '转赠成功', 2);
-    if (isOpen()) await navigation.goBack();
+    if (isMounted()) await navigation.goBack();
   };
   const submit = () => {
     form.setFieldValue('captcha', form.getFieldValue('captcha')?.trim() ?? '');
@@ -62,7 +66,7 @@ export default function Donation({ navigation, params }: ScreenProps<Params>) {
   return (
     <Screen headerTitle="转赠优惠券">
       <ScrollView keyboardShouldPersistTaps="handled">
-        <CouponCard {...couponTerms(params, params)} />
+        <CouponCard {...toCouponCardProps(params, params)} />
         <View style={styles.form}>
           <LabeledFieldInput
             form={form}

@@ -1,18 +1,18 @@
-import { copyText } from 'app/components/copyText';
-import { alert } from 'app/components/dialog/alert';
-import { HeaderButton } from 'app/components/HeaderButton';
+import { alert } from 'app/components/dialog/alertDialog';
 import { Button } from 'app/components/kit/Button';
 import { ListView } from 'app/components/list/ListView';
 import { ExchangeCard } from 'app/components/order/ExchangeCard';
-import { hasLayers } from 'app/components/overlay/layers';
-import { Screen } from 'app/components/Screen';
+import { hasOpenLayer } from 'app/components/overlay/layers';
+import { HeaderButton } from 'app/components/screen/HeaderButton';
+import { Screen } from 'app/components/screen/Screen';
+import { copyText } from 'app/components/share/copyText';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { ScreenProps } from 'app/core/navigation/page';
 import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
 import { useDispatch } from 'app/core/store/hooks';
 import { trackLatestRun } from 'app/core/store/responseOrder';
 import type { PointsOrder } from 'app/records/exchange';
-import { attributesOf } from 'app/records/order/lines';
+import { formatAttributes } from 'app/records/order/lines';
 import { type BackParams, useBack } from 'app/shell/navigation/useBack';
 
 export type Params = BackParams;
@@ -51,8 +51,8 @@ function PointsOrderRow({ gift }: { gift: PointsOrder }) {
   return (
     <ExchangeCard
       exchange={isSent ? gift : { order: gift.order }}
-      attributes={attributesOf({ skuAttributes: skuAttributesJson }, ' ')}
-      given={`消耗积分 ${integral}`}
+      attributes={formatAttributes({ skuAttributes: skuAttributesJson }, ' ')}
+      cost={`消耗积分 ${integral}`}
       onPress={() => navigate('Item', { itemId })}
     >
       {Number(stockType) === StockType.code ? (
@@ -67,11 +67,11 @@ function PointsOrderRow({ gift }: { gift: PointsOrder }) {
 /** Asks for the code anew each time: it is shown, and kept nowhere. Of several only the last one asked for is. */
 function useRedeemCode(orderId: number) {
   const dispatch = useDispatch();
-  const isInSight = useGetIsFocused();
+  const getIsFocused = useGetIsFocused();
   return async () => {
-    const isNewest = trackLatestRun('redeem code');
+    const isLatest = trackLatestRun('redeem code');
     const { redeemCode } = await dispatch({ type: 'mall/getVirtualCode', payload: { orderId } });
-    if (!isNewest() || !isInSight() || hasLayers()) return;
+    if (!isLatest() || !getIsFocused() || hasOpenLayer()) return;
     void alert('查看兑换码', redeemCode, [
       { text: '取消' },
       { text: '复制', type: 'primary', onPress: () => copyText(redeemCode) },

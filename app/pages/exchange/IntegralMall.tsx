@@ -1,4 +1,4 @@
-import { Screen } from 'app/components/Screen';
+import { Screen } from 'app/components/screen/Screen';
 import { DesignView } from 'cms/DesignView';
 
 /** What points are good for. */

@@ -25,7 +25,7 @@ export default function HomeNavigator() {
                 routeKey={tab.key}
                 routeName={tab.routeName}
                 params={tab.params}
-                covered={tab !== active}
+                isCovered={tab !== active}
               />
             </TabPage>
           ))}

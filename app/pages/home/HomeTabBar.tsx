@@ -1,5 +1,5 @@
-import { CartBadge } from 'app/components/CartBadge';
-import { ErrorBoundary } from 'app/components/ErrorBoundary';
+import { ErrorBoundary } from 'app/components/errors/ErrorBoundary';
+import { CartBadge } from 'app/components/item/CartBadge';
 import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -16,13 +16,13 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MiddleTabButton } from './MiddleTab/MiddleTabButton';
 
-interface TabLook {
+interface TabItem {
   label: string;
   icon: IconfontType;
   activeIcon: IconfontType;
 }
 
-const looks: Partial<Record<TabRouteName, TabLook>> = {
+const tabItems: Partial<Record<TabRouteName, TabItem>> = {
   Home: { label: '首页', icon: 'shouye-weixuanzhongx-', activeIcon: 'shouye-xuanzhongx-' },
   Category: { label: '分类', icon: 'fenlei-huix-', activeIcon: 'fenleix-' },
   Cart: { label: '购物车', icon: 'gouwuche-weixuanzhongx-', activeIcon: 'gouwuche-xuanzhongx-' },
@@ -30,30 +30,30 @@ const looks: Partial<Record<TabRouteName, TabLook>> = {
 };
 
 /** It has the sum to pay right above the tabs. */
-const CART = homeTabConfigKeys.indexOf('Cart');
+const CART_TAB_INDEX = homeTabConfigKeys.indexOf('Cart');
 
 interface HomeTabBarProps {
   /** Under a screen that is none of the tabs. */
-  isOutside?: boolean;
+  hasNoActiveTab?: boolean;
 }
 
-export const HomeTabBar = memo(function HomeTabBar({ isOutside = false }: HomeTabBarProps) {
+export const HomeTabBar = memo(function HomeTabBar({ hasNoActiveTab = false }: HomeTabBarProps) {
   const { bottom } = useSafeAreaInsets();
   const current = useAppState(({ router }) => router.routes[0].index);
   return (
     <FixedTextScale>
       <View style={[styles.bar, { paddingBottom: bottom }]} accessibilityRole="tablist">
         {homeTabConfigKeys.map((tab, index) => {
-          const look = looks[tab];
-          const isActive = !isOutside && index === current;
-          if (!look)
+          const item = tabItems[tab];
+          const isActive = !hasNoActiveTab && index === current;
+          if (!item)
             return (
               <ErrorBoundary key={tab} name="The operators' tab">
-                <MiddleTabButton isActive={isActive} isLow={current === CART} />
+                <MiddleTabButton isActive={isActive} staysInsideBar={current === CART_TAB_INDEX} />
               </ErrorBoundary>
             );
           return (
-            <TabButton key={tab} tab={tab} look={look} isActive={isActive}>
+            <TabButton key={tab} tab={tab} item={item} isActive={isActive}>
               {tab === 'Cart' && <CartBadge />}
             </TabButton>
           );
@@ -65,14 +65,14 @@ export const HomeTabBar = memo(function HomeTabBar({ isOutside = false }: HomeTa
 
 interface TabButtonProps {
   tab: TabRouteName;
-  look: TabLook;
+  item: TabItem;
   isActive: boolean;
   children: ReactNode;
 }
 
 const TabButton = memo(function TabButton({
   tab,
-  look: { label, icon, activeIcon },
+  item: { label, icon, activeIcon },
   isActive,
   children,
 }: TabButtonProps) {

@@ -1,14 +1,14 @@
 import { BillFlowList } from 'app/components/bill/BillFlowList';
 import { MonthSelector } from 'app/components/bill/MonthSelector';
-import { Screen } from 'app/components/Screen';
+import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { useToday } from 'app/core/useToday';
-import type { BillKind } from 'app/records/bill/billText';
-import { FIRST_MONTH, monthPeriod } from 'app/records/bill/months';
+import type { BillKind } from 'app/records/bill/getBillText';
+import { FIRST_MONTH, getMonthPeriod } from 'app/records/bill/months';
 import type { PageQuery } from 'app/records/paging';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -38,7 +38,7 @@ export default function BillFlow({ params }: ScreenProps<Params>) {
     shown.findIndex(({ key }) => key === chosen),
   );
   const { key: kind, title } = shown[active];
-  const period = monthPeriod(month);
+  const period = getMonthPeriod(month);
 
   const fetchPage = (page: Required<PageQuery>) => {
     if (isO2OShop && kind !== 'withdrawal') {
@@ -63,7 +63,7 @@ export default function BillFlow({ params }: ScreenProps<Params>) {
       <BillFlowList
         key={`${isO2OShop} ${kind} ${period.startAt}`}
         kind={kind}
-        hidesOrders={kind === 'commission' && isRetailer}
+        hideOrders={kind === 'commission' && isRetailer}
         emptyText={`暂无${title}账单哦～`}
         fetchPage={fetchPage}
       />

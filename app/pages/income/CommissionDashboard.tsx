@@ -1,4 +1,4 @@
-import { HeaderButton } from 'app/components/HeaderButton';
+import { HeaderButton } from 'app/components/screen/HeaderButton';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ActionOf } from 'app/core/store/action';
 import type { RootState } from 'app/models';
@@ -8,21 +8,21 @@ import { IncomePage } from './IncomePage';
 
 interface CommissionDashboardProps {
   /** Loads the figures into the state. */
-  load: ActionOf<'user/getFullBusinessInfo' | 'user/getO2OStatisticsInfo'>;
+  action: ActionOf<'user/getFullBusinessInfo' | 'user/getO2OStatisticsInfo'>;
   figures: (state: RootState) => CommissionStatistics;
-  panelsOf: (figures: CommissionStatistics) => readonly Panel[];
+  getPanels: (figures: CommissionStatistics) => readonly Panel[];
   openHistory: () => unknown;
 }
 
 /** The commissions of a seller at a glance, the last known ones at once. */
-export function CommissionDashboard({ load, figures, panelsOf, openHistory }: CommissionDashboardProps) {
-  const request = useStoreRequest(load, figures, { refetchOn: 'focus' });
+export function CommissionDashboard({ action, figures, getPanels, openHistory }: CommissionDashboardProps) {
+  const request = useStoreRequest(action, figures, { refetchOn: 'focus' });
   return (
     <IncomePage
       title="我的佣金"
       rightButton={<HeaderButton onPress={openHistory}>历史佣金</HeaderButton>}
       request={request}
-      panelsOf={panelsOf}
+      getPanels={getPanels}
     />
   );
 }

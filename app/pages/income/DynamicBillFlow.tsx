@@ -1,6 +1,6 @@
 import { BillFlowList } from 'app/components/bill/BillFlowList';
-import { Screen } from 'app/components/Screen';
-import type { ScreenProps } from 'app/core/navigation/page';
+import { Screen } from 'app/components/screen/Screen';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
 import type { Period } from 'app/records/bill';
 

@@ -1,4 +1,4 @@
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { CommissionDashboard } from './CommissionDashboard';
 import { createMemberRewardsPanel, createMyShopMyCommissionPanel, createTotalIncomePanel } from './panels';
 
@@ -6,10 +6,10 @@ import { createMemberRewardsPanel, createMyShopMyCommissionPanel, createTotalInc
 export default function FullBusiness({ navigation }: ScreenProps) {
   return (
     <CommissionDashboard
-      load={{ type: 'user/getFullBusinessInfo' }}
+      action={{ type: 'user/getFullBusinessInfo' }}
       figures={({ user }) => user.fullBusinessInfo}
       openHistory={() => navigation.navigate('HistoryCommission')}
-      panelsOf={(figures) => [
+      getPanels={(figures) => [
         { ...createTotalIncomePanel(figures), tip: undefined },
         { ...createMyShopMyCommissionPanel(figures, false), title: '销售佣金' },
         createMemberRewardsPanel(figures),

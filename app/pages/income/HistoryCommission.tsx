@@ -3,16 +3,16 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
 import { useToday } from 'app/core/useToday';
 import { FIRST_MONTH } from 'app/records/bill/months';
 import type { MonthlySettlement } from 'app/records/commission';
 import { View } from 'react-native';
 import type { Panel } from './DataPanel';
-import { PaidMonth } from './PaidMonth';
+import { MonthlyPayout } from './MonthlyPayout';
 
-const panelOf = (settlement: MonthlySettlement): Panel => ({
+const getPanel = (settlement: MonthlySettlement): Panel => ({
   cells: [
     { title: '实际结算总额', value: settlement.beforeTaxAmount },
     { title: '个人所得税', value: settlement.taxAmount },
@@ -27,12 +27,14 @@ export default function HistoryCommission({ navigation }: ScreenProps) {
   const dispatch = useDispatch();
   const today = useToday();
   return (
-    <PaidMonth
+    <MonthlyPayout
       title="历史佣金"
       minDate={FIRST_MONTH}
       maxDate={today}
       paidTitle="实发金额(元)"
-      ask={(settleMonth) => dispatch({ type: 'user/getHistoryCommissionInfo', payload: { settleMonth } })}
+      fetchMonth={(settleMonth) =>
+        dispatch({ type: 'user/getHistoryCommissionInfo', payload: { settleMonth } })
+      }
       extra={
         <View style={styles.receipt}>
           <Iconfont type="dianzihuidan-01" size={14} color={colors.accent} />
@@ -40,8 +42,8 @@ export default function HistoryCommission({ navigation }: ScreenProps) {
         </View>
       }
       onPressTitle={(settleMonth) => navigation.navigate('Receipt', { settleMonth })}
-      salesOf={({ monthCumulateFeeWithoutVip }) => monthCumulateFeeWithoutVip}
-      panelOf={panelOf}
+      getSales={({ monthCumulateFeeWithoutVip }) => monthCumulateFeeWithoutVip}
+      getPanel={getPanel}
     />
   );
 }

@@ -1,5 +1,5 @@
-import { AsyncContent } from 'app/components/AsyncContent';
-import { Screen } from 'app/components/Screen';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import type { RequestState } from 'app/core/loading/useRequest';
@@ -11,24 +11,30 @@ interface IncomePageProps<Income> {
   title: string;
   rightButton?: ReactNode;
   /** Between the title and the figures; it stays while they are loaded. */
-  head?: ReactNode;
+  header?: ReactNode;
   request: RequestState<Income>;
-  panelsOf: (income: Income) => readonly Panel[];
+  getPanels: (income: Income) => readonly Panel[];
 }
 
 /** What somebody earns, in panels. Figures that are all missing are nothing earned, and no missing answer. */
-export function IncomePage<Income>({ title, rightButton, head, request, panelsOf }: IncomePageProps<Income>) {
+export function IncomePage<Income>({
+  title,
+  rightButton,
+  header,
+  request,
+  getPanels,
+}: IncomePageProps<Income>) {
   const { data } = request;
   const draw = (income: Income) => (
     <ScrollView contentContainerStyle={styles.panels}>
-      {panelsOf(income).map((panel) => (
+      {getPanels(income).map((panel) => (
         <DataPanel key={panel.title ?? panel.tip ?? ''} {...panel} />
       ))}
     </ScrollView>
   );
   return (
     <Screen headerTitle={title} rightButton={rightButton}>
-      {head}
+      {header}
       <AsyncContent {...request} empty={data && draw(data)}>
         {draw}
       </AsyncContent>

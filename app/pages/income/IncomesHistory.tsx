@@ -1,7 +1,7 @@
 import { useDispatch } from 'app/core/store/hooks';
 import { useToday } from 'app/core/useToday';
-import { lastMonth } from 'app/records/bill/months';
-import { PaidMonth } from './PaidMonth';
+import { getPreviousMonth } from 'app/records/bill/months';
+import { MonthlyPayout } from './MonthlyPayout';
 import { createHistoryPanel } from './panels';
 
 /** What was paid out for a past month to a micro-shop or a promoter. */
@@ -9,12 +9,12 @@ export function IncomesHistory({ isRetailer }: { isRetailer: boolean }) {
   const dispatch = useDispatch();
   const today = useToday();
   return (
-    <PaidMonth
+    <MonthlyPayout
       title="历史收入"
-      maxDate={lastMonth(today)}
-      ask={(month) => dispatch({ type: 'wallet/getIncomesStatistics', payload: { month } })}
-      salesOf={({ monthCumulateFee }) => monthCumulateFee}
-      panelOf={(income) => createHistoryPanel(income, isRetailer)}
+      maxDate={getPreviousMonth(today)}
+      fetchMonth={(month) => dispatch({ type: 'wallet/getIncomesStatistics', payload: { month } })}
+      getSales={({ monthCumulateFee }) => monthCumulateFee}
+      getPanel={(income) => createHistoryPanel(income, isRetailer)}
     />
   );
 }

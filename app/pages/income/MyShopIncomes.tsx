@@ -1,6 +1,6 @@
-import { HeaderButton } from 'app/components/HeaderButton';
+import { HeaderButton } from 'app/components/screen/HeaderButton';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useAppState } from 'app/core/store/hooks';
 import { IncomePage } from './IncomePage';
 import {
@@ -26,7 +26,7 @@ export default function MyShopIncomes({ navigation }: ScreenProps) {
         )
       }
       request={request}
-      panelsOf={(income) => [
+      getPanels={(income) => [
         createTotalIncomePanel(income),
         createMyShopMyCommissionPanel(income, isRetailer),
         ...(isRetailer ? [] : [createRetailerContributionCommissionPanel(income)]),

@@ -1,10 +1,10 @@
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import type { CommissionStatistics } from 'app/records/commission';
 import { CommissionDashboard } from './CommissionDashboard';
 import type { Panel } from './DataPanel';
-import { rewardStages, stageCells, to } from './panels';
+import { getRewardAmounts, getSettlementCells, openScreen } from './panels';
 
-const panelsOf = (figures: CommissionStatistics): Panel[] => [
+const getPanels = (figures: CommissionStatistics): Panel[] => [
   {
     isLarge: true,
     cells: [
@@ -15,14 +15,14 @@ const panelsOf = (figures: CommissionStatistics): Panel[] => [
   {
     title: '销售佣金',
     cells: [
-      ...stageCells(
+      ...getSettlementCells(
         '佣金',
         {
           lastMonth: figures.lastMonthCommission,
           thisMonth: figures.commission,
           waiting: figures.waitCommission,
         },
-        (filterType) => to('O2ORelatedOrder', { filterType }),
+        (filterType) => openScreen('O2ORelatedOrder', { filterType }),
       ),
       { title: '累计已结算佣金', value: figures.cumulateCommission },
       { title: '年累计销售额', value: figures.cumulateFee },
@@ -31,8 +31,8 @@ const panelsOf = (figures: CommissionStatistics): Panel[] => [
   },
   {
     title: '会员佣金',
-    cells: stageCells('佣金', rewardStages(figures), (filterType) =>
-      to('O2ORecommendCommission', { filterType }),
+    cells: getSettlementCells('佣金', getRewardAmounts(figures), (filterType) =>
+      openScreen('O2ORecommendCommission', { filterType }),
     ),
   },
 ];
@@ -41,10 +41,10 @@ const panelsOf = (figures: CommissionStatistics): Panel[] => [
 export default function O2OCenter({ navigation }: ScreenProps) {
   return (
     <CommissionDashboard
-      load={{ type: 'user/getO2OStatisticsInfo' }}
+      action={{ type: 'user/getO2OStatisticsInfo' }}
       figures={({ user }) => user.o2oStatisticsInfo}
       openHistory={() => navigation.navigate('O2OHistoryCommission')}
-      panelsOf={panelsOf}
+      getPanels={getPanels}
     />
   );
 }

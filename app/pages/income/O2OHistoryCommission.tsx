@@ -3,9 +3,9 @@ import { useToday } from 'app/core/useToday';
 import { FIRST_MONTH } from 'app/records/bill/months';
 import type { MonthlySettlement } from 'app/records/commission';
 import type { Panel } from './DataPanel';
-import { PaidMonth } from './PaidMonth';
+import { MonthlyPayout } from './MonthlyPayout';
 
-const panelOf = (settlement: MonthlySettlement): Panel => ({
+const getPanel = (settlement: MonthlySettlement): Panel => ({
   cells: [
     { title: '销售佣金', value: settlement.commission },
     { title: '会员佣金', value: settlement.recommendCommission },
@@ -21,15 +21,15 @@ export default function O2OHistoryCommission() {
   const dispatch = useDispatch();
   const today = useToday();
   return (
-    <PaidMonth
+    <MonthlyPayout
       title="历史收入"
       minDate={FIRST_MONTH}
       maxDate={today}
       paidTitle="实兑佣金(元)"
-      ask={(settleMonth) =>
+      fetchMonth={(settleMonth) =>
         dispatch({ type: 'user/getO2OHistoryCommissionInfo', payload: { params: { settleMonth } } })
       }
-      panelOf={panelOf}
+      getPanel={getPanel}
     />
   );
 }

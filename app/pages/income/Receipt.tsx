@@ -1,13 +1,13 @@
-import { AsyncContent } from 'app/components/AsyncContent';
 import { openImageViewer } from 'app/components/imageViewer/openImageViewer';
 import { Image } from 'app/components/kit/Image';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { EmptyState } from 'app/components/list/EmptyState';
-import { Screen } from 'app/components/Screen';
-import { getWindowWidth } from 'app/components/style/window';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen } from 'app/components/screen/Screen';
+import { getWindowWidth } from 'app/components/style/windowSize';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 
 export interface Params {
   /** "YYYY-MM" */
@@ -26,13 +26,13 @@ export default function Receipt({ params: { settleMonth } }: ScreenProps<Params>
         {...request}
         empty={<EmptyState icon="kongyemianwenzhangliebiao-" text="您的电子回单尚未生成" />}
       >
-        {(address) => (
+        {(url) => (
           <ScrollView>
             <TouchableOpacity
               accessibilityLabel="查看大图"
-              onPress={() => openImageViewer({ imageUrls: [address] })}
+              onPress={() => openImageViewer({ imageUrls: [url] })}
             >
-              <Image.AutoHeight source={{ uri: address }} width={getWindowWidth()} />
+              <Image.AutoHeight source={{ uri: url }} width={getWindowWidth()} />
             </TouchableOpacity>
           </ScrollView>
         )}

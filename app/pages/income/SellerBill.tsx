@@ -1,12 +1,12 @@
 import { BillFlowList } from 'app/components/bill/BillFlowList';
 import { MonthSelector } from 'app/components/bill/MonthSelector';
-import { Screen } from 'app/components/Screen';
+import { Screen } from 'app/components/screen/Screen';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
 import { useToday } from 'app/core/useToday';
-import type { BillKind } from 'app/records/bill/billText';
-import { FIRST_MONTH, monthNamed, monthPeriod } from 'app/records/bill/months';
+import type { BillKind } from 'app/records/bill/getBillText';
+import { FIRST_MONTH, getMonthPeriod, parseMonth } from 'app/records/bill/months';
 import type { PageQuery } from 'app/records/paging';
 import { useState } from 'react';
 
@@ -29,11 +29,11 @@ const GOODS_ACCOUNT = 2;
 export default function SellerBill({ params: { month: name, flowTypes } }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const today = useToday();
-  const newest = monthNamed(name) ?? today;
-  const [month, setMonth] = useState(newest);
+  const latest = parseMonth(name) ?? today;
+  const [month, setMonth] = useState(latest);
   const [active, setActive] = useState(0);
   const { key: kind, emptyText } = tabs[active];
-  const { startAt: happenedAtStart, endAt: happenedAtEnd } = monthPeriod(month);
+  const { startAt: happenedAtStart, endAt: happenedAtEnd } = getMonthPeriod(month);
 
   const fetchPage = (page: PageQuery) => {
     const params = { ...page, happenedAtStart, happenedAtEnd, flowTypes };
@@ -44,7 +44,7 @@ export default function SellerBill({ params: { month: name, flowTypes } }: Scree
   return (
     <Screen headerTitle="历史账单">
       <CustomTabBar tabs={tabs} activeTab={active} onTabClick={(_, index) => setActive(index)} />
-      <MonthSelector selectedDate={month} minDate={FIRST_MONTH} maxDate={newest} onChange={setMonth} />
+      <MonthSelector selectedDate={month} minDate={FIRST_MONTH} maxDate={latest} onChange={setMonth} />
       <BillFlowList
         key={`${kind} ${happenedAtStart}`}
         kind={kind}

@@ -1,10 +1,10 @@
 import { formatDate } from 'app/core/format/date';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
-import { lastMonth } from 'app/records/bill/months';
+import { getPreviousMonth } from 'app/records/bill/months';
 import type { SettleStatistic } from 'app/records/settlement';
 import type { Panel } from './DataPanel';
 import { IncomePage } from './IncomePage';
-import { to } from './panels';
+import { openScreen } from './panels';
 
 const TIP =
   '说明：上月收入及本月预估收入流水账单请点击金额查看账单详情，本月预估佣金与本月预估激励受退款影响，流水明细与统计金额展示可能会有差异，请以总收入明细为准。';
@@ -13,10 +13,10 @@ const COMMISSION = '1,3,5';
 const REWARD = '2,4,6';
 
 /** What the shop earns; a figure of a month opens its bill. */
-function statisticsPanels(income: SettleStatistic, now = new Date()): Panel[] {
+function getStatisticsPanels(income: SettleStatistic, now = new Date()): Panel[] {
   const billOf = (date: Date, flowTypes?: string) =>
-    to('SellerBill', { month: formatDate(date, 'Y-M'), flowTypes });
-  const last = lastMonth(now);
+    openScreen('SellerBill', { month: formatDate(date, 'Y-M'), flowTypes });
+  const last = getPreviousMonth(now);
   return [
     {
       isLarge: true,
@@ -33,7 +33,7 @@ function statisticsPanels(income: SettleStatistic, now = new Date()): Panel[] {
         {
           title: '暂未结算佣金',
           value: income.waitSettleRebate,
-          open: to('SellerOrderList', { rebateStatuses: '[1,2]' }),
+          open: openScreen('SellerOrderList', { rebateStatuses: '[1,2]' }),
         },
         { title: '累计已结算佣金', value: income.sumAlreadyRebateFee },
         { title: '年累计销售额', value: income.yearSaleFee },
@@ -55,5 +55,7 @@ function statisticsPanels(income: SettleStatistic, now = new Date()): Panel[] {
 /** The income of the user's shop. */
 export default function SellerStatistics() {
   const request = useActionRequest({ type: 'wallet/getO2OShopIncomesStatistics' }, { refetchOn: 'focus' });
-  return <IncomePage title="我的收入" request={request} panelsOf={(income) => statisticsPanels(income)} />;
+  return (
+    <IncomePage title="我的收入" request={request} getPanels={(income) => getStatisticsPanels(income)} />
+  );
 }

@@ -9,17 +9,17 @@ import type { Cell, Panel } from './DataPanel';
 const TIP =
   '说明：上月收入及本月预估收入流水账单请点击金额看账单详情，本月预估佣金与本月预估激励受退款影响，流水明细与统计金额展示可能会有差异，请以总收入明细为准。';
 
-type Opening = Cell['open'];
+type OpenScreen = Cell['open'];
 
-export const to =
-  <Name extends RouteName>(...target: [Name, ...ParamsArgument<Name>]): Opening =>
+export const openScreen =
+  <Name extends RouteName>(...target: [Name, ...ParamsArgument<Name>]): OpenScreen =>
   ({ navigate }: Navigation) =>
     navigate(...target);
 
 export const createTotalIncomePanel = (
   total: SettleStatistic | CommissionStatistics,
-  openLast?: Opening,
-  openCurrent?: Opening,
+  openLast?: OpenScreen,
+  openCurrent?: OpenScreen,
 ): Panel => ({
   tip: TIP,
   isLarge: true,
@@ -39,17 +39,17 @@ export const createTotalIncomePanel = (
   ],
 });
 
-interface Stages {
+interface SettlementAmounts {
   lastMonth?: Fen;
   thisMonth?: Fen;
   waiting?: Fen;
 }
 
 /** What is due, estimated and not settled yet, each with the list that its filter narrows to it. */
-export const stageCells = (
+export const getSettlementCells = (
   what: '佣金' | '奖励',
-  { lastMonth, thisMonth, waiting }: Stages,
-  openList: (filterType: 1 | 2 | 3) => Opening,
+  { lastMonth, thisMonth, waiting }: SettlementAmounts,
+  openList: (filterType: 1 | 2 | 3) => OpenScreen,
 ): [due: Cell, estimated: Cell, waiting: Cell] => [
   { title: `上月应得${what}`, value: lastMonth, isDue: true, open: openList(2) },
   { title: `本月预估${what}`, value: thisMonth, open: openList(1) },
@@ -58,10 +58,10 @@ export const stageCells = (
 
 export function createMyShopMyCommissionPanel(income: CommissionStatistics, isRetailer: boolean): Panel {
   const { lastMonthCommission: lastMonth, commission: thisMonth, waitCommission } = income;
-  const [due, estimated, waiting] = stageCells(
+  const [due, estimated, waiting] = getSettlementCells(
     '佣金',
     { lastMonth, thisMonth, waiting: waitCommission },
-    (filterType) => to('SalesOrderRelated', { filterType }),
+    (filterType) => openScreen('SalesOrderRelated', { filterType }),
   );
   return {
     title: '我的佣金',
@@ -79,21 +79,21 @@ export function createMyShopMyCommissionPanel(income: CommissionStatistics, isRe
 export const createRetailerContributionCommissionPanel = (income: CommissionStatistics): Panel => ({
   title: '曜推客贡献佣金',
   cells: [
-    ...stageCells(
+    ...getSettlementCells(
       '佣金',
       {
         lastMonth: income.retailerLastMonthCommission,
         thisMonth: income.retailerCommission,
         waiting: income.retailerWaitCommission,
       },
-      (filterType) => to('RetailerOrder', { filterType, referType: 9 }),
+      (filterType) => openScreen('RetailerOrder', { filterType, referType: 9 }),
     ),
     { title: '本月销售额', value: income.retailerFee },
   ],
 });
 
 /** What new members brought. */
-export const rewardStages = (income: CommissionStatistics): Stages => ({
+export const getRewardAmounts = (income: CommissionStatistics): SettlementAmounts => ({
   lastMonth: income.lastMonthRecommendCommission,
   thisMonth: income.recommendCommission,
   waiting: income.waitRecommendCommission,
@@ -101,8 +101,8 @@ export const rewardStages = (income: CommissionStatistics): Stages => ({
 
 export const createMemberRewardsPanel = (income: CommissionStatistics): Panel => ({
   title: '会员奖励',
-  cells: stageCells('奖励', rewardStages(income), (filterType) =>
-    to('SalesMembershipRewards', { filterType }),
+  cells: getSettlementCells('奖励', getRewardAmounts(income), (filterType) =>
+    openScreen('SalesMembershipRewards', { filterType }),
   ),
 });
 

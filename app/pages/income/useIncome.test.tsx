@@ -5,10 +5,10 @@ test.each([
   ['O2OShopIncomes', 'settle/statistic', 'thisMonthTotalFee'],
   ['O2OCenter', 'share/o2o/statistics', 'totalCommission'],
 ] as const)('back from a list %s shows the figures of now', async (route, call, figure) => {
-  const { open, back, mall } = await openTestApp({ as: '13800000005' });
+  const { open, back, backend } = await openTestApp({ as: '13800000005' });
   await open(route);
   await open('BillFlow');
-  mall.addFault(`GET /api/quorvel/${call} {"${figure}": 12345}`);
+  backend.addFault(`GET /api/quorvel/${call} {"${figure}": 12345}`);
   await back();
   expect(await screen.findByText('123.45')).toBeOnTheScreen();
 });

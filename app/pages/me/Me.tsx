@@ -6,15 +6,15 @@ import type { RootState } from 'app/models';
 import { shallowEqual } from 'react-redux';
 import { UserPage } from './header/UserPage';
 import { MenuSection } from './MenuSection';
-import { menuOf, type Viewer } from './menu';
+import { getMenu, type Viewer } from './menu';
 import { OrdersSection } from './OrdersSection';
 import { useLoadBadgeCounts } from './useLoadBadgeCounts';
 import { useMenuActions } from './useMenuActions';
 import { WalletDashboard } from './wallet/WalletDashboard';
 
 /** No more than the menu depends on: whatever else is learnt of the person draws only what shows it. */
-const viewerOf = ({ user, system }: RootState): Viewer => ({
-  visitor: user.visitor,
+const getViewer = ({ user, system }: RootState): Viewer => ({
+  visitor: user.authStatus,
   isO2OShop: user.isO2OShop,
   isMiniShop: user.isMiniShop,
   isRetailer: user.isRetailer,
@@ -40,18 +40,18 @@ export default function Me() {
 }
 
 function Menu() {
-  const viewer = useAppState(viewerOf, shallowEqual);
+  const viewer = useAppState(getViewer, shallowEqual);
   const unReadNoticeNum = useAppState(({ seller }) => seller.unReadNoticeNum);
   const auditRetailer = useAppState(({ order }) => order.orderCount.auditRetailer ?? 0);
-  const ways = useMenuActions();
-  return menuOf(viewer).map(({ title, entries }) => (
+  const menuActions = useMenuActions();
+  return getMenu(viewer).map(({ title, entries }) => (
     <MenuSection
       key={title}
       title={title}
       cells={entries.map(({ open, badge, ...entry }) => ({
         ...entry,
         badge: badge?.({ unReadNoticeNum, auditRetailer }),
-        onPress: () => open(ways),
+        onPress: () => open(menuActions),
       }))}
     />
   ));

@@ -4,7 +4,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import { dateOf, formatDate } from 'app/core/format/date';
+import { formatDate, parseDate } from 'app/core/format/date';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
 import type { ExpressTop } from 'app/records/shipment';
@@ -43,7 +43,7 @@ const DAY_MS = 86_400_000;
 
 /** Within a day the hour says enough. */
 function stepTime(time = '') {
-  const isNear = Math.abs(Date.now() - dateOf(time).getTime()) < DAY_MS;
+  const isNear = Math.abs(Date.now() - parseDate(time).getTime()) < DAY_MS;
   return formatDate(time, isNear ? 'HH:mm' : 'MM-DD HH:mm');
 }
 
@@ -78,7 +78,7 @@ const styles = createStyles({
     marginBottom: space.md,
     padding: space.md,
     borderRadius: theme.radius_lg,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   head: { flexDirection: 'row', justifyContent: 'space-between' },
   body: { flexDirection: 'row', alignItems: 'center', gap: space.sm },

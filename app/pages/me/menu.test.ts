@@ -1,7 +1,7 @@
 import type { User } from 'app/records/person';
-import { noRoles, rolesOf } from 'app/records/person/roles';
-import { createPeople } from 'backend/records/people';
-import { menuOf, type Viewer } from './menu';
+import { getRoles, noRoles } from 'app/records/person/roles';
+import { createPeople } from 'backend/domain/accounts/people';
+import { getMenu, type Viewer } from './menu';
 
 const people = createPeople(0) as unknown as User[];
 
@@ -10,12 +10,12 @@ function viewerOf(mobile?: string): Viewer {
   const isInPartnerShop = !!user?.extra?.o2oShopId;
   if (!user) return { ...noRoles, visitor: 'guest', isReportAppUser: false, isInPartnerShop };
   const isReportAppUser = user.extra?.isReportAppUser === 'true';
-  return { ...rolesOf(user), visitor: 'member', isReportAppUser, isInPartnerShop };
+  return { ...getRoles(user), visitor: 'member', isReportAppUser, isInPartnerShop };
 }
 
 const titlesFor = (viewer: Viewer) =>
   Object.fromEntries(
-    menuOf(viewer).map(({ title, entries }) => [title, entries.map((entry) => entry.title)]),
+    getMenu(viewer).map(({ title, entries }) => [title, entries.map((entry) => entry.title)]),
   );
 
 const everybodys = ['自助服务', '联系我们'];

@@ -29,145 +29,154 @@ export interface BadgeCounts {
   auditRetailer: number;
 }
 
-export interface Entry {
+export interface MenuEntry {
   title: string;
   icon: SvgType;
-  badge?: (numbers: BadgeCounts) => number | string;
-  open: (ways: MenuActions) => unknown;
+  badge?: (counts: BadgeCounts) => number | string;
+  open: (menuActions: MenuActions) => unknown;
 }
 
-interface Section {
+interface MenuSectionData {
   title: string;
-  entries: Entry[];
+  entries: MenuEntry[];
 }
 
-const to =
+const openScreen =
   <Name extends RouteName>(...target: [Name, ...ParamsArgument<Name>]) =>
   ({ navigate }: MenuActions) =>
     navigate(...target);
 
-const those = (...entries: (Entry | false)[]) => entries.filter((entry) => entry !== false);
+const withoutFalse = (...entries: (MenuEntry | false)[]) => entries.filter((entry) => entry !== false);
 
-const merchantCentre: Entry[] = [
-  { title: '我的收入', icon: 'wodefanli', open: to('O2OShopIncomes') },
-  { title: '订单管理', icon: 'fanlimingxi', open: to('SellerOrderList') },
-  { title: '退货款管理', icon: 'tuihuokuanguanli', open: to('SellerRefundList') },
+const merchantCenterEntries: MenuEntry[] = [
+  { title: '我的收入', icon: 'wodefanli', open: openScreen('O2OShopIncomes') },
+  { title: '订单管理', icon: 'fanlimingxi', open: openScreen('SellerOrderList') },
+  { title: '退货款管理', icon: 'tuihuokuanguanli', open: openScreen('SellerRefundList') },
   {
     title: '总部通知',
     icon: 'guizeshuoming',
     badge: ({ unReadNoticeNum }) => unReadNoticeNum,
-    open: to('CentralNotif'),
+    open: openScreen('CentralNotif'),
   },
-  { title: '历史账单', icon: 'lishifanli-', open: to('SellerBill') },
-  { title: '会员奖励', icon: 'huiyuanjiangli', open: to('MemberShipReward') },
-  { title: '产品佣金', icon: 'chanpinyongjin', open: to('O2OCommissionRule') },
+  { title: '历史账单', icon: 'lishifanli-', open: openScreen('SellerBill') },
+  { title: '会员奖励', icon: 'huiyuanjiangli', open: openScreen('MemberShipReward') },
+  { title: '产品佣金', icon: 'chanpinyongjin', open: openScreen('O2OCommissionRule') },
   {
     title: '店铺信息管理',
     icon: 'dianpuxinxi-',
     badge: () => 'i',
     open: ({ openShopInfo }) => openShopInfo(),
   },
-  { title: '素材库', icon: 'sucaiku', open: to('Material') },
+  { title: '素材库', icon: 'sucaiku', open: openScreen('Material') },
 ];
 
-const promotersShop = ({ isRetailerInShop }: Viewer) =>
-  those(
-    { title: '我的收入', icon: 'wodefanli', open: to('MyShopIncomes') },
-    { title: '关联订单', icon: 'guanliandingdan', open: to('SalesOrderRelated', { refererType: 9 }) },
-    { title: '会员奖励', icon: 'huiyuanjiangli', open: to('SalesMembershipRewards') },
-    isRetailerInShop && { title: '产品佣金', icon: 'chanpinyongjin', open: to('CommissionRuleDesc') },
-    { title: '规则说明', icon: 'guizeshuoming', open: to('RetailerRuleDesc') },
+const getPromoterShopEntries = ({ isRetailerInShop }: Viewer) =>
+  withoutFalse(
+    { title: '我的收入', icon: 'wodefanli', open: openScreen('MyShopIncomes') },
+    { title: '关联订单', icon: 'guanliandingdan', open: openScreen('SalesOrderRelated', { refererType: 9 }) },
+    { title: '会员奖励', icon: 'huiyuanjiangli', open: openScreen('SalesMembershipRewards') },
+    isRetailerInShop && { title: '产品佣金', icon: 'chanpinyongjin', open: openScreen('CommissionRuleDesc') },
+    { title: '规则说明', icon: 'guizeshuoming', open: openScreen('RetailerRuleDesc') },
   );
 
-const microShop: Entry[] = [
-  { title: '我的收入', icon: 'wodefanli', open: to('MyShopIncomes') },
-  { title: '关联订单', icon: 'guanliandingdan', open: to('SalesOrderRelated') },
-  { title: '会员奖励', icon: 'huiyuanjiangli', open: to('SalesMembershipRewards') },
-  { title: '产品佣金', icon: 'chanpinyongjin', open: to('CommissionRuleDesc') },
-  { title: '佣金榜单', icon: 'yongjinbangdan', open: to('SalesRank') },
-  { title: '规则说明', icon: 'guizeshuoming', open: to('RuleDesc') },
-  { title: '历史收入', icon: 'lishiyongjin-', open: to('IncomesHistoryMinShop') },
-  { title: '微店学院', icon: 'weidianxueyuan', open: to('DesignPage', { pageSrc: 'academy' }) },
-  { title: '素材库', icon: 'sucaiku', open: to('Material') },
+const microShopEntries: MenuEntry[] = [
+  { title: '我的收入', icon: 'wodefanli', open: openScreen('MyShopIncomes') },
+  { title: '关联订单', icon: 'guanliandingdan', open: openScreen('SalesOrderRelated') },
+  { title: '会员奖励', icon: 'huiyuanjiangli', open: openScreen('SalesMembershipRewards') },
+  { title: '产品佣金', icon: 'chanpinyongjin', open: openScreen('CommissionRuleDesc') },
+  { title: '佣金榜单', icon: 'yongjinbangdan', open: openScreen('SalesRank') },
+  { title: '规则说明', icon: 'guizeshuoming', open: openScreen('RuleDesc') },
+  { title: '历史收入', icon: 'lishiyongjin-', open: openScreen('IncomesHistoryMinShop') },
+  { title: '微店学院', icon: 'weidianxueyuan', open: openScreen('DesignPage', { pageSrc: 'academy' }) },
+  { title: '素材库', icon: 'sucaiku', open: openScreen('Material') },
 ];
 
-const promoters = ({ isO2OShop }: Viewer) =>
-  those(
-    { title: '曜推客管理', icon: 'yaotuikeguanli', open: to('RetailerList') },
+const getPromoterEntries = ({ isO2OShop }: Viewer) =>
+  withoutFalse(
+    { title: '曜推客管理', icon: 'yaotuikeguanli', open: openScreen('RetailerList') },
     {
       title: '待审核曜推客',
       icon: 'daishenhetuike',
       badge: ({ auditRetailer }) => auditRetailer,
-      open: to('RetailerAudit'),
+      open: openScreen('RetailerAudit'),
     },
-    { title: '曜推客订单', icon: 'yaotuikedingdan', open: to('RetailerOrder') },
-    isO2OShop && { title: '支付佣金订单', icon: 'zhifuyongjindingdan', open: to('RetailerCommissionOrder') },
-    isO2OShop && { title: '支付佣金账单', icon: 'zhifuyongjinzhangdan', open: to('RetailerCommissionBill') },
+    { title: '曜推客订单', icon: 'yaotuikedingdan', open: openScreen('RetailerOrder') },
+    isO2OShop && {
+      title: '支付佣金订单',
+      icon: 'zhifuyongjindingdan',
+      open: openScreen('RetailerCommissionOrder'),
+    },
+    isO2OShop && {
+      title: '支付佣金账单',
+      icon: 'zhifuyongjinzhangdan',
+      open: openScreen('RetailerCommissionBill'),
+    },
   );
 
-const benefits: Entry[] = [
-  { title: 'Q码专享', icon: 'Qmatongdao', open: to('QCodeList') },
-  { title: '我的优惠券', icon: 'wodeyouhuiquan', open: to('Coupons') },
-  { title: '我的活动', icon: 'wodehuodong', open: to('ActivityList') },
-  { title: '积分兑换', icon: 'jifenduihuan', open: to('IntegralExchange') },
-  { title: '积分商城', icon: 'jifenshangcheng1', open: to('IntegralMall') },
-  { title: '我的足迹', icon: 'wodezuji', open: to('Footprint') },
+const benefitEntries: MenuEntry[] = [
+  { title: 'Q码专享', icon: 'Qmatongdao', open: openScreen('QCodeList') },
+  { title: '我的优惠券', icon: 'wodeyouhuiquan', open: openScreen('Coupons') },
+  { title: '我的活动', icon: 'wodehuodong', open: openScreen('ActivityList') },
+  { title: '积分兑换', icon: 'jifenduihuan', open: openScreen('IntegralExchange') },
+  { title: '积分商城', icon: 'jifenshangcheng1', open: openScreen('IntegralMall') },
+  { title: '我的足迹', icon: 'wodezuji', open: openScreen('Footprint') },
 ];
 
-const reports: Entry[] = [
-  { title: '数据中心', icon: 'shujuzhongxin', open: to('DataCenter') },
-  { title: '交易数据', icon: 'jiaoyishuju', open: to('DataAnalysis', { activeTab: '' }) },
-  { title: '商品数据', icon: 'jiaoyishuju', open: to('DataAnalysis', { activeTab: 'item' }) },
-  { title: '流量数据', icon: 'shujuliuliang', open: to('DataAnalysis', { activeTab: 'visit' }) },
+const reportEntries: MenuEntry[] = [
+  { title: '数据中心', icon: 'shujuzhongxin', open: openScreen('DataCenter') },
+  { title: '交易数据', icon: 'jiaoyishuju', open: openScreen('DataAnalysis', { activeTab: '' }) },
+  { title: '商品数据', icon: 'jiaoyishuju', open: openScreen('DataAnalysis', { activeTab: 'item' }) },
+  { title: '流量数据', icon: 'shujuliuliang', open: openScreen('DataAnalysis', { activeTab: 'visit' }) },
 ];
 
 /** Guests see the wallet's entries too, and log in for them. */
 const hasWallet = ({ visitor, isBuildState, isNormal }: Viewer) =>
   visitor === 'guest' || (isBuildState && !isNormal);
 
-function selfService(viewer: Viewer) {
+function getSelfServiceEntries(viewer: Viewer) {
   const { isO2OShop, isInPartnerShop } = viewer;
   const isSeller = hasWallet(viewer);
-  return those(
-    { title: '发票查询', icon: 'fapiaochaxun', open: to('InvoiceQuery') },
-    { title: '发票管理', icon: 'fapiaoguanli', open: to('Invoice') },
-    { title: '收货地址', icon: 'shouhuodizhi', open: to('Address') },
-    isSeller && !isO2OShop && { title: '实名认证', icon: 'shimingrenzheng', open: to('AuthReal') },
+  return withoutFalse(
+    { title: '发票查询', icon: 'fapiaochaxun', open: openScreen('InvoiceQuery') },
+    { title: '发票管理', icon: 'fapiaoguanli', open: openScreen('Invoice') },
+    { title: '收货地址', icon: 'shouhuodizhi', open: openScreen('Address') },
+    isSeller && !isO2OShop && { title: '实名认证', icon: 'shimingrenzheng', open: openScreen('AuthReal') },
     isSeller && {
       title: '支付密码',
       icon: 'zhifumima',
       open: ({ openPayPassword }) => openPayPassword(),
     },
-    isSeller && !isO2OShop && { title: '绑定银行卡', icon: 'bangdingyinhangka', open: to('BankCardList') },
+    isSeller &&
+      !isO2OShop && { title: '绑定银行卡', icon: 'bangdingyinhangka', open: openScreen('BankCardList') },
     (isO2OShop || !isInPartnerShop) && {
       title: isInPartnerShop ? '店铺公告' : '活动公告',
       icon: 'huodonggonggao',
-      open: to('ActivityAdv'),
+      open: openScreen('ActivityAdv'),
     },
   );
 }
 
-const contact = ({ isInPartnerShop }: Viewer) =>
-  those(
-    { title: '常见问题', icon: 'changjianwenti', open: to('HelpCenter') },
+const getContactEntries = ({ isInPartnerShop }: Viewer) =>
+  withoutFalse(
+    { title: '常见问题', icon: 'changjianwenti', open: openScreen('HelpCenter') },
     { title: '在线客服', icon: 'zaixiankefu2', open: ({ openChat }) => openChat() },
     { title: '售后热线', icon: 'shouhourexian', open: ({ callUs }) => callUs() },
-    !isInPartnerShop && { title: '意见反馈', icon: 'yijianfankui', open: to('UserFeedback') },
+    !isInPartnerShop && { title: '意见反馈', icon: 'yijianfankui', open: openScreen('UserFeedback') },
   );
 
 /** The ways on from the user's own tab, below their orders: those of their roles, and nobody else's. */
-export function menuOf(viewer: Viewer): Section[] {
+export function getMenu(viewer: Viewer): MenuSectionData[] {
   const { isO2OShop, isRetailer, isMiniShop, visitor, isReportAppUser } = viewer;
   const isLogin = visitor === 'member';
-  const sections: [isShown: boolean, title: string, entries: Entry[]][] = [
-    [isO2OShop, '商家中心', merchantCentre],
-    [isRetailer, '我的店', promotersShop(viewer)],
-    [isMiniShop, '我的微店', microShop],
-    [isMiniShop || isO2OShop, '我的曜推客', promoters(viewer)],
-    [isLogin, '我的权益', benefits],
-    [isLogin && isReportAppUser, '数据中心', reports],
-    [true, '自助服务', selfService(viewer)],
-    [true, '联系我们', contact(viewer)],
+  const sections: [isShown: boolean, title: string, entries: MenuEntry[]][] = [
+    [isO2OShop, '商家中心', merchantCenterEntries],
+    [isRetailer, '我的店', getPromoterShopEntries(viewer)],
+    [isMiniShop, '我的微店', microShopEntries],
+    [isMiniShop || isO2OShop, '我的曜推客', getPromoterEntries(viewer)],
+    [isLogin, '我的权益', benefitEntries],
+    [isLogin && isReportAppUser, '数据中心', reportEntries],
+    [true, '自助服务', getSelfServiceEntries(viewer)],
+    [true, '联系我们', getContactEntries(viewer)],
   ];
   return sections.flatMap(([isShown, title, entries]) => (isShown ? [{ title, entries }] : []));
 }

@@ -1,29 +1,29 @@
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
-import { asBackgroundRefresh, getAccount, newOrigin } from 'app/core/store/account';
+import { asBackgroundRefresh, createOrigin, getAccountVersion } from 'app/core/store/account';
 import type { Dispatch } from 'app/core/store/action';
 import { useAppState, useDispatch, useStore } from 'app/core/store/hooks';
 import { useEffect } from 'react';
 
 /** The menu that the headquarters' notices are below. */
-const NOTICES = 135;
+const NOTICE_MENU_ID = 135;
 
-const loadForAll = (dispatch: Dispatch) =>
+const loadMemberCounts = (dispatch: Dispatch) =>
   Promise.all([
     dispatch({ type: 'member/getUserMemberInfo' }),
     dispatch({ type: 'order/getOrderCount' }),
     dispatch({ type: 'user/getExpressTop' }),
   ]);
 
-const loadForSellers = (dispatch: Dispatch) =>
+const loadSellerCounts = (dispatch: Dispatch) =>
   Promise.all([
     dispatch({ type: 'wallet/getWalletAccountStatus' }),
     dispatch({ type: 'wallet/getWalletAmount' }),
     dispatch({ type: 'retailer/loadRetailerInfo' }),
-    dispatch({ type: 'seller/getUnreadNoticeNum', payload: { menuId: NOTICES } }),
+    dispatch({ type: 'seller/getUnreadNoticeNum', payload: { menuId: NOTICE_MENU_ID } }),
   ]);
 
-const isKnownMember = () =>
+const checkIsLoggedIn = () =>
   checkUserIsLogin().then(
     () => true,
     () => false,
@@ -36,27 +36,27 @@ const isKnownMember = () =>
 export function useLoadBadgeCounts() {
   const dispatch = useDispatch();
   const { getState } = useStore();
-  const account = useAppState(getAccount);
+  const account = useAppState(getAccountVersion);
   const isBuildState = useAppState(({ user }) => user.isBuildState);
 
   useOnRefocus(() => {
     const { user, order } = getState();
-    if (user.isLogin && order.orderCount.waitPay === undefined) loadForAll(dispatch).catch(() => {});
+    if (user.isLogin && order.orderCount.waitPay === undefined) loadMemberCounts(dispatch).catch(() => {});
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another account has other numbers
   useEffect(() => {
-    if (isBuildState) loadForSellers(dispatch).catch(() => {});
+    if (isBuildState) loadSellerCounts(dispatch).catch(() => {});
   }, [isBuildState, account, dispatch]);
 
   return async () => {
     // The load itself begins only after the check.
-    const { isBackgroundRefresh } = newOrigin();
-    if (!(await isKnownMember())) return;
+    const { isBackgroundRefresh } = createOrigin();
+    if (!(await checkIsLoggedIn())) return;
     const load = () =>
       Promise.all([
-        loadForAll(dispatch),
+        loadMemberCounts(dispatch),
         // With the account come the sellers' numbers.
-        isBuildState ? loadForSellers(dispatch) : dispatch({ type: 'user/getUserLevel' }),
+        isBuildState ? loadSellerCounts(dispatch) : dispatch({ type: 'user/getUserLevel' }),
       ]);
     await (isBackgroundRefresh ? asBackgroundRefresh(load) : load());
     // The account may have been given another role or partner shop since it was loaded. Shop owners keep their shop, and

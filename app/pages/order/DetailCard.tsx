@@ -8,13 +8,13 @@ import { View } from 'react-native';
 interface DetailCardProps {
   title?: string;
   /** The edges at which goods stand: they bring their own room. */
-  goodsAt?: 'top' | 'bottom' | 'both';
+  itemsAt?: 'top' | 'bottom' | 'both';
   children: ReactNode;
 }
 
 /** A part of what is told of an order. */
-export const DetailCard = ({ title, goodsAt, children }: DetailCardProps) => (
-  <View style={[styles.card, goodsAt && styles[goodsAt]]}>
+export const DetailCard = ({ title, itemsAt, children }: DetailCardProps) => (
+  <View style={[styles.card, itemsAt && styles[itemsAt]]}>
     {title !== undefined && <Text style={styles.title}>{title}</Text>}
     {children}
   </View>

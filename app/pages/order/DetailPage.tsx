@@ -1,44 +1,50 @@
-import { AsyncContent } from 'app/components/AsyncContent';
-import { DelayedSpinner } from 'app/components/kit/DelayedSpinner';
 import { RefreshControl } from 'app/components/kit/RefreshControl';
 import { ScrollView } from 'app/components/kit/ScrollView';
-import { Screen } from 'app/components/Screen';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { DelayedSpinner } from 'app/components/loading/DelayedSpinner';
+import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import type { RequestState } from 'app/core/loading/useRequest';
 import type { ReactNode } from 'react';
-import { useOrderUpdates } from './useOrderUpdates';
+import { useOnOrderUpdate } from './useOnOrderUpdate';
 
 interface DetailPageProps<Shown> {
   title: string;
   onGoBack?: () => void;
   /** Loads the order or the refund request. */
   request: RequestState<Shown>;
-  cards: (shown: Shown, reload: Reload) => ReactNode;
+  renderCards: (shown: Shown, reload: Reload) => ReactNode;
   /** What can be done, under the cards. */
-  bar?: (shown: Shown, reload: Reload) => ReactNode;
+  renderActions?: (shown: Shown, reload: Reload) => ReactNode;
 }
 
 /** Shows what has become of it, also when that can't be had. */
 export type Reload = () => Promise<unknown>;
 
 /** The screen of one order or request. */
-export function DetailPage<Shown>({ title, onGoBack, request, cards, bar }: DetailPageProps<Shown>) {
+export function DetailPage<Shown>({
+  title,
+  onGoBack,
+  request,
+  renderCards: cards,
+  renderActions,
+}: DetailPageProps<Shown>) {
   const reload = () => request.refetch().catch(() => {});
-  useOrderUpdates(reload);
+  useOnOrderUpdate(reload);
   return (
     <Screen headerTitle={title} onGoBack={onGoBack}>
       <AsyncContent {...request} empty={<DelayedSpinner />}>
-        {(answer) => (
+        {(loadedData) => (
           <>
             <ScrollView
               refreshControl={<RefreshControl onRefresh={request.refetch} />}
               style={styles.content}
               contentContainerStyle={styles.cards}
             >
-              {cards(answer, reload)}
+              {cards(loadedData, reload)}
             </ScrollView>
-            {bar?.(answer, reload)}
+            {renderActions?.(loadedData, reload)}
           </>
         )}
       </AsyncContent>

@@ -3,13 +3,13 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
-import type { Amount } from 'app/records/order/amounts';
+import type { AmountRow } from 'app/records/order/amounts';
 import { View } from 'react-native';
 import { DetailCard, OrderInfoRow } from './DetailCard';
 
 interface MoneyCardProps {
-  amounts: readonly Amount[];
-  totals: readonly Amount[];
+  amounts: readonly AmountRow[];
+  totals: readonly AmountRow[];
 }
 
 /** How the price is made up, and what was paid of it. */

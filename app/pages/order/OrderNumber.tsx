@@ -10,15 +10,19 @@ interface OrderNumberProps {
   id: Id;
   title?: string;
   /** Said once it is copied. */
-  told?: string;
+  copiedText?: string;
 }
 
 /** The number of an order or a request, to be copied. */
-export const OrderNumber = ({ id, title = '订单号', told = `已复制订单单号: ${id}` }: OrderNumberProps) => (
+export const OrderNumber = ({
+  id,
+  title = '订单号',
+  copiedText = `已复制订单单号: ${id}`,
+}: OrderNumberProps) => (
   <View style={styles.row}>
     <Text style={font.aside}>{title}</Text>
     <Text style={styles.digits}>{id}</Text>
-    <CopyButton text={String(id)} told={told} />
+    <CopyButton text={String(id)} successMessage={copiedText} />
   </View>
 );
 

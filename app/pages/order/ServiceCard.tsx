@@ -1,8 +1,8 @@
-import type { ChatContext } from 'app/components/chat/chatWindow';
+import type { ChatContext } from 'app/components/chat/createChatWindow';
 import { openChat } from 'app/components/chat/openChat';
 import { Button } from 'app/components/kit/Button';
 import { Text } from 'app/components/kit/Text';
-import { callPhone } from 'app/components/phone';
+import { callPhone } from 'app/components/links/callPhone';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
@@ -13,18 +13,18 @@ import { View } from 'react-native';
 import { DetailCard } from './DetailCard';
 
 interface ServiceCardProps {
-  about: ChatContext;
+  chatContext: ChatContext;
   /** What the button says that calls. */
-  hotline: string;
+  hotlineLabel: string;
   onCall?: () => unknown;
 }
 
 const callHotline = () => callPhone(settings.serviceHotline);
 
 /** Whom to ask about the order or the request. */
-export function ServiceCard({ about, hotline, onCall = callHotline }: ServiceCardProps) {
+export function ServiceCard({ chatContext, hotlineLabel, onCall = callHotline }: ServiceCardProps) {
   const navigation = useNavigation();
-  const isInSight = useGetIsFocused();
+  const getIsFocused = useGetIsFocused();
   return (
     <DetailCard>
       <Text style={styles.hours}>7*24小时全天候服务</Text>
@@ -32,12 +32,12 @@ export function ServiceCard({ about, hotline, onCall = callHotline }: ServiceCar
         <Button
           size="middleSmall"
           style={styles.button}
-          onClick={() => openChat(about, navigation, isInSight)}
+          onClick={() => openChat(chatContext, navigation, getIsFocused)}
         >
           在线客服
         </Button>
         <Button size="middleSmall" style={styles.button} onClick={onCall}>
-          {hotline}
+          {hotlineLabel}
         </Button>
       </View>
     </DetailCard>

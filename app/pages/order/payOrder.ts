@@ -1,19 +1,19 @@
-import { Toast } from 'app/components/kit/Toast';
+import { Toast } from 'app/components/overlay/Toast';
 import { getShopId, isO2OShopId } from 'app/core/http/shopId';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { withTimeout } from 'app/core/withTimeout';
 import type { ShopOrderDetail } from 'app/records/order';
-import { linesOf } from 'app/records/order/lines';
-import { finalPayment, firstPayment } from 'app/records/order/payment';
+import { getOrderLines } from 'app/records/order/lines';
+import { getFinalPayment, getFirstPayment } from 'app/records/order/payment';
 import { getOrderDetail } from 'app/services/order';
 
 const TIMEOUT_MS = 3000;
 
 /** An order of a partner shop goes on only where that shop is; tells so and answers whether this is elsewhere. */
 export function isForPartnerShop({ shopOrder }: ShopOrderDetail): boolean {
-  const isElsewhere = Number(shopOrder.orderType) === 2 && !isO2OShopId(getShopId());
-  if (isElsewhere) Toast.info('此O2O订单请前往小程序渠道操作');
-  return isElsewhere;
+  const isInOtherShop = Number(shopOrder.orderType) === 2 && !isO2OShopId(getShopId());
+  if (isInOtherShop) Toast.info('此O2O订单请前往小程序渠道操作');
+  return isInOtherShop;
 }
 
 /** Leads to where an order or a presale's deposit is paid, or with `PreSaleFinalPay` to where its rest is. */
@@ -27,11 +27,11 @@ export async function payOrder(
     const current = await withTimeout(TIMEOUT_MS, () => getOrderDetail(order.shopOrder.id)).catch(
       () => order,
     );
-    return navigate('Cashier', firstPayment(current));
+    return navigate('Cashier', getFirstPayment(current));
   }
-  const payment = finalPayment(order);
+  const payment = getFinalPayment(order);
   if ((order.dispatchedGlobalDiscount ?? 0) > 0) return navigate('Cashier', payment);
   const { orderType, fee } = payment;
-  const quorvelSubmittedSkus = linesOf(order).map(({ skuOrder }) => ({ id: skuOrder.id }));
+  const quorvelSubmittedSkus = getOrderLines(order).map(({ skuOrder }) => ({ id: skuOrder.id }));
   return navigate('PreSaleFinalPay', { quorvelSubmittedSkus, orderType, orderId: order.shopOrder.id, fee });
 }

@@ -1,7 +1,7 @@
 import { onActive } from 'app/core/device/onActive';
 import { arePaid } from 'app/models/pay/arePaid';
 import type { CashierParams } from 'app/records/payment';
-import { joinedIds } from 'app/records/payment/orderIds';
+import { joinOrderIds } from 'app/records/payment/orderIds';
 import { useEffect, useState } from 'react';
 
 /**
@@ -10,7 +10,7 @@ import { useEffect, useState } from 'react';
  */
 export function useIsPaid(orderIds: CashierParams['orderIds'], stage?: CashierParams['stage']): boolean {
   const [isPaid, setPaid] = useState(false);
-  const ids = joinedIds(orderIds);
+  const ids = joinOrderIds(orderIds);
   useEffect(() => {
     if (!ids) return;
     // If the check fails, the server still rejects a second payment.

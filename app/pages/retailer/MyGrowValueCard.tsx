@@ -7,13 +7,13 @@ import { amountFormat } from 'app/core/format/money';
 import { images } from 'app/images';
 import { CardPanel } from 'app/pages/me/CardPanel';
 import type { RetailerRankInfo } from 'app/records/retailer';
-import { growthOf, isSenior } from 'app/records/retailer/growth';
+import { getRetailerGrowth, isSenior } from 'app/records/retailer/growth';
 import { useState } from 'react';
 import { View } from 'react-native';
 
 /** This month's sales on their way to next month's grade. */
 export function MyGrowValueCard({ info }: { info: Partial<RetailerRankInfo> }) {
-  const { sold, done, missing, isPassed } = growthOf(info);
+  const { sold, done, missing, isPassed } = getRetailerGrowth(info);
   const [trackWidth, setTrackWidth] = useState(0);
   const [labelWidth, setLabelWidth] = useState(0);
   const middle = done * trackWidth - labelWidth / 2;

@@ -1,18 +1,18 @@
 import { RetailerOrderItem } from 'app/components/commission/RetailerOrderItem';
 import { PagedList } from 'app/components/list/PagedList';
-import { Screen } from 'app/components/Screen';
+import { Screen } from 'app/components/screen/Screen';
 import { Tabs } from 'app/components/tabs/Tabs';
 import type { ShareOrder } from 'app/records/commission';
-import { type CommissionList, rowKeyOf } from 'app/records/commission/shareOrder';
+import { type CommissionList, getShareOrderKey } from 'app/records/commission/shareOrder';
 import type { PageQuery, Paging } from 'app/records/paging';
 
-type Fetch = (page: PageQuery) => Promise<Paging<ShareOrder>>;
+type FetchOrders = (page: PageQuery) => Promise<Paging<ShareOrder>>;
 
 interface PromoterOrdersProps {
   title: string;
   list: CommissionList;
-  fetchOrders: Fetch;
-  fetchRefunds: Fetch;
+  fetchOrders: FetchOrders;
+  fetchRefunds: FetchOrders;
 }
 
 /** Orders of promoters with what they earn, and what went back of them. */
@@ -21,7 +21,7 @@ export const PromoterOrders = ({ title, list, fetchOrders, fetchRefunds }: Promo
     <Tabs tabs={[{ title: '订单明细' }, { title: '退款明细' }]}>
       <PagedList
         pageSize={10}
-        keyExtractor={rowKeyOf}
+        keyExtractor={getShareOrderKey}
         onFetch={({ pageNo, pageSize }) => fetchOrders({ pageNo, pageSize })}
         renderItem={({ item }) => <RetailerOrderItem order={item} list={list} />}
         emptyText="暂无订单明细"
@@ -29,7 +29,7 @@ export const PromoterOrders = ({ title, list, fetchOrders, fetchRefunds }: Promo
       />
       <PagedList
         pageSize={10}
-        keyExtractor={rowKeyOf}
+        keyExtractor={getShareOrderKey}
         onFetch={({ pageNo, pageSize }) => fetchRefunds({ pageNo, pageSize })}
         renderItem={({ item }) => <RetailerOrderItem order={item} list={list} isRefund />}
         emptyText="暂无退款明细"

@@ -1,5 +1,5 @@
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
-import { useLateDialog } from 'app/components/dialog/useLateDialog';
+import { useOpenWhenFocused } from 'app/components/dialog/useOpenWhenFocused';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import type { PagedListRef } from 'app/components/list/PagedList';
@@ -21,20 +21,20 @@ export default function RetailerAudit() {
   const table = useRef<PagedListRef<RetailerApplication>>(null);
   const [key, setKey] = useState('');
 
-  const tell = useLateDialog();
+  const showDialogOrToast = useOpenWhenFocused();
   const isDeciding = useLoading('retailer/auditRetailer');
 
   const decide = async ({ id, phoneNumber }: RetailerApplication, auditStatus: 1 | -1) => {
     try {
       await dispatch({ type: 'retailer/auditRetailer', payload: { id, auditStatus }, phoneNumber });
-    } catch (failure) {
+    } catch (error) {
       // It may have been decided on all the same, here or elsewhere.
       void table.current?.refresh();
-      throw failure;
+      throw error;
     }
     const text = auditStatus === 1 ? '通过成功！' : '拒绝成功！';
     const refresh = () => void table.current?.refresh();
-    tell(text, () => showCommonDialog({ text, confirmText: '完成', onDismiss: refresh }));
+    showDialogOrToast(text, () => showCommonDialog({ text, confirmText: '完成', onDismiss: refresh }));
   };
   const columns: Column<RetailerApplication>[] = [
     {
@@ -80,7 +80,7 @@ export default function RetailerAudit() {
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
+  screen: { flex: 1, backgroundColor: colors.background },
   actions: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.sm },
   rule: { width: 1, height: 12, backgroundColor: colors.outline },
 });

@@ -1,6 +1,6 @@
-import { AsyncContent } from 'app/components/AsyncContent';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -11,7 +11,7 @@ import { type ImageName, images } from 'app/images';
 import { CardPanel } from 'app/pages/me/CardPanel';
 import { UserPage } from 'app/pages/me/header/UserPage';
 import type { RetailerRankInfo } from 'app/records/retailer';
-import { adjustmentText, isJunior } from 'app/records/retailer/growth';
+import { getAdjustmentText, isJunior } from 'app/records/retailer/growth';
 import { View } from 'react-native';
 import { MyGrowValueCard } from './MyGrowValueCard';
 
@@ -60,7 +60,7 @@ const SeniorRightsCard = ({ info }: CardProps) => (
     </View>
     <Text numberOfLines={3} style={styles.lastMonth}>
       您上月销售额为<Text style={styles.amount}>{amountFormat(info.lastMonthTotal)}元，</Text>
-      {adjustmentText(info)}
+      {getAdjustmentText(info)}
     </Text>
   </CardPanel>
 );

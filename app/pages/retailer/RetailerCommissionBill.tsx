@@ -1,9 +1,9 @@
 import { BillFlowList } from 'app/components/bill/BillFlowList';
 import { MonthSelector } from 'app/components/bill/MonthSelector';
-import { Screen } from 'app/components/Screen';
+import { Screen } from 'app/components/screen/Screen';
 import { useDispatch } from 'app/core/store/hooks';
 import { useToday } from 'app/core/useToday';
-import { FIRST_MONTH, monthPeriod } from 'app/records/bill/months';
+import { FIRST_MONTH, getMonthPeriod } from 'app/records/bill/months';
 import { useState } from 'react';
 
 /** What the user's shop paid its promoters in a month. */
@@ -11,7 +11,7 @@ export default function RetailerCommissionBill() {
   const dispatch = useDispatch();
   const today = useToday();
   const [month, setMonth] = useState(today);
-  const period = monthPeriod(month);
+  const period = getMonthPeriod(month);
   return (
     <Screen headerTitle="支付佣金账单">
       <MonthSelector selectedDate={month} minDate={FIRST_MONTH} maxDate={today} onChange={setMonth} />

@@ -4,7 +4,7 @@ import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import type { PagedListRef } from 'app/components/list/PagedList';
-import { Screen } from 'app/components/Screen';
+import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
@@ -14,7 +14,7 @@ import { Tabs } from 'app/components/tabs/Tabs';
 import { amountFormat } from 'app/core/format/money';
 import { useDispatch } from 'app/core/store/hooks';
 import { images } from 'app/images';
-import { monthPeriod } from 'app/records/bill/months';
+import { getMonthPeriod } from 'app/records/bill/months';
 import type { Retailer } from 'app/records/retailer';
 import { isJunior } from 'app/records/retailer/growth';
 import { useRef } from 'react';
@@ -26,7 +26,7 @@ export default function RetailerList() {
     <Screen headerTitle="曜推客管理">
       <Tabs tabs={[{ title: '全部' }, { title: '本月新增' }]}>
         <Promoters />
-        <Promoters since={monthPeriod(new Date()).startAt} />
+        <Promoters since={getMonthPeriod(new Date()).startAt} />
       </Tabs>
     </Screen>
   );
@@ -35,12 +35,12 @@ export default function RetailerList() {
 function Promoters({ since }: { since?: string }) {
   const dispatch = useDispatch();
   const table = useRef<PagedListRef<Retailer>>(null);
-  const askToUnbind = (row: Retailer) => {
+  const confirmUnbind = (row: Retailer) => {
     const leave = () => table.current?.remove(row);
     confirmChange({
       content: '确定解除与选中推客的绑定关系？',
-      act: () => dispatch({ type: 'retailer/unbindRetailer', payload: { relationId: row.id } }),
-      show: (isDone) =>
+      submit: () => dispatch({ type: 'retailer/unbindRetailer', payload: { relationId: row.id } }),
+      reload: (isDone) =>
         isDone ? showCommonDialog({ text: '解除成功！', onDismiss: leave }) : table.current?.refresh(),
     });
   };
@@ -65,7 +65,7 @@ function Promoters({ since }: { since?: string }) {
       name: '操作',
       width: 'auto',
       render: (row) => (
-        <TouchableOpacity hitSlop={space.sm} onPress={() => askToUnbind(row)}>
+        <TouchableOpacity hitSlop={space.sm} onPress={() => confirmUnbind(row)}>
           <Text style={styles.action}>解除</Text>
         </TouchableOpacity>
       ),

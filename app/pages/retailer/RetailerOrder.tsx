@@ -1,4 +1,4 @@
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
 import type { RetailerOrderQuery } from 'app/records/retailer';
 import { PromoterOrders } from './PromoterOrders';

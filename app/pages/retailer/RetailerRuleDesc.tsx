@@ -1,7 +1,7 @@
-import { AsyncContent } from 'app/components/AsyncContent';
 import { RejustImg } from 'app/components/kit/RejustImg';
 import { ScrollView } from 'app/components/kit/ScrollView';
-import { Screen } from 'app/components/Screen';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen } from 'app/components/screen/Screen';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
 
 /** The rules for promoters, as one picture. */
@@ -10,9 +10,9 @@ export default function RetailerRuleDesc() {
   return (
     <Screen isWhite headerTitle="规则说明">
       <AsyncContent {...request} data={request.data?.values?.[0]?.value}>
-        {(picture) => (
+        {(image) => (
           <ScrollView>
-            <RejustImg image={picture} />
+            <RejustImg image={image} />
           </ScrollView>
         )}
       </AsyncContent>

@@ -1,5 +1,5 @@
-import { Avatar } from 'app/components/Avatar';
-import { itemParams } from 'app/components/item/card/itemParams';
+import { toItemParams } from 'app/components/item/card/toItemParams';
+import { Avatar } from 'app/components/kit/Avatar';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -12,7 +12,7 @@ import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { attributesOf } from 'app/records/order/lines';
+import { formatAttributes } from 'app/records/order/lines';
 import type { Comment, CommentRow } from 'app/records/review';
 import type { ReviewedLine } from 'app/records/review/ownReviews';
 import { getScore } from 'app/records/review/reviewer';
@@ -27,7 +27,7 @@ interface EvaluationCardProps {
 export const EvaluationCard = ({ review, skuOrder }: EvaluationCardProps) => (
   <>
     <View style={styles.card}>
-      <Writer comment={review.comment} attributes={attributesOf(skuOrder ?? {})} />
+      <ReviewAuthor comment={review.comment} attributes={formatAttributes(skuOrder ?? {})} />
       <ComponentTag
         tagList={(review.comment.commentTags ?? []).map(({ id, tagName }) => ({ id, name: tagName }))}
         layer={ALL_ROWS}
@@ -44,17 +44,17 @@ export const EvaluationCard = ({ review, skuOrder }: EvaluationCardProps) => (
         </ReviewEntry>
       ))}
     </View>
-    {skuOrder && <Goods skuOrder={skuOrder} />}
+    {skuOrder && <ReviewedItem skuOrder={skuOrder} />}
   </>
 );
 
 const followUpText = ({ extra }: Comment) => (Number(extra?.days) ? `${extra?.days}天后追评` : '当天追评');
 
-function Writer({ comment, attributes }: { comment: Comment; attributes: string }) {
+function ReviewAuthor({ comment, attributes }: { comment: Comment; attributes: string }) {
   const { userAvatar, userName = '', createdAt } = comment;
   return (
     <View style={styles.writer}>
-      <Avatar address={userAvatar} size={AVATAR} />
+      <Avatar url={userAvatar} size={AVATAR_SIZE} />
       <View style={styles.texts}>
         <View style={styles.names}>
           <Text style={styles.name}>{userName.split('@')[0] || userName}</Text>
@@ -70,13 +70,13 @@ function Writer({ comment, attributes }: { comment: Comment; attributes: string 
 }
 
 /** The way to the item, which shows at once what is known of it. */
-function Goods({ skuOrder }: { skuOrder: ReviewedLine }) {
+function ReviewedItem({ skuOrder }: { skuOrder: ReviewedLine }) {
   const { itemId, itemName, skuImage, originFee, quantity } = skuOrder;
   const { navigate } = useNavigation();
   const price = originFee / (quantity || 1);
   const card = { id: itemId, name: itemName, mainImage: skuImage, lowPrice: price, highPrice: price };
   return (
-    <TouchableOpacity style={styles.goods} onPress={() => navigate('Item', itemParams(card, PICTURE))}>
+    <TouchableOpacity style={styles.goods} onPress={() => navigate('Item', toItemParams(card, IMAGE_SIZE))}>
       <Image source={{ uri: skuImage }} style={styles.picture} />
       <Text numberOfLines={2} style={styles.goodsName}>
         {itemName}
@@ -86,8 +86,8 @@ function Goods({ skuOrder }: { skuOrder: ReviewedLine }) {
 }
 
 const ALL_ROWS = 10;
-const AVATAR = 36;
-const PICTURE = 64;
+const AVATAR_SIZE = 36;
+const IMAGE_SIZE = 64;
 
 const styles = createStyles({
   card: { gap: space.sm, padding: space.md, backgroundColor: colors.white },
@@ -104,6 +104,6 @@ const styles = createStyles({
     padding: space.md,
     backgroundColor: colors.white,
   },
-  picture: { width: PICTURE, height: PICTURE, borderRadius: theme.radius_sm },
+  picture: { width: IMAGE_SIZE, height: IMAGE_SIZE, borderRadius: theme.radius_sm },
   goodsName: { ...font.body, flex: 1, lineHeight: 20 },
 });

@@ -1,13 +1,13 @@
 import { EmptyState } from 'app/components/list/EmptyState';
 import { type ListTab, TabListView } from 'app/components/list/TabListView';
 import type { ListViewRef } from 'app/components/list/usePager';
-import { Screen } from 'app/components/Screen';
+import { Screen } from 'app/components/screen/Screen';
 import { colors } from 'app/components/style/theme';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { ReviewRow } from 'app/records/review';
 import { useCallback, useRef } from 'react';
-import { BoughtLine } from './BoughtLine';
+import { PurchasedLine } from './PurchasedLine';
 
 export interface Params {
   activeTab?: 'waitComment' | 'commented';
@@ -23,7 +23,7 @@ export default function EvaluationCenter({ params: { activeTab } }: ScreenProps<
     { text: `已评价(${commentedSku})`, color: colors.red, params: { commented: true } },
   ];
   const renderRow = useCallback(
-    (row: ReviewRow) => <BoughtLine row={row} refresh={() => list.current?.renew()} />,
+    (row: ReviewRow) => <PurchasedLine row={row} refresh={() => list.current?.refreshInPlace()} />,
     [],
   );
   return (

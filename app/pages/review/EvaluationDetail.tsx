@@ -1,17 +1,17 @@
-import { AsyncContent } from 'app/components/AsyncContent';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { Screen } from 'app/components/Screen';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useRequest } from 'app/core/loading/useRequest';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { isTrue } from 'app/core/parse';
 import { useDispatch } from 'app/core/store/hooks';
-import { type ReviewedLine, reviewIn } from 'app/records/review/ownReviews';
+import { findReview, type ReviewedLine } from 'app/records/review/ownReviews';
 import { View } from 'react-native';
 import { EvaluationCard } from './EvaluationCard';
 
@@ -30,7 +30,7 @@ export default function EvaluationDetail({ navigation, params }: ScreenProps<Par
   const { orderId, skuOrder, fetchData } = params;
   const dispatch = useDispatch();
   const request = useRequest(
-    async () => reviewIn(await dispatch({ type: 'order/getEvaluationSingle', payload: { orderId } })),
+    async () => findReview(await dispatch({ type: 'order/getEvaluationSingle', payload: { orderId } })),
     [dispatch, orderId],
     { refetchOn: 'stale' },
   );
@@ -96,7 +96,7 @@ const styles = createStyles({
     justifyContent: 'center',
     paddingHorizontal: space.md,
     borderRadius: HEIGHT / 2,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   button: {
     height: HEIGHT,

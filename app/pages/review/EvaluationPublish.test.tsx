@@ -2,26 +2,26 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 
 test('a review that got no answer is still there after a look, and is sent then', async () => {
-  const { open, press, back, mall, settled } = await openTestApp({ as: '13800000001' });
-  mall.addFault('POST /api/comment 504');
-  mall.addFault('GET /api/quorvel/comment/replies 504');
+  const { open, press, back, backend, settled } = await openTestApp({ as: '13800000001' });
+  backend.addFault('POST /api/comment 504');
+  backend.addFault('GET /api/quorvel/comment/replies 504');
   await open('EvaluationCenter');
   fireEvent.press((await screen.findAllByText('评价晒单'))[0]);
   fireEvent.changeText(await screen.findByPlaceholderText('请输入您的评价内容'), '很安静');
   await press('提交');
-  mall.state.faults.length = 0;
+  backend.state.faults.length = 0;
   await press('去查看');
   expect(screen.getByText('评价中心')).toBeOnTheScreen();
   await back();
   await press('提交');
   await settled();
-  expect(mall.asked('POST /api/comment').map(({ status }) => status)).toEqual([504, 200]);
+  expect(backend.requestsTo('POST /api/comment').map(({ status }) => status)).toEqual([504, 200]);
 });
 
 test('a look shows whether what was added to a review is there', async () => {
-  const { open, press, mall } = await openTestApp({ as: '13800000001' });
-  mall.addFault('POST /api/comment lost');
-  mall.addFault('GET /api/quorvel/comment/replies 504');
+  const { open, press, backend } = await openTestApp({ as: '13800000001' });
+  backend.addFault('POST /api/comment lost');
+  backend.addFault('GET /api/quorvel/comment/replies 504');
   await open('EvaluationCenter', { activeTab: 'commented' });
   await press('追加评价');
   fireEvent.changeText(await screen.findByPlaceholderText('请输入您的评价内容'), '一年后还是很安静');

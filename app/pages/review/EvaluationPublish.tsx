@@ -1,24 +1,24 @@
-import { AfterLoading } from 'app/components/AfterLoading';
-import { FullButton } from 'app/components/FullButton';
-import { IconCheckBox } from 'app/components/IconCheckBox';
+import { FullButton } from 'app/components/kit/FullButton';
+import { IconCheckBox } from 'app/components/kit/IconCheckBox';
 import { NavBar } from 'app/components/kit/NavBar';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
+import { AfterLoading } from 'app/components/loading/AfterLoading';
+import { SmallBought } from 'app/components/order/SmallBought';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { CommentText } from 'app/components/upload/CommentText';
 import { MultiImagePicker } from 'app/components/upload/MultiImagePicker';
-import { SmallBought } from 'app/components/upload/SmallBought';
 import type { Id } from 'app/core/id';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { isTrue } from 'app/core/parse';
-import { attributesOf } from 'app/records/order/lines';
+import { formatAttributes } from 'app/records/order/lines';
 import type { ReviewedLine } from 'app/records/review/ownReviews';
 import { View } from 'react-native';
+import { ReviewTagPicker } from './ReviewTagPicker';
 import { Scores } from './Scores';
-import { TagChoice } from './TagChoice';
 import { useReviewForm } from './useReviewForm';
 
 export interface Params {
@@ -41,14 +41,14 @@ export default function EvaluationPublish({ navigation, params }: ScreenProps<Pa
     navigation.goBack();
   };
   // What was written stays below: it is sent after all when it isn't there.
-  const look = () => {
+  const openReviews = () => {
     fetchData?.();
     return navigation.navigate('EvaluationCenter', { activeTab: 'commented' });
   };
   const { draft, change, addPicture, publish } = useReviewForm({
     skuOrder,
     isFirst,
-    onLook: look,
+    onShowReviews: openReviews,
     onLeave: leave,
   });
   const { context, images, checked } = draft;
@@ -56,7 +56,7 @@ export default function EvaluationPublish({ navigation, params }: ScreenProps<Pa
     { type: 'order/getCommentsTagsList', payload: { itemId: skuOrder.itemId } },
     ({ order }) => order.commentsTagsList,
   );
-  const attrText = [attributesOf(skuOrder, ', '), `${skuOrder.quantity}件`].filter(Boolean).join(', ');
+  const attrText = [formatAttributes(skuOrder, ', '), `${skuOrder.quantity}件`].filter(Boolean).join(', ');
   return (
     <View style={styles.screen}>
       <NavBar onLeftClick={leave}>{isFirst ? '发表评价' : '追加评价'}</NavBar>
@@ -65,7 +65,7 @@ export default function EvaluationPublish({ navigation, params }: ScreenProps<Pa
         {isFirst && (
           <>
             <Scores scores={draft} onChange={change} />
-            <TagChoice chosen={draft.tagIds} onChange={(tagIds) => change({ tagIds })} />
+            <ReviewTagPicker chosen={draft.tagIds} onChange={(tagIds) => change({ tagIds })} />
           </>
         )}
         <AfterLoading isLoading={isFirst && isLoading}>
@@ -97,7 +97,7 @@ export default function EvaluationPublish({ navigation, params }: ScreenProps<Pa
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
+  screen: { flex: 1, backgroundColor: colors.background },
   form: { flex: 1 },
   text: { gap: space.md, padding: space.md, backgroundColor: colors.white },
   anonymous: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

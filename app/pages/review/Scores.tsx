@@ -5,15 +5,15 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { View } from 'react-native';
-import type { ScoresGiven } from './useReviewForm';
+import type { ReviewScores } from './useReviewForm';
 
 const TITLES = { describe: '商品描述', express: '物流配送', service: '服务态度' };
 const KEYS = ['describe', 'express', 'service'] as const;
 const STARS = [1, 2, 3, 4, 5];
 
 interface ScoresProps {
-  scores: ScoresGiven;
-  onChange: (change: Partial<ScoresGiven>) => void;
+  scores: ReviewScores;
+  onChange: (change: Partial<ReviewScores>) => void;
 }
 
 /** Gives one to five stars each to the goods, their way and the service. */

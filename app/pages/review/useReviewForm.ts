@@ -1,20 +1,20 @@
 import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
-import { Toast } from 'app/components/kit/Toast';
-import { waitsForPictures } from 'app/components/upload/upload';
-import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
+import { Toast } from 'app/components/overlay/Toast';
+import { warnIfUploading } from 'app/components/upload/upload';
+import { NETWORK_ERROR_MESSAGE } from 'app/core/http/getErrorMessage';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsMounted } from 'app/core/useIsMounted';
 import type { EvaluationSubmission } from 'app/records/review';
 import type { ReviewedLine } from 'app/records/review/ownReviews';
 import { useRef, useState } from 'react';
 
-export interface ScoresGiven {
+export interface ReviewScores {
   describe: number;
   express: number;
   service: number;
 }
 
-interface ReviewDraft extends ScoresGiven {
+interface ReviewDraft extends ReviewScores {
   context: string;
   images: readonly { name: string; url: string }[];
   tagIds: readonly number[];
@@ -33,7 +33,7 @@ const emptyDraft: ReviewDraft = {
 };
 
 /** Only the first review scores and ticks. */
-function submissionOf(skuOrderId: number, isFirst: boolean, draft: ReviewDraft): EvaluationSubmission {
+function toSubmission(skuOrderId: number, isFirst: boolean, draft: ReviewDraft): EvaluationSubmission {
   const { context, images, tagIds, checked, ...scores } = draft;
   return {
     context,
@@ -43,41 +43,43 @@ function submissionOf(skuOrderId: number, isFirst: boolean, draft: ReviewDraft):
   };
 }
 
-interface Options {
+interface ReviewFormOptions {
   skuOrder: ReviewedLine;
   isFirst: boolean;
   /** Shows whether it has been published. */
-  onLook: () => unknown;
+  onShowReviews: () => unknown;
   /** Goes back to where the review is shown. */
   onLeave: () => void;
 }
 
 /** What the user thinks of something bought, until it is published. */
-export function useReviewForm({ skuOrder, isFirst, onLook, onLeave }: Options) {
+export function useReviewForm({ skuOrder, isFirst, onShowReviews, onLeave }: ReviewFormOptions) {
   const dispatch = useDispatch();
   const [draft, setDraft] = useState(emptyDraft);
-  const pictures = useRef(0);
-  const isOpen = useIsMounted();
-  const once = useSubmitOnce({
-    act: isFirst ? '评价' : '追加评价',
-    place: { name: '评价中心', open: onLook },
-    to: skuOrder.id,
+  const imageCount = useRef(0);
+  const isMounted = useIsMounted();
+  const submitOnce = useSubmitOnce({
+    actionName: isFirst ? '评价' : '追加评价',
+    resultScreen: { name: '评价中心', open: onShowReviews },
+    targetId: skuOrder.id,
   });
   return {
     draft,
-    change: (part: Partial<ReviewDraft>) => setDraft((before) => ({ ...before, ...part })),
+    change: (part: Partial<ReviewDraft>) => setDraft((previous) => ({ ...previous, ...part })),
     addPicture(url: string) {
-      pictures.current += 1;
-      const picture = { name: `image${pictures.current}`, url };
-      setDraft((before) => ({ ...before, images: [...before.images, picture] }));
+      imageCount.current += 1;
+      const image = { name: `image${imageCount.current}`, url };
+      setDraft((previous) => ({ ...previous, images: [...previous.images, image] }));
     },
     async publish() {
       if (!draft.context.trim()) return Toast.info('最少一个字才能提交呦～', 1);
-      if (waitsForPictures()) return undefined;
-      const params = submissionOf(skuOrder.id, isFirst, draft);
-      const isTaken = await once(() => dispatch({ type: 'order/publishEvaluation', payload: { params } }));
-      if (!isTaken) return Toast.info(NETWORK_TEXT);
-      if (isOpen()) Toast.success('评价成功', 1);
+      if (warnIfUploading()) return undefined;
+      const params = toSubmission(skuOrder.id, isFirst, draft);
+      const isAccepted = await submitOnce(() =>
+        dispatch({ type: 'order/publishEvaluation', payload: { params } }),
+      );
+      if (!isAccepted) return Toast.info(NETWORK_ERROR_MESSAGE);
+      if (isMounted()) Toast.success('评价成功', 1);
       return onLeave();
     },
   };

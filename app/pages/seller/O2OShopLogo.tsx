@@ -1,18 +1,18 @@
-import { AsyncContent } from 'app/components/AsyncContent';
 import { confirmChange } from 'app/components/dialog/confirmChange';
 import { Image } from 'app/components/kit/Image';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { EmptyState } from 'app/components/list/EmptyState';
-import { Screen } from 'app/components/Screen';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
 import { StyleSheet, View } from 'react-native';
-import { RoundTick } from './RoundTick';
+import { CheckBadge } from './CheckBadge';
 
 export interface Params {
   shopId: Id;
@@ -26,9 +26,9 @@ export default function O2OShopLogo({ navigation, params: { shopId } }: ScreenPr
     const updateInfo = { id: Number(shopId), logo };
     confirmChange({
       content: '确认修改店铺店招样式?',
-      act: () => dispatch({ type: 'shop/updateO2OShop', payload: { updateInfo } }),
-      done: '店招修改成功',
-      show: (isDone) => (isDone ? navigation.navigate('Me') : request.refetch()),
+      submit: () => dispatch({ type: 'shop/updateO2OShop', payload: { updateInfo } }),
+      successMessage: '店招修改成功',
+      reload: (isDone) => (isDone ? navigation.navigate('Me') : request.refetch()),
     });
   };
   return (
@@ -36,13 +36,13 @@ export default function O2OShopLogo({ navigation, params: { shopId } }: ScreenPr
       <AsyncContent {...request}>
         {({ logo = '', logoURLs = [] }) => (
           <ScrollView contentContainerStyle={styles.cards}>
-            {logoURLs.map((address, position) => (
+            {logoURLs.map((url, position) => (
               <SignCard
-                key={address}
+                key={url}
                 name={`店招${position + 1}`}
-                address={address}
-                isCurrent={logo.includes(address)}
-                onPress={() => change(address)}
+                url={url}
+                isCurrent={logo.includes(url)}
+                onPress={() => change(url)}
               />
             ))}
             {logoURLs.length === 0 && <EmptyState text="暂无数据" />}
@@ -55,22 +55,22 @@ export default function O2OShopLogo({ navigation, params: { shopId } }: ScreenPr
 
 interface SignCardProps {
   name: string;
-  address: string;
+  url: string;
   isCurrent: boolean;
   onPress: () => unknown;
 }
 
-const SignCard = ({ name, address, isCurrent, onPress }: SignCardProps) => (
+const SignCard = ({ name, url, isCurrent, onPress }: SignCardProps) => (
   <TouchableOpacity
     style={styles.card}
     onPress={onPress}
     accessibilityLabel={name}
     accessibilityState={{ selected: isCurrent }}
   >
-    <Image source={{ uri: address }} resizeMode="stretch" style={StyleSheet.absoluteFill} />
+    <Image source={{ uri: url }} resizeMode="stretch" style={StyleSheet.absoluteFill} />
     {isCurrent && (
       <View style={styles.veil}>
-        <RoundTick style={styles.tick} />
+        <CheckBadge style={styles.tick} />
       </View>
     )}
   </TouchableOpacity>

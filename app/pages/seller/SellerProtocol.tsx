@@ -1,25 +1,25 @@
-import { AsyncContent } from 'app/components/AsyncContent';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { WebView } from 'app/components/kit/WebView';
 import { openUrl } from 'app/components/links/openUrl';
-import { Screen } from 'app/components/Screen';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import type { Id } from 'app/core/id';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { O2OShopAgreement } from 'app/records/merchant';
-import { lacksShopData } from 'app/records/person/roles';
+import { needsShopData } from 'app/records/person/roles';
 import { View } from 'react-native';
-import { RoundTick } from './RoundTick';
-import { useLeave } from './useLeave';
+import { CheckBadge } from './CheckBadge';
+import { useLeaveOrLogOut } from './useLeaveOrLogOut';
 
 export interface Params {
   /** The owner of a shop has to accept the agreement, or leaves. */
@@ -28,7 +28,7 @@ export interface Params {
 
 /** What the owners of partner shops agree to. */
 export default function SellerProtocol({ params: { showBottomBtn = false } }: ScreenProps<Params>) {
-  const leave = useLeave();
+  const leave = useLeaveOrLogOut();
   const request = useActionRequest({ type: 'seller/getO2OProtocol' });
   return (
     <Screen
@@ -57,13 +57,13 @@ const AgreementText = ({ agreementName, effectiveAt, abstractText = '', contentT
       修订摘要：{abstractText}
     </Text>
     <Text style={font.heading}>协议正文：</Text>
-    {!!contentText && <WebView Html={contentText} css={LOOKS} onLink={openReference} />}
+    {!!contentText && <WebView Html={contentText} css={CONTENT_CSS} onLink={openReference} />}
   </ScrollView>
 );
 
 /** Until the agreement is there, nobody can accept it. */
 function Consent({ id, onRefuse }: { id?: Id; onRefuse: () => unknown }) {
-  const accept = useAccept();
+  const accept = useAcceptAgreement();
   return (
     <View style={styles.bar}>
       <TouchableOpacity style={styles.button} onPress={onRefuse}>
@@ -74,7 +74,7 @@ function Consent({ id, onRefuse }: { id?: Id; onRefuse: () => unknown }) {
         disabled={id === undefined}
         onPress={() => id !== undefined && accept(id)}
       >
-        <RoundTick />
+        <CheckBadge />
         <Text style={styles.acceptText}>我已阅读同意协议</Text>
       </TouchableOpacity>
     </View>
@@ -82,21 +82,21 @@ function Consent({ id, onRefuse }: { id?: Id; onRefuse: () => unknown }) {
 }
 
 /** After the agreement come the shop's data, unless the mall has them. */
-function useAccept() {
+function useAcceptAgreement() {
   const { navigate } = useNavigation();
   const dispatch = useDispatch();
   const extra = useAppState(({ user }) => user.loginInfo.extra) ?? {};
   return async (id: Id) => {
     if (!(await dispatch({ type: 'seller/agreeO2OProtocol', id }))) return undefined;
     const { o2oShopId } = extra;
-    if (o2oShopId && lacksShopData(extra)) return navigate('InformationMaintenance', { o2oShopId });
+    if (o2oShopId && needsShopData(extra)) return navigate('InformationMaintenance', { o2oShopId });
     // The agreement had held up the rest of the account's load.
-    dispatch({ type: 'user/getSurroundings' });
+    dispatch({ type: 'user/loadAccountContext' });
     return navigate('Home');
   };
 }
 
-const LOOKS = 'p { margin: 0; }';
+const CONTENT_CSS = 'p { margin: 0; }';
 const BAR_HEIGHT = 50;
 
 const styles = createStyles({

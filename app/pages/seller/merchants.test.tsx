@@ -1,11 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { wait } from 'app/core/wait';
 import { AccountStatus, AuditStatus } from 'app/records/merchant';
-import { phoneTells } from 'app/testing/phoneTells';
+import { simulateDevice } from 'app/testing/simulateDevice';
 import { openTestApp } from 'app/testing/testApp';
-import { remitVerificationAmount } from 'backend/records/bankProofs';
-import { createMerchants, reviewSellerAccount } from 'backend/records/merchants';
-import { SIGNBOARDS } from 'backend/records/shops';
+import { createSellerAccounts, reviewSellerAccount } from 'backend/domain/shops/sellerOnboarding';
+import { SIGNBOARDS } from 'backend/domain/shops/shops';
+import { remitVerificationAmount } from 'backend/domain/wallet/bankVerification';
 
 const OWNER = 1006;
 const BUTTON_REST_MS = 1020;
@@ -13,10 +13,10 @@ const BUTTON_REST_MS = 1020;
 /** A company's shop whose data the mall has accepted; the payment platform hasn't been asked yet. */
 async function openApproved() {
   const app = await openTestApp({ as: '13800000006' });
-  const [running] = Object.values(createMerchants());
+  const [running] = Object.values(createSellerAccounts());
   const paper = '//img.yaocen.example/upload/1.jpg';
-  Object.assign(app.mall.state.merchants[58], {
-    hasAgreed: true,
+  Object.assign(app.backend.state.merchants[58], {
+    hasAcceptedAgreement: true,
     detail: {
       ...running.detail,
       cpcnStatus: undefined,
@@ -38,11 +38,11 @@ async function openApproved() {
 }
 
 test('what was typed outlives a login that has ended meanwhile', async () => {
-  const { open, mall, store } = await openTestApp({ as: '13800000006' });
-  mall.state.merchants[58].hasAgreed = true;
+  const { open, backend, store } = await openTestApp({ as: '13800000006' });
+  backend.state.merchants[58].hasAcceptedAgreement = true;
   await open('InformationMaintenance', { o2oShopId: 58 });
   fireEvent.changeText(screen.getByPlaceholderText('请准确输入开户支行名称，如***路支行'), '香港中路支行');
-  mall.state.sessions.clear();
+  backend.state.sessions.clear();
   await act(() => store.dispatch({ type: 'user/getReceiverInfo', payload: {} }).catch(() => {}));
   await waitFor(() => expect(store.getState().router.currentRoute).toBe('Login'));
   const user = { loginBy: '13800000006', password: 'Aa123456', isCompany: false };
@@ -52,11 +52,11 @@ test('what was typed outlives a login that has ended meanwhile', async () => {
 });
 
 test('papers that were handed in without an answer are no failure', async () => {
-  const { open, press, mall } = await openApproved();
-  const { detail } = mall.state.merchants[58];
+  const { open, press, backend } = await openApproved();
+  const { detail } = backend.state.merchants[58];
   detail.status = AuditStatus.refused;
   await open('InformationMaintenance', { o2oShopId: 58 });
-  mall.addFault('PUT /api/quorvel/o2o/customer/detail/confirm lost');
+  backend.addFault('PUT /api/quorvel/o2o/customer/detail/confirm lost');
   await press('确认提交');
   await press('确定');
   expect(detail.status).toBe(AuditStatus.underReview);
@@ -70,26 +70,26 @@ test.each([
 ])(
   'papers that never arrived are not called handed in by %s, also when others are',
   async (button, status, others) => {
-    const { open, press, mall } = await openApproved();
-    const { detail } = mall.state.merchants[58];
+    const { open, press, backend } = await openApproved();
+    const { detail } = backend.state.merchants[58];
     const cpcnInfoMap = { ...detail.cpcnInfoMap, legalPersonName: '', legalCredentialNumber: '' };
     Object.assign(detail, { status, cpcnInfoMap });
     await open('InformationMaintenance', { o2oShopId: 58 });
     fireEvent.changeText(screen.getByPlaceholderText('请输入法人姓名'), '王海峰');
     fireEvent.changeText(screen.getByPlaceholderText('请输入法人身份证号'), '370202198503120015');
     Object.assign(detail, others);
-    mall.addFault('PUT /api/quorvel/o2o/customer/detail/confirm 504');
+    backend.addFault('PUT /api/quorvel/o2o/customer/detail/confirm 504');
     await press(button);
     await press('确定');
-    expect(mall.asked('PUT /api/quorvel/o2o/customer/detail/confirm')).toHaveLength(1);
+    expect(backend.requestsTo('PUT /api/quorvel/o2o/customer/detail/confirm')).toHaveLength(1);
     expect(screen.queryByText(/提交成功/)).toBeNull();
   },
 );
 
 test('a refused account is told as refused, and the data can be corrected', async () => {
-  const { press, mall } = await openApproved();
+  const { press, backend } = await openApproved();
   expect(screen.queryByDisplayValue('青岛海峰家电有限公司')).toBeNull();
-  mall.state.merchants[58].accountRefusal = '账号与户名不符';
+  backend.state.merchants[58].nextAccountRejection = '账号与户名不符';
   await press('企业认证');
   await press('确定');
   expect(screen.getByText('审核失败')).toBeOnTheScreen();
@@ -99,14 +99,14 @@ test('a refused account is told as refused, and the data can be corrected', asyn
 });
 
 test('a merchant who returns to the app finds the review finished, and can correct the data', async () => {
-  const { open, press, mall, passTime, settled } = await openApproved();
-  const { detail } = mall.state.merchants[58];
+  const { open, press, backend, advanceTime, settled } = await openApproved();
+  const { detail } = backend.state.merchants[58];
   detail.status = AuditStatus.underReview;
   await open('InformationMaintenance', { o2oShopId: 58 });
   expect(screen.getByText('审核中')).toBeOnTheScreen();
-  reviewSellerAccount(mall.state, 58, '营业执照不清晰');
-  passTime(3 * 24 * 3_600_000);
-  act(() => phoneTells.appState('active'));
+  reviewSellerAccount(backend.state, 58, '营业执照不清晰');
+  advanceTime(3 * 24 * 3_600_000);
+  act(() => simulateDevice.setAppState('active'));
   await settled();
   expect(screen.getByText('拒绝原因：营业执照不清晰')).toBeOnTheScreen();
   await press('确认提交');
@@ -115,8 +115,8 @@ test('a merchant who returns to the app finds the review finished, and can corre
 });
 
 test('invoices can be mailed to a city without districts', async () => {
-  const { open, press, mall } = await openApproved();
-  const { detail } = mall.state.merchants[58];
+  const { open, press, backend } = await openApproved();
+  const { detail } = backend.state.merchants[58];
   detail.status = AuditStatus.refused;
   await open('InformationMaintenance', { o2oShopId: 58 });
   fireEvent.press(screen.getByLabelText('所在地区'));
@@ -125,21 +125,21 @@ test('invoices can be mailed to a city without districts', async () => {
 });
 
 test('a second press while the account is being asked for does not ask for another', async () => {
-  const { press, settled, mall } = await openApproved();
-  const answer = mall.hold('PUT /api/quorvel/o2o/customer/detail/confirm');
+  const { press, settled, backend } = await openApproved();
+  const response = backend.holdResponse('PUT /api/quorvel/o2o/customer/detail/confirm');
   await press('企业认证');
   fireEvent.press(screen.getByText('确定'));
   await act(() => wait(BUTTON_REST_MS));
   fireEvent.press(screen.getByText('企业认证'));
-  answer();
+  response();
   await settled();
   await press('确定');
   expect(screen.queryByText('确认店铺收款信息无误！')).toBeNull();
 });
 
 test('a company proves its account by the amount that came, also if no answer said that it was asked for', async () => {
-  const { press, store, mall } = await openApproved();
-  mall.addFault('PUT /api/quorvel/o2o/customer/detail/confirm lost');
+  const { press, store, backend } = await openApproved();
+  backend.addFault('PUT /api/quorvel/o2o/customer/detail/confirm lost');
   const tryAmount = async (amount: string) => {
     fireEvent.changeText(screen.getByPlaceholderText('请输入打款金额'), amount);
     await press('确认');
@@ -149,7 +149,7 @@ test('a company proves its account by the amount that came, also if no answer sa
   expect(screen.getByText('提交成功')).toBeOnTheScreen();
   await press('确定');
 
-  remitVerificationAmount(mall.state, OWNER, 29);
+  remitVerificationAmount(backend.state, OWNER, 29);
   await tryAmount('1');
   await screen.findByText('请输入正确的打款金额');
   for (const words of [/还可以输入2次/, /还可以输入1次/, '打款金额已连续输错3次，请选择重新打款']) {
@@ -167,10 +167,10 @@ test('a company proves its account by the amount that came, also if no answer sa
 });
 
 test('an account whose proof got no answer isn’t proven twice: the way leads to the open shop', async () => {
-  const { press, store, mall } = await openApproved();
+  const { press, store, backend } = await openApproved();
   for (const text of ['企业认证', '确定', '确定']) await press(text);
-  remitVerificationAmount(mall.state, OWNER, 29);
-  mall.addFault('POST /api/quorvel/o2o/customer/detail/bind/check-amount lost');
+  remitVerificationAmount(backend.state, OWNER, 29);
+  backend.addFault('POST /api/quorvel/o2o/customer/detail/bind/check-amount lost');
   fireEvent.changeText(screen.getByPlaceholderText('请输入打款金额'), '0.29');
   await press('确认');
   await press('去查看');
@@ -179,13 +179,13 @@ test('an account whose proof got no answer isn’t proven twice: the way leads t
 });
 
 test('the owner of a running shop renews its right to sell and hangs up another sign', async () => {
-  const { open, press, mall } = await openTestApp({ as: '13800000005' });
-  const shop = mall.state.partnerShops[57];
+  const { open, press, backend } = await openTestApp({ as: '13800000005' });
+  const shop = backend.state.partnerShops[57];
   await open('O2OShopInfo', { shopId: 57 });
   expect(screen.getByText('请在30天内续签')).toBeOnTheScreen();
   await press('申请续签');
   await press('确定');
-  expect(mall.state.now() - shop.authorisedAt).toBeLessThan(60_000);
+  expect(backend.state.now() - shop.authorizedAt).toBeLessThan(60_000);
 
   await open('O2OShopInfo', { shopId: 57 });
   expect(screen.queryByText('请在30天内续签')).toBeNull();

@@ -1,8 +1,14 @@
 import type { AfterSaleRecord, AfterSaleRow, AfterSaleTimeRecord } from 'app/records/afterSale';
-import { problemOf, type RefundAmount, wholeClaim, withTypedAmount, withTypedQuantity } from './claim';
-import { refundEventsOf, refundStepsOf } from './progress';
-import { reasonsOf } from './reasons';
-import { requestFeeOf, requestStatusText } from './status';
+import { getRefundEvents, getRefundSteps } from './progress';
+import { getRefundReasons } from './reasons';
+import {
+  getFullRefund,
+  type RefundAmount,
+  validateRefund,
+  withTypedAmount,
+  withTypedQuantity,
+} from './refundAmount';
+import { getRefundedLinesFee, getRefundStatusText } from './status';
 
 const limits = { maxCanRefundFee: 30_000, maxRefundQuantity: 3 };
 
@@ -12,7 +18,7 @@ test.each<[string, string[], Partial<RefundAmount>]>([
   ['no pieces on the way to another number', ['2', ''], { quantity: '', amount: '200.00' }],
   ['something else', ['2', 'x'], { quantity: '2', amount: '200.00' }],
 ])('%s give back their part', (_, typed, claim) => {
-  const begun = wholeClaim(limits);
+  const begun = getFullRefund(limits);
   expect(typed.reduce((now, text) => withTypedQuantity(now, text, limits), begun)).toMatchObject(claim);
 });
 
@@ -22,23 +28,25 @@ test.each([
   ['150.555', '200.00'],
   ['', ''],
 ])('with 200.00 at most, "%s" stands as %s', (typed, amount) => {
-  expect(withTypedAmount({ quantity: '2', amount: '200.00', cap: '200.00' }, typed).amount).toBe(amount);
+  expect(withTypedAmount({ quantity: '2', amount: '200.00', maxAmount: '200.00' }, typed).amount).toBe(
+    amount,
+  );
 });
 
 const reason = { value: 4, name: '质量问题' };
 
-test.each<[Parameters<typeof problemOf>[0], string | undefined]>([
+test.each<[Parameters<typeof validateRefund>[0], string | undefined]>([
   [{ kind: '3', quantity: '', amount: '0' }, '请选择原因'],
   [{ kind: '3', quantity: '', amount: '0', reason }, '退款金额为大于0的数字,请输入退款金额'],
   [{ kind: '3', quantity: '', amount: '1', reason }, '请输入退货数量'],
   [{ kind: '2', quantity: '', amount: '1', reason }, undefined],
   [{ kind: '1', quantity: '', amount: '', reason }, undefined],
 ])('%j lacks: %s', (asked, problem) => {
-  expect(problemOf(asked)).toBe(problem);
+  expect(validateRefund(asked)).toBe(problem);
 });
 
 test('a review pays only where the shop promised it', () => {
-  const offered = (hasCashBack: boolean) => reasonsOf('2', { hasCashBack }).map(({ value }) => value);
+  const offered = (hasCashBack: boolean) => getRefundReasons('2', { hasCashBack }).map(({ value }) => value);
   expect([offered(true), offered(false)]).toEqual([
     [15, 8, 16, 5],
     [15, 8, 5],
@@ -104,9 +112,9 @@ test.each<[string, Given, string, string[]]>([
   ['withdrawn', { times: { canceledAt: 2 } }, '提交申请', ['已取消申请', SENT]],
 ])('%s', (_, given, step, texts) => {
   const record = recordOf(given);
-  const { steps, current } = refundStepsOf(record);
+  const { steps, current } = getRefundSteps(record);
   expect(steps[current]).toBe(step);
-  expect(refundEventsOf(record).map(({ text }) => text)).toEqual(texts);
+  expect(getRefundEvents(record).map(({ text }) => text)).toEqual(texts);
 });
 
 const rowOf = (status: number, lineStatus: number) =>
@@ -120,10 +128,10 @@ test.each([
   ['退款审核未通过', -2, 2],
   ['退货审核未通过', -4, -7],
 ])('a request reads %s with status %i, whatever became of its line (%i)', (text, status, lineStatus) => {
-  expect(requestStatusText(rowOf(status, lineStatus))).toBe(text);
+  expect(getRefundStatusText(rowOf(status, lineStatus))).toBe(text);
 });
 
 test('a request costs what all its lines did', () => {
   const skuOrders = [{ fee: 1000 }, { fee: 500 }] as AfterSaleRow['skuOrders'];
-  expect(requestFeeOf({ ...rowOf(1, -7), skuOrders, dispatchedGlobalDiscount: 200 })).toBe(1300);
+  expect(getRefundedLinesFee({ ...rowOf(1, -7), skuOrders, dispatchedGlobalDiscount: 200 })).toBe(1300);
 });

@@ -31,5 +31,5 @@ const reasons: Record<RefundKind, RefundReason[]> = {
 };
 
 /** Why somebody may want it. */
-export const reasonsOf = (kind: RefundKind, { hasCashBack = false } = {}) =>
+export const getRefundReasons = (kind: RefundKind, { hasCashBack = false } = {}) =>
   reasons[kind].filter(({ value }) => hasCashBack || value !== REVIEW_CASH_BACK);

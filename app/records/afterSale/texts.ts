@@ -37,4 +37,4 @@ export const refundResonMap: Partial<Record<number, string>> = {
 };
 
 /** What is asked for. */
-export const requestTypes = { 1: '售前退款', 2: '售后仅退款', 3: '售后退货退款' };
+export const refundTypeTexts = { 1: '售前退款', 2: '售后仅退款', 3: '售后退货退款' };

@@ -1,6 +1,6 @@
 import type { Bill } from 'app/records/bill';
-import { type BillView, billText } from './billText';
-import { lastMonth, monthNamed, monthPeriod } from './months';
+import { type BillView, getBillText } from './getBillText';
+import { getMonthPeriod, getPreviousMonth, parseMonth } from './months';
 
 const bill = (fields: Partial<Bill>): Bill => ({ id: 1, shopOrderId: 71, afterSaleId: 81, ...fields });
 
@@ -49,7 +49,7 @@ test.each<[string, Partial<Bill>, BillView, string, string | undefined, '+' | '-
   [
     'the same for who pays',
     { type: '1', quorvelO2oSettleNewretail: { type: 2, feeType: 2 } },
-    { kind: 'goods', isPayers: true },
+    { kind: 'goods', isPayerView: true },
     '增加 - 商家货源佣金',
     undefined,
     '-',
@@ -74,7 +74,7 @@ test.each<[string, Partial<Bill>, BillView, string, string | undefined, '+' | '-
   [
     'paid to a promoter',
     { type: '1', source: 2, remark: '支付佣金' },
-    { kind: 'goods', isPayers: true },
+    { kind: 'goods', isPayerView: true },
     '支付佣金',
     '订单号 71',
     '-',
@@ -90,23 +90,26 @@ test.each<[string, Partial<Bill>, BillView, string, string | undefined, '+' | '-
   ],
   ['one to an unknown account', { extraJson: 'broken' }, { kind: 'withdrawal' }, '提现', '（）', '-'],
 ])('%s', (_, fields, view, title, about, sign) => {
-  const text = billText(bill(fields), view);
-  expect([text.title, text.about, text.isDeduction ? '-' : '+']).toEqual([title, about, sign]);
+  const text = getBillText(bill(fields), view);
+  expect([text.title, text.subject, text.isDeduction ? '-' : '+']).toEqual([title, about, sign]);
 });
 
 test("the first amount that is more than nothing counts, but in a shop's own list its one field", () => {
   const happenedAt = new Date(2026, 2, 1, 9, 5, 7).getTime();
   const both = bill({ fee: 0, amount: 1500, flowFee: 900, createdAt: 0, happenedAt });
-  expect(billText(both, { kind: 'commission' })).toMatchObject({ amount: 1500 });
-  expect(billText(both, { kind: 'shopCommission' })).toMatchObject({ amount: 900, time: '03-01 09:05:07' });
+  expect(getBillText(both, { kind: 'commission' })).toMatchObject({ amount: 1500 });
+  expect(getBillText(both, { kind: 'shopCommission' })).toMatchObject({
+    amount: 900,
+    time: '03-01 09:05:07',
+  });
 });
 
 test.each([
   [new Date(2019, 11, 31), '2019-12-01', '2020-01-01', '2019-11-01'],
   [new Date(2020, 2, 31), '2020-03-01', '2020-04-01', '2020-02-01'],
 ])('the month of %s', (date, startAt, endAt, before) => {
-  expect(monthPeriod(date)).toEqual({ startAt, endAt });
-  expect(monthPeriod(lastMonth(date)).startAt).toBe(before);
+  expect(getMonthPeriod(date)).toEqual({ startAt, endAt });
+  expect(getMonthPeriod(getPreviousMonth(date)).startAt).toBe(before);
 });
 
 test.each([
@@ -115,6 +118,6 @@ test.each([
   ['2026-02-31', undefined],
   [undefined, undefined],
 ])('a route names the month %s', (name, startAt) => {
-  const month = monthNamed(name);
-  expect(month && monthPeriod(month).startAt).toBe(startAt);
+  const month = parseMonth(name);
+  expect(month && getMonthPeriod(month).startAt).toBe(startAt);
 });

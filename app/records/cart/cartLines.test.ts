@@ -1,5 +1,5 @@
 import type { CartLine } from 'app/records/cart';
-import { getCanBuyItem, getOrderParams, getTotalPrice, maximumOf } from './cartLines';
+import { getCanBuyItem, getMaxQuantity, getOrderParams, getTotalPrice } from './cartLines';
 
 const service = (valueAddQuantity: number) => ({
   valueAddSkuId: 9,
@@ -57,5 +57,5 @@ it.each([
   ['the configured limit when a promotion is unreadable', '{broken', 5, 5],
 ])('bounds a line by %s', (_, skusWithDiscount, limit, maximum) => {
   const promotion = { id: 1, name: '', type: 3, startAt: 0, endAt: 0, behaviorParams: { skusWithDiscount } };
-  expect(maximumOf(line(1, { skuPromotions: [promotion] }), limit)).toBe(maximum);
+  expect(getMaxQuantity(line(1, { skuPromotions: [promotion] }), limit)).toBe(maximum);
 });

@@ -1,12 +1,12 @@
 import type { CartLine, CartShop, ValueAddRelation } from 'app/records/cart';
 import type { SkuIdAndQuantity } from 'app/records/checkout';
 import type { SkuAttribute } from 'app/records/item';
-import { skuEntryIn } from 'app/records/promotion/skuEntries';
+import { findSkuEntry } from 'app/records/promotion/skuEntries';
 
 /** The SKUs that are ticked. */
 export type Selection = ReadonlySet<string>;
 
-export const idOf = ({ cartItem }: CartLine) => String(cartItem.skuId);
+export const getLineId = ({ cartItem }: CartLine) => String(cartItem.skuId);
 export const isOutOfStock = ({ sku }: CartLine) => (sku.stockQuantity ?? 0) <= 0;
 const isSaleable = ({ sku }: CartLine) => sku.status === 1;
 
@@ -15,25 +15,27 @@ export const getCanBuyItem = (lines: CartLine[]) =>
   lines.filter((line) => isSaleable(line) && !isOutOfStock(line));
 
 /** The value-added services that are chosen, not merely offered. */
-export const chosenServices = (relations: ValueAddRelation[] = []) =>
+export const getChosenServices = (relations: ValueAddRelation[] = []) =>
   relations.filter(({ valueAddQuantity }) => valueAddQuantity > 0);
 
-const linePrice = ({ sku, cartItem, valueAddRelations }: CartLine) =>
-  chosenServices(valueAddRelations).reduce((sum, { valueAddSkuPrice }) => sum + valueAddSkuPrice, sku.price) *
-  cartItem.quantity;
+const getLinePrice = ({ sku, cartItem, valueAddRelations }: CartLine) =>
+  getChosenServices(valueAddRelations).reduce(
+    (sum, { valueAddSkuPrice }) => sum + valueAddSkuPrice,
+    sku.price,
+  ) * cartItem.quantity;
 
 /** The price of the ticked lines with their services, in fen. */
 export const getTotalPrice = (lines: CartLine[], selected: Selection) =>
-  lines.filter((line) => selected.has(idOf(line))).reduce((sum, line) => sum + linePrice(line), 0);
+  lines.filter((line) => selected.has(getLineId(line))).reduce((sum, line) => sum + getLinePrice(line), 0);
 
 /** What the order confirmation is opened with: the ticked lines, shop by shop and promotion by promotion. */
 export const getOrderParams = (cartList: CartShop[], selected: Selection): SkuIdAndQuantity[] =>
   cartList
     .flatMap(({ promotionGroups }) => promotionGroups ?? [])
     .flatMap(({ cartItems }) => cartItems ?? [])
-    .filter((line) => selected.has(idOf(line)))
+    .filter((line) => selected.has(getLineId(line)))
     .map(({ cartItem: { skuId, quantity }, valueAddRelations }) => {
-      const services = chosenServices(valueAddRelations).map(({ valueAddSkuId }) => ({
+      const services = getChosenServices(valueAddRelations).map(({ valueAddSkuId }) => ({
         valueAddSkuId,
         valueAddQuantity: quantity,
       }));
@@ -44,9 +46,9 @@ export const getAttrsText = (attributes: SkuAttribute[] = []) =>
   attributes.map(({ attrVal }) => attrVal).join(',');
 
 /** The most pieces of a line that one order may hold. */
-export function maximumOf({ sku, skuPromotions = [] }: CartLine, purchaseLimit: number): number {
+export function getMaxQuantity({ sku, skuPromotions = [] }: CartLine, purchaseLimit: number): number {
   const perOrder = skuPromotions
-    .map(({ behaviorParams }) => skuEntryIn(behaviorParams?.skusWithDiscount, sku.id)?.quantityPerOrder)
+    .map(({ behaviorParams }) => findSkuEntry(behaviorParams?.skusWithDiscount, sku.id)?.quantityPerOrder)
     .filter(Boolean)
     .at(-1);
   return Math.min(

@@ -20,7 +20,7 @@ export function getLineFlags(lines: RichSku[]): LineFlags {
   const offered = lines.flatMap(({ skuPromotions = [] }) => skuPromotions);
   const preSaleInfo = offered.findLast(({ type }) => type === PromotionType.presale) ?? null;
   const lastLine = lines.at(-1)?.skuPromotions ?? [];
-  const isOffered = (wanted: number) => lastLine.some(({ type }) => type === wanted);
+  const isOffered = (promotionType: number) => lastLine.some(({ type }) => type === promotionType);
   const isLdapPurchase = isOffered(PromotionType.staffPurchase);
   return {
     preSaleInfo,
@@ -33,7 +33,7 @@ export function getLineFlags(lines: RichSku[]): LineFlags {
 }
 
 /** What the value-added services of some lines cost, which no promotion touches. */
-export const servicesFee = (lines: RichSku[]) =>
+export const getServicesFee = (lines: RichSku[]) =>
   lines
     .flatMap(({ valueAddRelations }) => valueAddRelations ?? [])
     .reduce((sum, service) => sum + service.valueAddSkuPrice * service.valueAddQuantity, 0);

@@ -1,4 +1,4 @@
-import { calcMaxScore, withPoints, worthOf } from './points';
+import { calcMaxScore, getPointsValue, setUsedPoints } from './points';
 
 const points = (scoreWorth: number, more = {}) => ({
   score: 5000,
@@ -15,8 +15,8 @@ test.each([
   ['more than the order takes', 100, 99999, 2000, 2000],
   ['points without worth', 0, 100, 0, 0],
 ])('%s', (_, scoreWorth, wanted, usePoint, fen) => {
-  const chosen = withPoints(points(scoreWorth), wanted);
-  expect([chosen.usePoint, worthOf(chosen)]).toEqual([usePoint, fen]);
+  const chosen = setUsedPoints(points(scoreWorth), wanted);
+  expect([chosen.usePoint, getPointsValue(chosen)]).toEqual([usePoint, fen]);
 });
 
 test('an order takes what its pieces take, a code that it lacks once, and never more than there is', () => {

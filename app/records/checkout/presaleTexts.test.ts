@@ -1,5 +1,5 @@
 import type { RichSku } from 'app/records/checkout';
-import { depositWorth } from './presaleTexts';
+import { formatDepositValue } from './presaleTexts';
 
 const discounts = '[{"reduceFee":50}]';
 
@@ -13,5 +13,5 @@ test.each([
   ['an unreadable promotion', { skusWithDiscount: '{', skusWithDepositInfo: '[' }, '(定金可抵¥3.00)'],
 ])('%s', (_, behaviorParams, text) => {
   const line = { depositFee: 100, discount: 200, quantity: 2, skuPromotions: [{ behaviorParams }] };
-  expect(depositWorth(line as unknown as RichSku)).toBe(text);
+  expect(formatDepositValue(line as unknown as RichSku)).toBe(text);
 });

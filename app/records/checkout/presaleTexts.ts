@@ -4,7 +4,7 @@ import type { RichSku } from 'app/records/checkout';
 import type { Promotion } from 'app/records/promotion';
 
 /** What the deposit of a line counts for in its final payment, and what the presale takes off besides. */
-export function depositWorth({ depositFee, discount, quantity, skuPromotions }: RichSku): string {
+export function formatDepositValue({ depositFee, discount, quantity, skuPromotions }: RichSku): string {
   const { skusWithDiscount, skusWithDepositInfo } = skuPromotions[0]?.behaviorParams ?? {};
   const [entry] = skusWithDepositInfo ? parseJson<{ reduceFee?: number }[]>(skusWithDiscount, []) : [];
   const reduction = (entry?.reduceFee ?? 0) * quantity;
@@ -13,6 +13,6 @@ export function depositWorth({ depositFee, discount, quantity, skuPromotions }: 
 }
 
 /** When the rest of a presale can be paid. */
-export const finalPaymentStart = (presale: Promotion | null) =>
+export const getFinalPaymentStart = (presale: Promotion | null) =>
   parseJson<{ finalPaymentStartAt?: number }>(presale?.behaviorParams?.skuWithPresaleTimeInfo, {})
     .finalPaymentStartAt;

@@ -11,5 +11,5 @@ export const promotionIdOf = (id: Id | null | undefined): PromotionChoice => {
   return number === 0 || number === NO_PROMOTION ? '' : number;
 };
 
-export const promotionIn = (promotions: Promotion[] | undefined, id: PromotionChoice | undefined) =>
+export const findPromotion = (promotions: Promotion[] | undefined, id: PromotionChoice | undefined) =>
   promotions?.find((promotion) => sameId(promotion.id, id));

@@ -1,7 +1,7 @@
 import type { CommissionStatistics, MonthlySettlement } from 'app/records/commission';
 import type { Paging } from 'app/records/paging';
 
-const noSettlement: MonthlySettlement = {
+const emptySettlement: MonthlySettlement = {
   cumulateFee: 0,
   monthCumulateFeeWithoutVip: 0,
   commission: 0,
@@ -12,8 +12,8 @@ const noSettlement: MonthlySettlement = {
 };
 
 /** A month is settled in one row; without it, or with several, there is nothing to tell yet. */
-export const settlementIn = ({ data, total }: Paging<MonthlySettlement>) =>
-  total === 1 && data[0] ? data[0] : noSettlement;
+export const getSettlement = ({ data, total }: Paging<MonthlySettlement>) =>
+  total === 1 && data[0] ? data[0] : emptySettlement;
 
 /** Who never earned anything still has figures. */
-export const noFigures: CommissionStatistics = { totalCommission: 0, monthRank: 0 };
+export const emptyStatistics: CommissionStatistics = { totalCommission: 0, monthRank: 0 };

@@ -1,5 +1,5 @@
 import type { ShareOrder, ShareSkuOrder } from 'app/records/commission';
-import { type CommissionList, earnedBy, isSelfPurchase, linesOf } from './shareOrder';
+import { type CommissionList, getEarnings, getShareOrderLines, isSelfPurchase } from './shareOrder';
 
 const order: ShareOrder = {
   id: 1,
@@ -19,14 +19,14 @@ test.each<[CommissionList, Partial<ShareOrder>, number]>([
   ['retailerOrder', { userIsRetailer: true }, 300],
   ['payCommissionOrder', { refererType: 9 }, 100],
 ])('%s with %j shows who reads it their own commission', (list, fields, commission) => {
-  expect(earnedBy(list, { ...order, ...fields })).toEqual({ commission, status: commission / 100 });
+  expect(getEarnings(list, { ...order, ...fields })).toEqual({ commission, status: commission / 100 });
 });
 
 test('the lines of a refund come alone or as a list', () => {
   const line = { skuOrderId: 7, quantity: 1, fee: 900 } as ShareSkuOrder;
-  expect(linesOf({ ...order, shareSkuOrder: line }, true)).toEqual([line]);
-  expect(linesOf({ ...order, shareSkuOrder: [line, line] }, true)).toEqual([line, line]);
-  expect(linesOf({ ...order, skuOrders: [line] }, true)).toEqual([]);
+  expect(getShareOrderLines({ ...order, shareSkuOrder: line }, true)).toEqual([line]);
+  expect(getShareOrderLines({ ...order, shareSkuOrder: [line, line] }, true)).toEqual([line, line]);
+  expect(getShareOrderLines({ ...order, skuOrders: [line] }, true)).toEqual([]);
 });
 
 test.each([

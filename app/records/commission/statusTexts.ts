@@ -20,7 +20,7 @@ export const CommissionStatusMap: Texts = {
   [-2]: '已扣除',
 };
 
-export const textFor = (texts: Texts, code: number | undefined) => texts[code ?? Number.NaN] ?? '';
+export const getStatusText = (texts: Texts, code: number | undefined) => texts[code ?? Number.NaN] ?? '';
 
 /** Whether a new member has bought enough for a reward. */
 export const rewardStatusMap: Texts = { 0: '未成交', 1: '已成交' };

@@ -1,7 +1,7 @@
 import type { ItemForView, Sku } from 'app/records/item';
 import type { ItemPromotions } from 'app/records/promotion';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
-import { currentChoice } from './choice';
+import { getCurrentChoice } from './choice';
 
 test('the quantity falls to what the new stock or a sale that has begun allows', () => {
   const sku: Sku = { id: 1, itemId: 1, name: '', price: 100, stockQuantity: 3 };
@@ -12,6 +12,6 @@ test('the quantity falls to what the new stock or a sale that has begun allows',
     skuPromotions: [{ promotion, skuWithPromotions: [{ sku, promotionPrice: 90, promotionInfo }] }],
     skuPricesByDefaultPromotion: [{ skuId: 1, promotionId: 7 }],
   } as Partial<ItemPromotions> as ItemPromotions;
-  expect(currentChoice(item, sku, {} as ItemPromotions, 4).selectedQuantity).toBe(3);
-  expect(currentChoice(item, sku, sale, 4).selectedQuantity).toBe(1);
+  expect(getCurrentChoice(item, sku, {} as ItemPromotions, 4).selectedQuantity).toBe(3);
+  expect(getCurrentChoice(item, sku, sale, 4).selectedQuantity).toBe(1);
 });

@@ -2,46 +2,54 @@ import { sameId } from 'app/core/id';
 import type { Sku, SkuAttributeGroup } from 'app/records/item';
 import type { CurrentPromotion } from 'app/records/promotion';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
-import { skuEntryIn } from 'app/records/promotion/skuEntries';
+import { findSkuEntry } from 'app/records/promotion/skuEntries';
 
 /** The chosen value by the attribute's name. Variants may list their attributes in any order. */
-export type Choice = Record<string, string | undefined>;
+export type AttributeChoice = Record<string, string | undefined>;
 
-type OfPromotion = CurrentPromotion | null | undefined;
+type OptionalPromotion = CurrentPromotion | null | undefined;
 
-const valueIn = (sku: Sku, attrKey: string) =>
+const getAttributeValue = (sku: Sku, attrKey: string) =>
   sku.attrs?.find((attribute) => attribute.attrKey === attrKey)?.attrVal;
 
 /** What choosing this variant chooses. */
-export const getSortSelectedSku = (sku: Sku | null, groups: SkuAttributeGroup[]): Choice =>
-  Object.fromEntries(groups.map(({ attrKey }) => [attrKey, sku ? valueIn(sku, attrKey) : undefined]));
+export const getSortSelectedSku = (sku: Sku | null, groups: SkuAttributeGroup[]): AttributeChoice =>
+  Object.fromEntries(
+    groups.map(({ attrKey }) => [attrKey, sku ? getAttributeValue(sku, attrKey) : undefined]),
+  );
 
-export const firstOpenGroup = (choice: Choice, groups: SkuAttributeGroup[]) =>
+export const findUnchosenGroup = (choice: AttributeChoice, groups: SkuAttributeGroup[]) =>
   groups.find(({ attrKey }) => choice[attrKey] === undefined);
 
 /** The variant that the choice names. */
-export function getCurretnSku(choice: Choice, groups: SkuAttributeGroup[], skus: Sku[]): Sku | undefined {
+export function getCurretnSku(
+  choice: AttributeChoice,
+  groups: SkuAttributeGroup[],
+  skus: Sku[],
+): Sku | undefined {
   if (skus.length === 1) return skus[0];
-  if (groups.length === 0 || firstOpenGroup(choice, groups)) return undefined;
-  return skus.find((sku) => groups.every(({ attrKey }) => valueIn(sku, attrKey) === choice[attrKey]));
+  if (groups.length === 0 || findUnchosenGroup(choice, groups)) return undefined;
+  return skus.find((sku) =>
+    groups.every(({ attrKey }) => getAttributeValue(sku, attrKey) === choice[attrKey]),
+  );
 }
 
 /** The values that some variant has. */
 export const getCanMatchAttrs = ({ attrKey, skuAttributes }: SkuAttributeGroup, skus: Sku[]) =>
-  skuAttributes.filter(({ attrVal }) => skus.some((sku) => valueIn(sku, attrKey) === attrVal));
+  skuAttributes.filter(({ attrVal }) => skus.some((sku) => getAttributeValue(sku, attrKey) === attrVal));
 
-export const getSkuAttrImage = (choice: Choice, groups: SkuAttributeGroup[]) =>
+export const getSkuAttrImage = (choice: AttributeChoice, groups: SkuAttributeGroup[]) =>
   groups
     .flatMap(({ attrKey, skuAttributes }) =>
       skuAttributes.filter(({ attrVal, showImage }) => showImage && attrVal === choice[attrKey]),
     )
     .at(0)?.image;
 
-const isFlashSale = (promotion: OfPromotion) =>
+const isFlashSale = (promotion: OptionalPromotion) =>
   promotion?.isStart === true && promotion.promotion.type === PromotionType.flashSale;
 
 /** A flash sale has a stock of its own. */
-export function getHasStock(sku: Pick<Sku, 'id' | 'stockQuantity'>, promotion: OfPromotion): boolean {
+export function getHasStock(sku: Pick<Sku, 'id' | 'stockQuantity'>, promotion: OptionalPromotion): boolean {
   const inSale = isFlashSale(promotion)
     ? promotion?.skuWithPromotions.find((entry) => sameId(entry.sku.id, sku.id))
     : undefined;
@@ -50,37 +58,41 @@ export function getHasStock(sku: Pick<Sku, 'id' | 'stockQuantity'>, promotion: O
 
 /** True when the value, together with what is chosen already, can't be had. */
 export function detectionStock(
-  choice: Choice,
+  choice: AttributeChoice,
   { attrKey, attrVal }: { attrKey: string; attrVal: string },
   skus: Sku[],
-  promotion: OfPromotion,
+  promotion: OptionalPromotion,
 ): boolean {
-  const wanted = Object.entries({ ...choice, [attrKey]: attrVal }).filter(([, value]) => value !== undefined);
-  const matching = skus.filter((sku) => wanted.every(([key, value]) => valueIn(sku, key) === value));
+  const wantedAttributes = Object.entries({ ...choice, [attrKey]: attrVal }).filter(
+    ([, value]) => value !== undefined,
+  );
+  const matching = skus.filter((sku) =>
+    wantedAttributes.every(([key, value]) => getAttributeValue(sku, key) === value),
+  );
   return matching.length === 0 || matching.some((sku) => !getHasStock(sku, promotion));
 }
 
-const numberIn = (value: unknown) =>
+const parseNumber = (value: unknown) =>
   value === undefined || value === null || value === '' || Number.isNaN(Number(value))
     ? undefined
     : Number(value);
 
 /** What may be sold online, where the shop keeps that apart. */
-export const onlineStockOf = (sku: Sku | null | undefined) => numberIn(sku?.extra?.onlineStockQuantity);
+export const getOnlineStock = (sku: Sku | null | undefined) => parseNumber(sku?.extra?.onlineStockQuantity);
 
 /** How many pieces of the variant one order may hold under a promotion. */
-export const getQuantityPerorder = (promotion: OfPromotion, sku: Sku | null) =>
-  skuEntryIn(promotion?.promotion.behaviorParams?.skusWithDiscount, sku?.id)?.quantityPerOrder;
+export const getQuantityPerorder = (promotion: OptionalPromotion, sku: Sku | null) =>
+  findSkuEntry(promotion?.promotion.behaviorParams?.skusWithDiscount, sku?.id)?.quantityPerOrder;
 
 /** The most that may be bought; `purchaseLimit` 0 is no limit. */
-export function getMaxLimit(sku: Sku, promotion: OfPromotion, purchaseLimit: number): number {
+export function getMaxLimit(sku: Sku, promotion: OptionalPromotion, purchaseLimit: number): number {
   const info = promotion?.currentSkuInfo?.promotionInfo;
-  const canBuy = numberIn(info?.canBuyQuantity);
+  const canBuy = parseNumber(info?.canBuyQuantity);
   const capped = (...quantities: (number | undefined)[]) =>
     Math.min(...quantities.map((quantity) => quantity ?? 0), purchaseLimit || Infinity);
 
   const type = promotion?.promotion.type;
-  const onlineStock = onlineStockOf(sku) ?? sku.stockQuantity;
+  const onlineStock = getOnlineStock(sku) ?? sku.stockQuantity;
   if (isFlashSale(promotion)) return capped(info?.remainStockQuantity, canBuy);
   if (promotion?.isStart && type === PromotionType.pledge) return capped(canBuy);
   if (type === PromotionType.staffPurchase) return capped(onlineStock, canBuy ?? onlineStock);
@@ -91,13 +103,13 @@ export function getMaxLimit(sku: Sku, promotion: OfPromotion, purchaseLimit: num
 const PER_ORDER_TYPES: readonly number[] = [PromotionType.companyPurchase, PromotionType.companyProject];
 
 /** The limit that is told beside the quantity. */
-export const shownPerOrderLimit = (promotion: OfPromotion, sku: Sku | null) =>
+export const getShownOrderLimit = (promotion: OptionalPromotion, sku: Sku | null) =>
   promotion && PER_ORDER_TYPES.includes(promotion.promotion.type)
     ? getQuantityPerorder(promotion, sku)
     : undefined;
 
 /** The quantity that stays when another variant is chosen. */
-export function getSelectSkuInfo(sku: Sku, quantity: number, promotion: OfPromotion): number {
-  const kept = quantity > sku.stockQuantity ? 1 : Math.max(quantity, 1);
-  return Math.min(kept, shownPerOrderLimit(promotion, sku) || kept);
+export function getSelectSkuInfo(sku: Sku, quantity: number, promotion: OptionalPromotion): number {
+  const keptQuantity = quantity > sku.stockQuantity ? 1 : Math.max(quantity, 1);
+  return Math.min(keptQuantity, getShownOrderLimit(promotion, sku) || keptQuantity);
 }

@@ -1,4 +1,4 @@
-import { growthOf } from './growth';
+import { getMemberGrowth } from './growth';
 
 test.each([
   ['without a record', {}, 1, { level: 2, missing: 1000 }, 0, 6],
@@ -14,8 +14,8 @@ test.each([
   ],
   ['at the top', { grade: 5, growthValue: 60_000 }, 5, undefined, 1, 8],
 ])('a member %s', (_, member, grade, next, done, equityCount) => {
-  const growth = growthOf(member);
-  expect(growth).toMatchObject({ grade, done });
+  const growth = getMemberGrowth(member);
+  expect(growth).toMatchObject({ grade, progress: done });
   expect(growth.next).toEqual(next);
   expect(growth.equities).toHaveLength(equityCount);
 });

@@ -1,11 +1,11 @@
 import type { O2OCustomerDetail } from '../merchant';
-import { editStateOf } from './editState';
+import { getEditState } from './editState';
 
 const person = { legalPersonName: '孙雅静', legalCredentialNumber: '370202199005200026' };
 
 /** The switches that are on, by their short names. */
 const offered = (detail: O2OCustomerDetail) =>
-  Object.entries(editStateOf(detail))
+  Object.entries(getEditState(detail))
     .flatMap(([name, isOn]) => (isOn ? [name] : []))
     .join(' ');
 

@@ -12,16 +12,16 @@ export interface EditState {
 }
 
 /** The payment platform wants other data. */
-const REFUSED = [30, AccountStatus.refused, 50];
-const MAY_OPEN = [0, 20, ...REFUSED];
-const TO_PROVE = [AccountStatus.toProve, 60];
+const REJECTED_STATUSES = [30, AccountStatus.refused, 50];
+const OPENABLE_STATUSES = [0, 20, ...REJECTED_STATUSES];
+const UNVERIFIED_STATUSES = [AccountStatus.toProve, 60];
 
-const closed: EditState = { editable: false, crsBtn: false, cpcnBtn: false, nextBtn: false };
+const readOnly: EditState = { editable: false, crsBtn: false, cpcnBtn: false, nextBtn: false };
 
-export function editStateOf({ status, cpcnStatus, cpcnInfoMap = {} }: O2OCustomerDetail): EditState {
+export function getEditState({ status, cpcnStatus, cpcnInfoMap = {} }: O2OCustomerDetail): EditState {
   const audit = Number(status ?? Number.NaN);
   const account = Number(cpcnStatus || 0);
-  if (account === AccountStatus.ready) return closed;
+  if (account === AccountStatus.ready) return readOnly;
 
   const isOpen = audit === AuditStatus.open || audit === AuditStatus.refused;
   const isApproved = audit === AuditStatus.approved;
@@ -30,9 +30,9 @@ export function editStateOf({ status, cpcnStatus, cpcnInfoMap = {} }: O2OCustome
   const isOld =
     (isApproved || audit === AuditStatus.underReview) && !(legalPersonName && legalCredentialNumber);
   return {
-    editable: isOpen || REFUSED.includes(account) || isOld,
+    editable: isOpen || REJECTED_STATUSES.includes(account) || isOld,
     crsBtn: isOpen,
-    cpcnBtn: (isApproved && MAY_OPEN.includes(account)) || isOld,
-    nextBtn: isApproved && TO_PROVE.includes(account),
+    cpcnBtn: (isApproved && OPENABLE_STATUSES.includes(account)) || isOld,
+    nextBtn: isApproved && UNVERIFIED_STATUSES.includes(account),
   };
 }

@@ -1,19 +1,19 @@
 import type { Fen } from 'app/core/format/money';
 import { isTrue } from 'app/core/parse';
 import type { ShopOrderDetail } from 'app/records/order';
-import { linesOf } from './lines';
-import { feeToPay, getFinnaleFee } from './presale';
+import { getOrderLines } from './lines';
+import { getFeeToPay, getFinnaleFee } from './presale';
 
-export interface Amount {
+export interface AmountRow {
   name: string;
   fee: Fen;
 }
 
 /** How the price of an order is made up. */
-export function amountsOf(order: ShopOrderDetail): Amount[] {
+export function getOrderAmounts(order: ShopOrderDetail): AmountRow[] {
   const { shopOrder, totalDiscountOfSkuOrders, dispatchedGlobalDiscount } = order;
   const { shipFee, discount, integral, diffFee, extra } = shopOrder;
-  const goods = linesOf(order).reduce((sum, { skuOrder }) => sum + (skuOrder.originFee ?? 0), 0);
+  const goods = getOrderLines(order).reduce((sum, { skuOrder }) => sum + (skuOrder.originFee ?? 0), 0);
   const cuts = [
     { name: '商品优惠', fee: totalDiscountOfSkuOrders ?? 0 },
     { name: '订单优惠', fee: discount ?? 0 },
@@ -29,10 +29,10 @@ export function amountsOf(order: ShopOrderDetail): Amount[] {
 }
 
 /** What was paid and what is left to pay; a presale is paid in two parts. */
-export function totalsOf(order: ShopOrderDetail): Amount[] {
+export function getOrderTotals(order: ShopOrderDetail): AmountRow[] {
   const { isPresale, payment, payments, shopOrder } = order;
   if (!isTrue(isPresale))
-    return [{ name: payment?.status === 1 ? '实付金额' : '应付金额', fee: feeToPay(order) }];
+    return [{ name: payment?.status === 1 ? '实付金额' : '应付金额', fee: getFeeToPay(order) }];
   if (!payments || payments.length > 2) return [];
   const isPaid = (stage: number) => {
     const found =

@@ -13,7 +13,7 @@ export interface BuyerOperation {
   highLight?: boolean;
 }
 
-const plain: Partial<Record<string, BuyerOperation>> = {
+const simpleOperations: Partial<Record<string, BuyerOperation>> = {
   orderDelete: { value: 'orderDelete', opetateName: '删除订单' },
   buyerCancel: { value: 'buyerCancel', opetateName: '取消订单' },
   pay: { value: 'pay', opetateName: '立即付款', route: 'Cashier', highLight: true },
@@ -27,7 +27,7 @@ const payDeposit: BuyerOperation = {
   route: 'Cashier',
   highLight: true,
 };
-const payRest: BuyerOperation = {
+const payRemainder: BuyerOperation = {
   value: 'pay',
   opetateName: '支付尾款',
   route: 'PreSaleFinalPay',
@@ -36,7 +36,7 @@ const payRest: BuyerOperation = {
 const delay: BuyerOperation = { value: 'delay', opetateName: '延长收货' };
 const refresh: BuyerOperation = { value: 'refresh', opetateName: '刷新订单' };
 
-const listOf = <One>(one: One | undefined | false) => (one ? [one] : []);
+const toList = <One>(one: One | undefined | false) => (one ? [one] : []);
 
 /** The buttons that the server's word for an operation gives the buyer of this order. */
 export function getBuyerOperate(
@@ -45,20 +45,23 @@ export function getBuyerOperate(
 ): BuyerOperation[] {
   const isPresold = isTrue(isPresale);
   const isDepositDue = isPresold && isTrue(isDepositPay);
-  if (text === 'pay' && isPresold) return listOf(isDepositDue ? payDeposit : isTrue(isFinalPay) && payRest);
+  if (text === 'pay' && isPresold)
+    return toList(isDepositDue ? payDeposit : isTrue(isFinalPay) && payRemainder);
   if (text === 'buyerCancel' && isPresold && !isDepositDue) return [];
   const isPutOff = shopOrder.extra?.buyerDelayInfo !== undefined;
-  return [...listOf(text === 'confirm' && !isPutOff && delay), ...listOf(plain[text])];
+  return [...toList(text === 'confirm' && !isPutOff && delay), ...toList(simpleOperations[text])];
 }
 
-export const isBuyers = ({ operator }: OrderOperation) => operator?.includes('buyer') ?? false;
+export const isBuyerOperation = ({ operator }: OrderOperation) => operator?.includes('buyer') ?? false;
 
 /** A payment was made of which the mall hasn't heard. */
 const canRefresh = ({ shopOrder }: ShopOrderDetail) =>
   shopOrder.status === OrderStatus.unpaid && isSet(shopOrder.extra?.showSearchButton);
 
 /** The buttons of an order in the order in which they stand. */
-export const buyerOperationsOf = (order: ShopOrderDetail): BuyerOperation[] => [
-  ...listOf(canRefresh(order) && refresh),
-  ...(order.shopOrderOperations ?? []).filter(isBuyers).flatMap(({ text }) => getBuyerOperate(text, order)),
+export const getBuyerOperations = (order: ShopOrderDetail): BuyerOperation[] => [
+  ...toList(canRefresh(order) && refresh),
+  ...(order.shopOrderOperations ?? [])
+    .filter(isBuyerOperation)
+    .flatMap(({ text }) => getBuyerOperate(text, order)),
 ];

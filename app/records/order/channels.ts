@@ -1,11 +1,11 @@
 /** Something that a list can be narrowed to; 0 is everything. */
-export interface Choice {
+export interface FilterOption {
   value: number;
   text: string;
 }
 
 /** The clients that people buy with, as lists are narrowed to one. */
-export const CHANNELS: readonly Choice[] = [
+export const channelOptions: readonly FilterOption[] = [
   { value: 0, text: '所有渠道' },
   { value: 6, text: '小程序' },
   { value: 1, text: 'PC端' },

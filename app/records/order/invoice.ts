@@ -1,11 +1,11 @@
 import { formatAddress } from 'app/core/format/text';
 import { type InvoiceTitle, InvoiceType, TitleType } from 'app/records/invoice';
 import type { OrderInvoice, ShopOrder, ShopOrderDetail } from 'app/records/order';
-import { linesOf } from './lines';
+import { getOrderLines } from './lines';
 
-const typeOf = ({ detail }: InvoiceTitle) => Number(detail?.type);
+const getInvoiceType = ({ detail }: InvoiceTitle) => Number(detail?.type);
 
-interface Issued {
+interface InvoiceStatusInput {
   /** Pictures of what was issued. */
   logisticArr?: OrderInvoice['quorvelInvoices'];
   invoice: InvoiceTitle;
@@ -13,18 +13,18 @@ interface Issued {
 }
 
 /** Whether an invoice was issued: an electronic one has pictures, the other kind a waybill. */
-export function getInvoiceStatus({ logisticArr = [], invoice, shopOrder }: Issued): string {
-  const type = typeOf(invoice);
+export function getInvoiceStatus({ logisticArr = [], invoice, shopOrder }: InvoiceStatusInput): string {
+  const type = getInvoiceType(invoice);
   if (type !== InvoiceType.electronic && type !== InvoiceType.vat) return '';
   const isIssued = type === InvoiceType.vat ? shopOrder.extra?.shipmentSerialNo : logisticArr.length;
   return isIssued ? '发票已开' : '发票未开';
 }
 
 /** The lines for which the shop that sold them issues the invoice itself. */
-export const storeInvoicedLines = (order: ShopOrderDetail) =>
+export const getStoreInvoicedLines = (order: ShopOrderDetail) =>
   Number(order.shopOrder.shopId) === 1
     ? []
-    : linesOf(order).filter(({ skuOrder: { source, sign } }) => source === 2 || sign === 2);
+    : getOrderLines(order).filter(({ skuOrder: { source, sign } }) => source === 2 || sign === 2);
 
 export interface InvoiceRow {
   title: string;
@@ -32,7 +32,7 @@ export interface InvoiceRow {
 }
 
 /** What an invoice says. */
-export function invoiceRows({ title, detail }: InvoiceTitle): InvoiceRow[] {
+export function getInvoiceRows({ title, detail }: InvoiceTitle): InvoiceRow[] {
   if (Number(detail?.type) !== InvoiceType.vat) {
     const isCompany = Number(detail?.titleType) === TitleType.company;
     return [
@@ -54,7 +54,7 @@ export function invoiceRows({ title, detail }: InvoiceTitle): InvoiceRow[] {
 }
 
 /** Where an invoice for value added tax is sent; the other kind isn't. */
-export function mailingRows({ detail }: InvoiceTitle): InvoiceRow[] {
+export function getMailingRows({ detail }: InvoiceTitle): InvoiceRow[] {
   if (Number(detail?.type) !== InvoiceType.vat) return [];
   const { receiveUserName, mobile, phone, province, city, region } = detail;
   const address = formatAddress({ province, city, region, detail: detail.detail || detail.detailAddress });

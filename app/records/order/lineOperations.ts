@@ -1,5 +1,5 @@
 import { OrderStatus, type ShopOrder, type SkuOrderAndOperations } from 'app/records/order';
-import { isBuyers } from './buyerOperations';
+import { isBuyerOperation } from './buyerOperations';
 
 /** What the buyer may do with one line. */
 export type LineOperation = 'refundApply' | 'returnApply' | 'returnApplyConfirmed' | 'cardPass';
@@ -17,7 +17,7 @@ const isLineOperation = (text: string): text is LineOperation => text in lineOpe
  * Card codes that were paid for can be read and never come back, warranties follow their goods, and what was bought
  * elsewhere is given back there once it was received. Before an order is sent, requests are for all of it.
  */
-export function lineOperationsOf(
+export function getLineOperations(
   { skuOrder, skuOrderOperations = [] }: Pick<SkuOrderAndOperations, 'skuOrder' | 'skuOrderOperations'>,
   shopOrder: Pick<ShopOrder, 'status'>,
 ): LineOperation[] {
@@ -25,7 +25,7 @@ export function lineOperationsOf(
   if (itemType === '4' && skuOrder.status > OrderStatus.unpaid) return ['cardPass'];
   if (itemType === '6' || shopOrder.status === OrderStatus.paid) return [];
   return skuOrderOperations
-    .filter((operation) => operation.text === 'cardPass' || isBuyers(operation))
+    .filter((operation) => operation.text === 'cardPass' || isBuyerOperation(operation))
     .map(({ text }) => text)
     .filter(isLineOperation)
     .filter((text) => outFrom !== 'OCP' || text !== 'returnApplyConfirmed');

@@ -8,7 +8,7 @@ interface Attribute {
 }
 
 /** What was chosen of an item: 银色/大号. Each list of the server says it in its own field. */
-export function attributesOf(
+export function formatAttributes(
   { skuAttrs, skuAttributes, skuAttr }: Partial<SkuOrder>,
   separator = '/',
 ): string {
@@ -18,13 +18,13 @@ export function attributesOf(
 }
 
 /** Of one piece, before all discounts. */
-export const unitPriceOf = ({ originFee = 0, quantity = 0 }: Partial<SkuOrder>): string =>
+export const formatUnitPrice = ({ originFee = 0, quantity = 0 }: Partial<SkuOrder>): string =>
   `¥${formatPrice(originFee / quantity)}`;
 
 /** What goes along with the goods of another line. */
-export type Companion = 'gift' | 'warranty';
+export type CompanionType = 'gift' | 'warranty';
 
-export function companionOf({ extra }: Partial<SkuOrder>): Companion | undefined {
+export function getCompanionType({ extra }: Partial<SkuOrder>): CompanionType | undefined {
   if (isTrue(extra?.isGift)) return 'gift';
   return extra?.itemType === '6' ? 'warranty' : undefined;
 }
@@ -33,5 +33,6 @@ interface GroupedLines<Line> {
   quorvelSkuOrderAndOperationReforms: { skuOrderAndOperations: Line[] }[];
 }
 
-export const linesOf = <Line>({ quorvelSkuOrderAndOperationReforms: groups = [] }: GroupedLines<Line>) =>
-  groups.flatMap(({ skuOrderAndOperations = [] }) => skuOrderAndOperations);
+export const getOrderLines = <Line>({
+  quorvelSkuOrderAndOperationReforms: groups = [],
+}: GroupedLines<Line>) => groups.flatMap(({ skuOrderAndOperations = [] }) => skuOrderAndOperations);

@@ -1,12 +1,12 @@
 import type { InvoiceTitle } from 'app/records/invoice';
 import type { ShopOrderDetail, SkuOrder } from 'app/records/order';
-import { amountsOf, totalsOf } from './amounts';
-import { buyerOperationsOf } from './buyerOperations';
+import { getOrderAmounts, getOrderTotals } from './amounts';
+import { getBuyerOperations } from './buyerOperations';
 import { getInvoiceStatus } from './invoice';
-import { lineOperationsOf } from './lineOperations';
-import { attributesOf } from './lines';
+import { getLineOperations } from './lineOperations';
+import { formatAttributes } from './lines';
 import { getFinnaleFee, getFinnalStatus } from './presale';
-import { orderProgressOf } from './progress';
+import { getOrderProgress } from './progress';
 import { getOrderStatus } from './status';
 
 type Given = Partial<Omit<ShopOrderDetail, 'shopOrder'>> & { shopOrder?: object };
@@ -37,9 +37,9 @@ test.each<[string | undefined, string, Given]>([
   ['待发货', '', { ...presale, payments: [{ status: 1 }, { status: 1 }] }],
   ['超时关闭', '', { ...presale, shopOrder: { status: -13 } }],
   ['待支付尾款', '', { ...presale, preSalePromotion: undefined }],
-])('an order reads %s, and of its rest "%s"', (status, rest, given) => {
+])('an order reads %s, and of its rest "%s"', (status, finalPayment, given) => {
   const order = orderOf(given);
-  expect([getOrderStatus(order), getFinnalStatus(order)]).toEqual([status, rest]);
+  expect([getOrderStatus(order), getFinnalStatus(order)]).toEqual([status, finalPayment]);
 });
 
 test('the rest of a presale is what its deposit and the platform leave', () => {
@@ -69,7 +69,7 @@ test.each<[string, string[], Given]>([
     shopOrderOperations: [...allowed(...texts), { text: 'orderDelete', operator: ['seller'] }],
     ...given,
   });
-  expect(buyerOperationsOf(order).map(({ opetateName }) => opetateName)).toEqual(
+  expect(getBuyerOperations(order).map(({ opetateName }) => opetateName)).toEqual(
     buttons.split(' ').filter(Boolean),
   );
 });
@@ -86,7 +86,7 @@ test.each<[string, number, SkuOrder['extra'], string]>([
     { text: 'refundApply', operator: ['seller'] },
   ];
   const skuOrder = { status, extra } as SkuOrder;
-  expect(lineOperationsOf({ skuOrder, skuOrderOperations }, { status }).join(' ')).toBe(texts);
+  expect(getLineOperations({ skuOrder, skuOrderOperations }, { status }).join(' ')).toBe(texts);
 });
 
 const paid = { status: 1 };
@@ -103,7 +103,7 @@ test.each<[string | undefined, Given]>([
   ['已付款', { payment: paid, shopOrder: pledge }],
   ['确认收货', { payment: paid, shopOrder: { ...pledge, status: 3 } }],
 ])('an order has come as far as %s', (step, given) => {
-  const { steps, current } = orderProgressOf(orderOf(given));
+  const { steps, current } = getOrderProgress(orderOf(given));
   expect(steps[current]).toBe(step);
 });
 
@@ -125,13 +125,13 @@ test.each<[string, Given]>([
     },
   ],
 ])('of an order is told: %s', (text, given) => {
-  const totals = totalsOf(orderOf({ shopOrder: fees, ...given }));
+  const totals = getOrderTotals(orderOf({ shopOrder: fees, ...given }));
   expect(totals.map(({ name, fee }) => `${name} ${fee}`).join(', ')).toBe(text);
 });
 
 test('amounts that are nothing are not told, save the points', () => {
   const shopOrder = { shipFee: 0, discount: 0, integral: 0, diffFee: -500 };
-  const names = (order: object) => amountsOf(orderOf({ shopOrder: order })).map(({ name }) => name);
+  const names = (order: object) => getOrderAmounts(orderOf({ shopOrder: order })).map(({ name }) => name);
   expect(names(shopOrder)).toEqual(['商品总额', '运费金额', '积分抵扣', '改价总优惠']);
   expect(names({ ...shopOrder, ...pledge })).toEqual(['商品总额', '运费金额', '改价总优惠']);
 });
@@ -152,5 +152,5 @@ test.each<[string, Partial<SkuOrder>]>([
   ['a list', { skuAttributes: [{ attrVal: '银色' }] }],
   ['texts', { skuAttributes: '[]', skuAttr: ['银色'] }],
 ])('what was chosen of an item is read from %s', (_, line) => {
-  expect(attributesOf(line)).toBe('银色');
+  expect(formatAttributes(line)).toBe('银色');
 });

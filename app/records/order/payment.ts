@@ -1,20 +1,20 @@
 import { isTrue } from 'app/core/parse';
 import { OrderStatus, type ShopOrderDetail } from 'app/records/order';
 import type { CashierParams } from 'app/records/payment';
-import { feeToPay, getFinnaleFee } from './presale';
+import { getFeeToPay, getFinnaleFee } from './presale';
 import { isPaid } from './status';
 
 type Payment = CashierParams & { fee: number };
 
 /** What the cashier is opened with for an order, or for a presale's deposit. */
-export function firstPayment(order: ShopOrderDetail): Payment {
+export function getFirstPayment(order: ShopOrderDetail): Payment {
   const { id, type: orderType, depositFee } = order.shopOrder;
-  const amount = isTrue(order.isPresale) ? { fee: depositFee, stage: 1 } : { fee: feeToPay(order) };
+  const amount = isTrue(order.isPresale) ? { fee: depositFee, stage: 1 } : { fee: getFeeToPay(order) };
   return { orderIds: [id], orderType, promotionId: order.globalPromotionId, ...amount };
 }
 
 /** The same for a presale's rest. */
-export function finalPayment(order: ShopOrderDetail): Payment {
+export function getFinalPayment(order: ShopOrderDetail): Payment {
   const { id, type: orderType } = order.shopOrder;
   return { orderIds: [id], orderType, fee: getFinnaleFee(order), stage: 2 };
 }
@@ -32,9 +32,9 @@ export const hasPaidStage = (order: ShopOrderDetail, stage?: CashierParams['stag
   hasPaid(order) && (Number(stage) !== 2 || isPaid(order.payments?.[1]));
 
 /** The payment of orders that are paid together. */
-export function jointPayment(orders: ShopOrderDetail[]): Omit<CashierParams, 'orderIds'> {
+export function combinePayments(orders: ShopOrderDetail[]): Omit<CashierParams, 'orderIds'> {
   const payments = orders.map((order) =>
-    isTrue(order.isFinalPay) ? finalPayment(order) : firstPayment(order),
+    isTrue(order.isFinalPay) ? getFinalPayment(order) : getFirstPayment(order),
   );
   const { orderIds: _, ...payment } = payments.find(({ orderType }) => orderType !== 1) ?? payments[0];
   return { ...payment, fee: payments.reduce((sum, { fee }) => sum + fee, 0) };

@@ -22,8 +22,15 @@ export interface FinalPaymentTimes {
 
 /** From when or until when a presale's rest is to be paid; empty when there is nothing to wait for. */
 export function getFinnalStatus(order: ShopOrderDetail): string {
-  const { shopOrder, isPresale, isFinalPay, payments: [deposit, rest] = [], preSalePromotion } = order;
-  if (!isTrue(isPresale) || ENDED.includes(shopOrder.status) || !isPaid(deposit) || isPaid(rest)) return '';
+  const {
+    shopOrder,
+    isPresale,
+    isFinalPay,
+    payments: [deposit, finalPayment] = [],
+    preSalePromotion,
+  } = order;
+  if (!isTrue(isPresale) || ENDED.includes(shopOrder.status) || !isPaid(deposit) || isPaid(finalPayment))
+    return '';
   const times = parseJson<FinalPaymentTimes>(preSalePromotion?.behaviorParams?.skuWithPresaleTimeInfo, {});
   const [time, then] = isTrue(isFinalPay)
     ? [times.finalPaymentEndAt, '前支付尾款']
@@ -33,9 +40,9 @@ export function getFinnalStatus(order: ShopOrderDetail): string {
 }
 
 /** What an order costs its buyer. */
-export const feeToPay = ({ shopOrder, dispatchedGlobalDiscount }: ShopOrderDetail): Fen =>
+export const getFeeToPay = ({ shopOrder, dispatchedGlobalDiscount }: ShopOrderDetail): Fen =>
   shopOrder.fee - (dispatchedGlobalDiscount ?? 0);
 
 /** What is left to pay of a presale after its deposit. */
 export const getFinnaleFee = (order: ShopOrderDetail): Fen =>
-  feeToPay(order) - (order.shopOrder.depositFee ?? 0);
+  getFeeToPay(order) - (order.shopOrder.depositFee ?? 0);

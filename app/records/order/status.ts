@@ -42,23 +42,23 @@ type WithStatus = { shopOrder: { status: number; type?: number } } & Partial<
 /** A payment that failed has a status below 0. */
 export const isPaid = (payment?: OrderPayment) => Number(payment?.status) > 0;
 
-function presaleStatus({ isDepositPay, isFinalPay, payments = [] }: WithStatus) {
+function getPresaleStatus({ isDepositPay, isFinalPay, payments = [] }: WithStatus) {
   if (isTrue(isDepositPay)) return '待支付定金';
   if (isTrue(isFinalPay)) return '支付尾款';
-  const [deposit, rest] = payments;
-  if (isPaid(rest)) return '待发货';
+  const [deposit, finalPayment] = payments;
+  if (isPaid(finalPayment)) return '待发货';
   return isPaid(deposit) ? '待支付尾款' : undefined;
 }
 
 /** What the status of an order says to its buyer. */
 export function getOrderStatus(order: WithStatus): string | undefined {
   const { status, type } = order.shopOrder;
-  if (status === OrderStatus.unpaid && isTrue(order.isPresale)) return presaleStatus(order);
+  if (status === OrderStatus.unpaid && isTrue(order.isPresale)) return getPresaleStatus(order);
   return statusTexts[status] ?? (type === 1 || type === 2 ? openStatusTexts[status] : undefined);
 }
 
 /** An order as it is known to stand, before the mall has told what can be done with it now. */
-export const withStatus = (order: ShopOrderDetail, status: number): ShopOrderDetail => ({
+export const setOrderStatus = (order: ShopOrderDetail, status: number): ShopOrderDetail => ({
   ...order,
   shopOrder: { ...order.shopOrder, status },
   shopOrderOperations: [],

@@ -1,14 +1,14 @@
 import { setShopId } from 'app/core/http/shopId';
 import type { User } from 'app/records/person';
-import { createPeople } from 'backend/records/people';
-import { merchantGate, rolesOf } from './roles';
+import { createPeople } from 'backend/domain/accounts/people';
+import { getRequiredMerchantStep, getRoles } from './roles';
 
 const people = createPeople(0) as unknown as User[];
 const person = (mobile: string) => people.find(({ extra }) => extra?.mobile === mobile) as User;
 
 /** The roles that apply, by their short names. */
 function rolesIn(user: User) {
-  const { isBuildState, ...roles } = rolesOf(user);
+  const { isBuildState, ...roles } = getRoles(user);
   expect(isBuildState).toBe(true);
   return Object.entries(roles).flatMap(([role, applies]) => (applies ? [role] : []));
 }
@@ -56,5 +56,5 @@ test.each([
   ],
   ['without a mobile number nobody can give them', { mobile: '', customerStatus: '0' }, undefined],
 ])('what stands before a merchant: %s', (_, extra, gate) => {
-  expect(merchantGate({ o2oShopId: '57', mobile: '13800000005', ...extra })).toBe(gate);
+  expect(getRequiredMerchantStep({ o2oShopId: '57', mobile: '13800000005', ...extra })).toBe(gate);
 });

@@ -5,7 +5,7 @@ import type { User, UserExtra } from 'app/records/person';
 export const isEmployee = ({ source }: UserExtra = {}) => source === 'LDAP' || source === 'LDAPFWS';
 
 /** An employee sells in the mall itself, and not while a partner shop is current. */
-export function rolesOf({ isRetailer = false, extra = {} }: User): Roles {
+export function getRoles({ isRetailer = false, extra = {} }: User): Roles {
   const isO2OShop = !!extra.o2oShopId;
   const isMiniShop = isEmployee(extra) && !isO2OShopId(getShopId());
   return {
@@ -21,19 +21,19 @@ export function rolesOf({ isRetailer = false, extra = {} }: User): Roles {
 const isMissing = (state: string | undefined) => !Number.parseInt(state ?? '', 10);
 
 /** Such a shop is paid through the payment platform, which has no account for it yet. */
-export const lacksAccount = ({ shopType, walletAccountStatus }: UserExtra) =>
+export const needsPaymentAccount = ({ shopType, walletAccountStatus }: UserExtra) =>
   shopType === '0' && walletAccountStatus === '0';
 
 /** The owner still has to tell of the shop, or the mall to accept it. */
-export const lacksShopData = ({ o2oShopId, mobile, customerStatus, checkStatus }: UserExtra) =>
+export const needsShopData = ({ o2oShopId, mobile, customerStatus, checkStatus }: UserExtra) =>
   !!o2oShopId && !!mobile && (isMissing(customerStatus) || isMissing(checkStatus));
 
 /** What a shop's owner has to do before anything else. */
-export function merchantGate(extra: UserExtra): 'agreement' | 'data' | undefined {
+export function getRequiredMerchantStep(extra: UserExtra): 'agreement' | 'data' | undefined {
   if (!extra.o2oShopId && !extra.o2oShopIdRelation) return undefined;
   if (extra.isSign === 'false') return 'agreement';
   if (!extra.o2oShopId || !extra.mobile) return undefined;
-  return lacksShopData(extra) || lacksAccount(extra) ? 'data' : undefined;
+  return needsShopData(extra) || needsPaymentAccount(extra) ? 'data' : undefined;
 }
 
 /** What the account is in the sales network. The flags don't exclude each other. */

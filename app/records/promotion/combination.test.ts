@@ -1,6 +1,6 @@
 import type { Sku } from 'app/records/item';
 import type { FreemixItem, FreemixPromotion } from 'app/records/promotion';
-import { countOf, linesToBuy, openCombination, priceOf } from './combination';
+import { countCombination, createCombination, getCombinationPrice, toOrderLines } from './combination';
 
 const sku = (id: number, price: number, together: number, quantity: number, stockQuantity = 9): Sku => ({
   id,
@@ -22,26 +22,29 @@ const combination = {
 } as FreemixPromotion;
 
 test('two sets of a main item with two pieces of another', () => {
-  const items = openCombination(combination, { mainSkuId: '15', skuIds: '12,29' });
-  expect(countOf(items)).toEqual({ count: 3, isWhole: true });
-  expect(priceOf(items, 2)).toEqual({ together: 280000, saved: 60000 });
-  expect(linesToBuy(items, 2, 7)).toEqual([
+  const items = createCombination(combination, { mainSkuId: '15', skuIds: '12,29' });
+  expect(countCombination(items)).toEqual({ count: 3, isWhole: true });
+  expect(getCombinationPrice(items, 2)).toEqual({ together: 280000, saved: 60000 });
+  expect(toOrderLines(items, 2, 7)).toEqual([
     { skuId: 15, quantity: 2, shopPromotionId: 7 },
     { skuId: 12, quantity: 4, shopPromotionId: 7 },
   ]);
 });
 
 test('what is out of stock is chosen and not ticked; the main item alone is no combination', () => {
-  const items = openCombination(combination, { skuIds: '29' });
+  const items = createCombination(combination, { skuIds: '29' });
   expect(items.map(({ sku, isChecked }) => [sku?.id, isChecked])).toEqual([
     [15, true],
     [29, false],
     [12, false],
   ]);
-  expect([countOf(items).isWhole, priceOf(items, 1)]).toEqual([false, { together: 0, saved: 0 }]);
+  expect([countCombination(items).isWhole, getCombinationPrice(items, 1)]).toEqual([
+    false,
+    { together: 0, saved: 0 },
+  ]);
 });
 
 test('the main item leads, the others follow by their ids', () => {
-  const items = openCombination(combination, { skuIds: '12,19' });
-  expect(linesToBuy(items, 1, 7).map(({ skuId }) => skuId)).toEqual([15, 12, 19]);
+  const items = createCombination(combination, { skuIds: '12,19' });
+  expect(toOrderLines(items, 1, 7).map(({ skuId }) => skuId)).toEqual([15, 12, 19]);
 });

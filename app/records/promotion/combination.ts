@@ -12,24 +12,24 @@ export interface ChosenItem extends Omit<FreemixItem, 'skus'> {
   sku?: Sku;
 }
 
-const variantsOf = ({ skus }: FreemixItem): Sku[] =>
+const getBundleSkus = ({ skus }: FreemixItem): Sku[] =>
   skus.map((entry) =>
     'sku' in entry ? { ...entry.sku, freeMixInfo: entry.freeMixInfo ?? entry.sku.freeMixInfo } : entry,
   );
 
-interface Wanted {
+interface InitialChoice {
   mainSkuId?: Id;
   /** Of the other items, joined by commas. */
   skuIds?: string;
 }
 
 /** The combination as it opens: of the other items those are ticked that were asked for and are in stock. */
-export function openCombination(
+export function createCombination(
   { mainItemWithSkus, mixedItemsWithSkus = [] }: Partial<FreemixPromotion>,
-  { mainSkuId, skuIds = '' }: Wanted,
+  { mainSkuId, skuIds = '' }: InitialChoice,
 ): ChosenItem[] {
   if (!mainItemWithSkus) return [];
-  const mainSkus = variantsOf(mainItemWithSkus);
+  const mainSkus = getBundleSkus(mainItemWithSkus);
   const main: ChosenItem = {
     ...mainItemWithSkus,
     skus: mainSkus,
@@ -38,25 +38,25 @@ export function openCombination(
     sku: mainSkuId ? mainSkus.find(({ id }) => sameId(id, mainSkuId)) : mainSkus[0],
   };
   const others = mixedItemsWithSkus.map((mixed): ChosenItem => {
-    const skus = variantsOf(mixed);
-    const wanted = skus.find(({ id }) => skuIds.split(',').includes(String(id)));
+    const skus = getBundleSkus(mixed);
+    const preselected = skus.find(({ id }) => skuIds.split(',').includes(String(id)));
     return {
       ...mixed,
       skus,
       isMain: false,
-      isChecked: (wanted?.stockQuantity ?? 0) > 0,
-      sku: wanted ?? skus[0],
+      isChecked: (preselected?.stockQuantity ?? 0) > 0,
+      sku: preselected ?? skus[0],
     };
   });
   return [main, ...others];
 }
 
 /** How many of the variant make up one set. */
-export const piecesOf = (sku: Sku | undefined) => sku?.freeMixInfo?.quantity ?? 1;
+export const getPiecesPerSet = (sku: Sku | undefined) => sku?.freeMixInfo?.quantity ?? 1;
 
 /** The pieces of one set; without a second item there is none. */
-export function countOf(items: ChosenItem[]): { count: number; isWhole: boolean } {
-  const main = piecesOf(items.find(({ isMain }) => isMain)?.sku);
+export function countCombination(items: ChosenItem[]): { count: number; isWhole: boolean } {
+  const main = getPiecesPerSet(items.find(({ isMain }) => isMain)?.sku);
   const others = items
     .filter(({ isMain, isChecked }) => !isMain && isChecked)
     .reduce((sum, { sku }) => sum + (sku?.freeMixInfo?.quantity ?? 0), 0);
@@ -64,18 +64,18 @@ export function countOf(items: ChosenItem[]): { count: number; isWhole: boolean 
 }
 
 /** What so many sets cost, and what they save. */
-export function priceOf(items: ChosenItem[], sets: number): { together: Fen; saved: Fen } {
-  const chosen = countOf(items).isWhole ? items.filter(({ isChecked }) => isChecked) : [];
+export function getCombinationPrice(items: ChosenItem[], sets: number): { together: Fen; saved: Fen } {
+  const chosen = countCombination(items).isWhole ? items.filter(({ isChecked }) => isChecked) : [];
   const total = (priceOfOne: (sku: Sku) => Fen) =>
-    chosen.reduce((sum, { sku }) => sum + (sku ? priceOfOne(sku) * piecesOf(sku) * sets : 0), 0);
+    chosen.reduce((sum, { sku }) => sum + (sku ? priceOfOne(sku) * getPiecesPerSet(sku) * sets : 0), 0);
   const together = total(({ price, freeMixInfo }) => freeMixInfo?.price ?? price);
   return { together, saved: total(({ price }) => price) - together };
 }
 
 /** What is ordered: the main item first. */
-export const linesToBuy = (items: ChosenItem[], sets: number, shopPromotionId: Id): SkuIdAndQuantity[] =>
+export const toOrderLines = (items: ChosenItem[], sets: number, shopPromotionId: Id): SkuIdAndQuantity[] =>
   [...items]
     .sort((one, other) => Number(other.isMain) - Number(one.isMain) || one.item.id - other.item.id)
     .flatMap(({ isChecked, sku }) =>
-      isChecked && sku ? [{ skuId: sku.id, quantity: piecesOf(sku) * sets, shopPromotionId }] : [],
+      isChecked && sku ? [{ skuId: sku.id, quantity: getPiecesPerSet(sku) * sets, shopPromotionId }] : [],
     );

@@ -12,13 +12,13 @@ export interface SkuActivityEntry {
   quantityPerOrder?: number;
 }
 
-export const skuEntryIn = (list: string | undefined, skuId: number | undefined) =>
+export const findSkuEntry = (list: string | undefined, skuId: number | undefined) =>
   parseJson<SkuActivityEntry[]>(list, []).find((entry) => sameId(entry.skuId, skuId));
 
-const BOOKING_UNTIL_SALE = [1, 2];
+const BOOKING_STATUSES = [1, 2];
 
 /** While a booking waits for its sale the price is only hinted at. */
-export const bookingHint = (promotion: Promotion, skuId?: number, bookingStatus = 0) =>
-  BOOKING_UNTIL_SALE.includes(bookingStatus)
-    ? skuEntryIn(promotion.behaviorParams?.skusWithBooking, skuId)?.warmPrice
+export const getBookingPriceHint = (promotion: Promotion, skuId?: number, bookingStatus = 0) =>
+  BOOKING_STATUSES.includes(bookingStatus)
+    ? findSkuEntry(promotion.behaviorParams?.skusWithBooking, skuId)?.warmPrice
     : undefined;

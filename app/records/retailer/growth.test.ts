@@ -1,4 +1,4 @@
-import { adjustmentText, growthOf } from './growth';
+import { getAdjustmentText, getRetailerGrowth } from './growth';
 
 test.each([
   [{ grade: 1, instantSaleTotal: 300_000, upSalesFee: 500_000 }, 0.6, 200_000, false],
@@ -7,7 +7,7 @@ test.each([
   [{ grade: 2, instantSaleTotal: 100, upSalesFee: 500, demoteSalesFee: 200 }, 0.5, 100, false],
   [{}, 0, 0, false],
 ])('%j', (info, done, missing, isPassed) => {
-  expect(growthOf(info)).toMatchObject({ done, missing, isPassed });
+  expect(getRetailerGrowth(info)).toMatchObject({ done, missing, isPassed });
 });
 
 test.each([
@@ -17,5 +17,5 @@ test.each([
   [2, 3, '已达到保级'],
   [2, 0, ''],
 ])('grade %s after change %s', (grade, levelAdjust, text) => {
-  expect(adjustmentText({ grade, levelAdjust })).toMatch(text || /^$/);
+  expect(getAdjustmentText({ grade, levelAdjust })).toMatch(text || /^$/);
 });

@@ -6,7 +6,7 @@ export const isJunior = ({ grade }: Graded) => grade === 1;
 export const isSenior = ({ grade }: Graded) => grade === 2;
 
 /** How far this month's sales lead to next month's grade. */
-export function growthOf(info: Partial<RetailerRankInfo>) {
+export function getRetailerGrowth(info: Partial<RetailerRankInfo>) {
   const { instantSaleTotal: sold = 0, upSalesFee = 0, demoteSalesFee = 0 } = info;
   const target = isJunior(info) ? upSalesFee : demoteSalesFee;
   const done = target > 0 ? Math.min(sold / target, 1) : Number(sold > 0);
@@ -14,7 +14,7 @@ export function growthOf(info: Partial<RetailerRankInfo>) {
 }
 
 /** What became of last month's sales. */
-export function adjustmentText(info: Partial<RetailerRankInfo>): string {
+export function getAdjustmentText(info: Partial<RetailerRankInfo>): string {
   const { levelAdjust } = info;
   if (levelAdjust === 2) return '未达到保级标准，本月请继续努力！';
   if (isJunior(info)) return '未达到升级标准，本月请继续努力！';

@@ -10,7 +10,7 @@ export type ReviewedLine = Pick<
 const NO_PARENT = -1;
 
 /** The review among everything that was written about a line; nothing while there is none. */
-export function reviewIn(entries: readonly Comment[]): CommentRow | undefined {
+export function findReview(entries: readonly Comment[]): CommentRow | undefined {
   const comment = entries.find(({ parentId }) => parentId === NO_PARENT);
   return comment && { comment, replies: entries.filter((entry) => entry !== comment) };
 }

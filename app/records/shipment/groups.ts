@@ -2,7 +2,7 @@ import type { SkuOrder } from 'app/records/order';
 import type { OrderExpress, Shipment } from 'app/records/shipment';
 
 /** Pieces of one line of an order. */
-export interface SomePieces {
+export interface ShippedLine {
   skuOrder: SkuOrder;
   quantity: number;
 }
@@ -11,7 +11,7 @@ export interface SomePieces {
 export interface ShipmentGroup {
   /** None before it has left. */
   shipments: Shipment[];
-  skuOrders: SomePieces[];
+  skuOrders: ShippedLine[];
   /** 2: the store delivers it itself. */
   source: 1 | 2;
 }
@@ -19,11 +19,11 @@ export interface ShipmentGroup {
 type Parcel = Omit<ShipmentGroup, 'source'>;
 
 /** Takes the pieces of one parcel out of what is left, by ascending SKU. */
-function unpack(left: SomePieces[], shipment: Shipment): Parcel {
+function takeShippedLines(unshippedLines: ShippedLine[], shipment: Shipment): Parcel {
   const skus = Object.entries(shipment.skuInfos ?? {}).sort(([one], [other]) => Number(one) - Number(other));
   const skuOrders = skus.flatMap(([skuId, pieces]) => {
     let unassigned = Number(pieces);
-    return left
+    return unshippedLines
       .filter(({ skuOrder }) => String(skuOrder.skuId) === skuId)
       .map((line) => {
         const quantity = Math.min(line.quantity, unassigned);
@@ -42,20 +42,22 @@ export function groupShipments({
   skuOrders = [],
   items = [],
 }: OrderExpress): ShipmentGroup[] {
-  const left = skuOrders
+  const unshippedLines = skuOrders
     .filter(({ itemId }) => items.some(({ id }) => id === itemId))
     .map((skuOrder) => ({ skuOrder, quantity: skuOrder.quantity }));
-  const parcels = shipments.map((shipment) => unpack(left, shipment));
+  const parcels = shipments.map((shipment) => takeShippedLines(unshippedLines, shipment));
   const groups = parcels.filter((parcel) => parcel.skuOrders.length > 0);
   // The server doesn't say of every shipment what it holds.
-  const unexplained = parcels
+  const shipmentsWithoutContents = parcels
     .filter((parcel) => parcel.skuOrders.length === 0)
     .flatMap((one) => one.shipments);
-  const waiting = left.filter(({ quantity }) => quantity > 0);
-  if (waiting.length === 0) groups.at(-1)?.shipments.push(...unexplained);
-  else if (unexplained.length > 0) groups.push({ shipments: unexplained, skuOrders: waiting });
+  const waiting = unshippedLines.filter(({ quantity }) => quantity > 0);
+  if (waiting.length === 0) groups.at(-1)?.shipments.push(...shipmentsWithoutContents);
+  else if (shipmentsWithoutContents.length > 0)
+    groups.push({ shipments: shipmentsWithoutContents, skuOrders: waiting });
   else groups.push(...waiting.map((line) => ({ shipments: [], skuOrders: [line] })));
-  return groups.map((group) => ({ ...group, source: sourceOf(group) }));
+  return groups.map((group) => ({ ...group, source: getDeliverySource(group) }));
 }
 
-const sourceOf = ({ skuOrders: [first, second] }: Parcel) => (first.skuOrder.source === 2 && !second ? 2 : 1);
+const getDeliverySource = ({ skuOrders: [first, second] }: Parcel) =>
+  first.skuOrder.source === 2 && !second ? 2 : 1;

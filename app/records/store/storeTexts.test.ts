@@ -1,4 +1,10 @@
-import { authorisedFor, categoriesOf, distanceText, placeOfStore, storeAddress } from './storeTexts';
+import {
+  formatAuthorizedPeriod,
+  formatDistance,
+  formatStoreAddress,
+  getStoreCategories,
+  getStorePosition,
+} from './storeTexts';
 
 test.each([
   [1234, '距离1.2公里'],
@@ -7,23 +13,23 @@ test.each([
   [-1, undefined],
   [undefined, undefined],
 ])('a distance of %s reads %s', (distance, text) => {
-  expect(distanceText({ distance })).toBe(text);
+  expect(formatDistance({ distance })).toBe(text);
 });
 
 test.each([
   ['2020-03-01T00:00', '2020年03月01日至2021年03月01日'],
   ['2024-02-29T10:00', '2024年02月29日至2025年02月28日'],
 ])('an authorisation of %s holds for a year', (from, text) => {
-  expect(authorisedFor({ authAt: new Date(from).getTime() })).toBe(text);
+  expect(formatAuthorizedPeriod({ authAt: new Date(from).getTime() })).toBe(text);
 });
 
 test('parts that are missing leave no gap', () => {
-  expect(storeAddress({ provinceName: '山东省 ', cityName: '青岛市', shopAddress: ' 中山路1号' })).toBe(
+  expect(formatStoreAddress({ provinceName: '山东省 ', cityName: '青岛市', shopAddress: ' 中山路1号' })).toBe(
     '山东省青岛市中山路1号',
   );
   expect(
-    categoriesOf({ maktlList: [{ matklId: '冰箱' }, { matklId: '冰箱' }, { matklId: '电视' }] }),
+    getStoreCategories({ maktlList: [{ matklId: '冰箱' }, { matklId: '冰箱' }, { matklId: '电视' }] }),
   ).toEqual(['冰箱', '电视']);
-  expect(placeOfStore({ latitude: '36.1', longitude: 120 })).toEqual({ latitude: 36.1, longitude: 120 });
-  expect(placeOfStore({ latitude: '', longitude: 120 })).toBeUndefined();
+  expect(getStorePosition({ latitude: '36.1', longitude: 120 })).toEqual({ latitude: 36.1, longitude: 120 });
+  expect(getStorePosition({ latitude: '', longitude: 120 })).toBeUndefined();
 });

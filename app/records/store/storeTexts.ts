@@ -2,13 +2,13 @@ import { formatDate } from 'app/core/format/date';
 import type { SpecialityStore } from 'app/records/store';
 
 /** "距离1.2公里"; nothing when it isn't known. */
-export function distanceText({ distance }: SpecialityStore): string | undefined {
+export function formatDistance({ distance }: SpecialityStore): string | undefined {
   const metres = Number(distance ?? -1);
   return metres < 0 ? undefined : `距离${(metres / 1000).toFixed(1)}公里`;
 }
 
 /** The whole address, from the province to the house. */
-export const storeAddress = ({
+export const formatStoreAddress = ({
   provinceName,
   cityName,
   countryName,
@@ -20,7 +20,7 @@ export const storeAddress = ({
 const DATE = 'Y年M月D日';
 
 /** From when to when a store may sell the maker's goods: a year. */
-export function authorisedFor({ authAt }: SpecialityStore): string {
+export function formatAuthorizedPeriod({ authAt }: SpecialityStore): string {
   if (!authAt) return '';
   const from = new Date(Number(authAt));
   const until = new Date(from);
@@ -31,12 +31,12 @@ export function authorisedFor({ authAt }: SpecialityStore): string {
 }
 
 /** What the store sells, each once. */
-export const categoriesOf = ({ maktlList = [] }: SpecialityStore): string[] => [
+export const getStoreCategories = ({ maktlList = [] }: SpecialityStore): string[] => [
   ...new Set(maktlList.map(({ matklId }) => matklId)),
 ];
 
 /** Where the store stands; nothing when that isn't known. */
-export function placeOfStore({ latitude, longitude }: SpecialityStore) {
-  const place = { latitude: Number(latitude || Number.NaN), longitude: Number(longitude || Number.NaN) };
-  return Number.isNaN(place.latitude + place.longitude) ? undefined : place;
+export function getStorePosition({ latitude, longitude }: SpecialityStore) {
+  const position = { latitude: Number(latitude || Number.NaN), longitude: Number(longitude || Number.NaN) };
+  return Number.isNaN(position.latitude + position.longitude) ? undefined : position;
 }

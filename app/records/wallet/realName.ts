@@ -10,7 +10,7 @@ const states: Partial<Record<number, { text: string; isEditable: boolean }>> = {
 };
 
 /** What became of checking who somebody is, and whether they may tell it again. */
-export function realNameState({ quorvelWalletAccount: { status = 0 } }: WalletAccount) {
+export function getRealNameState({ quorvelWalletAccount: { status = 0 } }: WalletAccount) {
   if (status >= VERIFIED) return { text: '已认证', isEditable: false };
   return states[status] ?? { text: '', isEditable: true };
 }
@@ -21,24 +21,24 @@ export interface RealNameValues {
   idCardPhotos: { frontend: string; backend: string };
 }
 
-const photoOf = ({ quorvelWalletImageList: photos }: WalletAccount, side: IdentityPhoto) =>
+const findIdPhoto = ({ quorvelWalletImageList: photos }: WalletAccount, side: IdentityPhoto) =>
   photos.find(({ imageType }) => Number(imageType) === side);
 
 /** What was told before. */
-export function toldValues(account: WalletAccount): RealNameValues {
+export function getRealNameValues(account: WalletAccount): RealNameValues {
   const { userName = '', credentialNumber = '' } = account.quorvelWalletAccountIndividual;
   return {
     realName: userName,
     idCardNumber: credentialNumber,
     idCardPhotos: {
-      frontend: photoOf(account, IdentityPhoto.portrait)?.imageUrl ?? '',
-      backend: photoOf(account, IdentityPhoto.emblem)?.imageUrl ?? '',
+      frontend: findIdPhoto(account, IdentityPhoto.portrait)?.imageUrl ?? '',
+      backend: findIdPhoto(account, IdentityPhoto.emblem)?.imageUrl ?? '',
     },
   };
 }
 
 /** What the server gets: in place of what it has, if it has something. */
-export function realNameForm(
+export function createRealNameForm(
   account: WalletAccount,
   values: RealNameValues,
   phoneNumber: string,
@@ -47,7 +47,7 @@ export function realNameForm(
   const userType = 11;
   const photo = (imageType: IdentityPhoto, imageUrl: string) =>
     ({
-      id: photoOf(account, imageType)?.id ?? '',
+      id: findIdPhoto(account, imageType)?.id ?? '',
       imageType,
       imageUrl,
       userType,

@@ -1,4 +1,4 @@
-import { problemOfAmount, withdrawalFee, withdrawnAmount } from './withdrawal';
+import { getWithdrawalFee, parseWithdrawalAmount, validateWithdrawal } from './withdrawal';
 
 test.each([
   ['', 1000, '提现金额必须大于0'],
@@ -11,15 +11,17 @@ test.each([
   // 1.1 * 100 is a little more than 110.
   ['1.1', 60, undefined],
 ])('%s yuan of %d fen: %s', (typed, usable, problem) => {
-  expect(problemOfAmount(typed, 50, usable)).toBe(problem);
+  expect(validateWithdrawal(typed, 50, usable)).toBe(problem);
 });
 
 test('what is sent are whole fen', () => {
-  expect(['0.29', '1.1', '8.999', '1234567.89'].map(withdrawnAmount)).toEqual([29, 110, 899, 123456789]);
+  expect(['0.29', '1.1', '8.999', '1234567.89'].map(parseWithdrawalAmount)).toEqual([
+    29, 110, 899, 123456789,
+  ]);
 });
 
 test('a company pays twice the fee, however its account type is written', () => {
-  expect(['12', 12, '11', 13].map((bankAccountType) => withdrawalFee({ id: 1, bankAccountType }))).toEqual([
-    100, 100, 50, 50,
-  ]);
+  expect(['12', 12, '11', 13].map((bankAccountType) => getWithdrawalFee({ id: 1, bankAccountType }))).toEqual(
+    [100, 100, 50, 50],
+  );
 });

@@ -1,4 +1,4 @@
-import { pages } from 'app/core/navigation/pages';
+import { pageRegistry } from 'app/core/navigation/pageRegistry';
 import { wait } from 'app/core/wait';
 import type { RouteName } from 'app/pages';
 
@@ -24,6 +24,6 @@ export async function downloadNextScreens() {
   await wait(DELAY_MS);
   for (const name of NEXT_SCREENS) {
     // If this fails, the file is requested again when the user opens the screen.
-    await Promise.resolve(pages[name].load()).catch(() => {});
+    await Promise.resolve(pageRegistry[name].load()).catch(() => {});
   }
 }

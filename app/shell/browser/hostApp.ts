@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-const LEAVES = 666;
+const LEAVE_CODE = 666;
 
 function findBridge(): ((code: number) => void) | undefined {
   const handler = browserWindow.webkit?.messageHandlers?.JSCtrl;
@@ -18,7 +18,7 @@ function findBridge(): ((code: number) => void) | undefined {
 /** Whether the mall is shown by an app that wants to know when its visitor goes back past the first page. */
 export const hasHostApp = () => findBridge() !== undefined;
 
-export function tellHostApp() {
-  findBridge()?.(LEAVES);
+export function notifyHostApp() {
+  findBridge()?.(LEAVE_CODE);
   browserWindow.parent.postMessage('isFromSearch', '*');
 }

@@ -1,60 +1,60 @@
 import { browserWindow } from 'app/core/browserWindow';
-import { onPageReturn } from 'app/core/device/onPageReturn';
+import { onPageRestore } from 'app/core/device/onPageRestore';
 import { isSafari } from 'app/core/edition';
 import { setParams } from 'app/core/navigation/actions';
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
 import type { PaymentRedirectParams } from 'app/records/payment';
 import { routerReducer } from 'app/shell/navigation/routerReducer';
-import { LONGEST_HISTORY, numberHere } from './entry';
-import { go, inTurn } from './pageHistory';
+import { getEntryNumber, MAX_HISTORY_LENGTH } from './historyEntry';
+import { moveInHistory, queueHistoryStep } from './historyQueue';
 import { safeSessionStorage } from './safeSessionStorage';
 
 const ordersToPay = '/order-list?activeTabIndex=1';
 
-const BEGIN = 'trip';
-const WORD = 'word';
+const START_LENGTH_KEY = 'trip';
+const RETURN_PARAMS_KEY = 'word';
 
 /** A trip may add as many. */
-const TRIP_ENTRIES = 10;
+const PROVIDER_ENTRIES = 10;
 
 /** A page is told at once that it is about to be left, however long the next one takes. Only on an iPhone it isn't. */
 const TIMEOUT_MS = isSafari ? 10_000 : 2000;
 
 /** A copy of this page takes the place of what lay ahead of it. */
-function cutOffAhead() {
+function dropForwardEntries() {
   const { history } = browserWindow;
   history.pushState(history.state, '');
 }
 
 /** A full history's length tells no place in it: before it is full, the cashier takes the place of an earlier page. */
-async function makeRoom() {
+async function reserveHistoryEntries() {
   const { history, location } = browserWindow;
-  const number = numberHere() - TRIP_ENTRIES;
-  if (history.length <= LONGEST_HISTORY - TRIP_ENTRIES || number < 0) return;
-  const [mark, address] = [history.state, location.href];
-  await go(-1 - TRIP_ENTRIES);
-  history.replaceState({ ...mark, number }, '', address);
-  cutOffAhead();
+  const number = getEntryNumber() - PROVIDER_ENTRIES;
+  if (history.length <= MAX_HISTORY_LENGTH - PROVIDER_ENTRIES || number < 0) return;
+  const [historyState, url] = [history.state, location.href];
+  await moveInHistory(-1 - PROVIDER_ENTRIES);
+  history.replaceState({ ...historyState, number }, '', url);
+  dropForwardEntries();
 }
 
 /** Whoever has stopped the browser can set out again after that. */
-const LEAVING_MS = 10_000;
+const LEAVE_TIMEOUT_MS = 10_000;
 
 /**
  * Leaves the cashier for a page that leads back to it, as a payment's provider. On a slow line that takes a while: it ends
  * only then, or with a step back, so that nobody sets out twice.
  */
-export const leaveForPayment = (address: string) =>
+export const leaveForPayment = (url: string) =>
   new Promise<void>((resolve) => {
-    inTurn(async () => {
-      cutOffAhead();
-      await makeRoom();
+    queueHistoryStep(async () => {
+      dropForwardEntries();
+      await reserveHistoryEntries();
       // Nothing lies ahead: so this tells where the trip begins.
-      safeSessionStorage.write(BEGIN, browserWindow.history.length);
-      browserWindow.location.replace(address);
+      safeSessionStorage.write(START_LENGTH_KEY, browserWindow.history.length);
+      browserWindow.location.replace(url);
       for (const event of ['pagehide', 'popstate'])
         browserWindow.addEventListener(event, () => resolve(), { once: true });
-      setTimeout(resolve, LEAVING_MS);
+      setTimeout(resolve, LEAVE_TIMEOUT_MS);
     });
   });
 
@@ -62,14 +62,14 @@ export const leaveForPayment = (address: string) =>
  * Goes to another page of the history; answers false where the browser stays, and true to whoever comes back to this page
  * as it was left.
  */
-const leave = (steps: number) =>
+const leavePage = (steps: number) =>
   new Promise<boolean>((resolve) => {
     const timer = setTimeout(() => {
       browserWindow.stop();
       resolve(false);
     }, TIMEOUT_MS);
     browserWindow.addEventListener('beforeunload', () => clearTimeout(timer), { once: true });
-    onPageReturn(() => {
+    onPageRestore(() => {
       clearTimeout(timer);
       resolve(true);
     });
@@ -82,36 +82,36 @@ const leave = (steps: number) =>
  * gets to the pages outside by the back button. From then on it stands for the orders. It stays the cashier where the
  * beginning isn't to be found: in a copied tab, and in a history that is full.
  */
-export async function returnFromPayment({ unproven, code }: PaymentRedirectParams): Promise<boolean> {
-  const begin = safeSessionStorage.read<number>(BEGIN);
+export async function returnFromPayment({ claimedResult, code }: PaymentRedirectParams): Promise<boolean> {
+  const startLength = safeSessionStorage.read<number>(START_LENGTH_KEY);
   // Whoever opens the mall in another way is on no trip, or in a tab that got a copy of this.
-  safeSessionStorage.remove(BEGIN);
+  safeSessionStorage.remove(START_LENGTH_KEY);
   const { history } = browserWindow;
-  if (!begin || !(unproven || code) || history.length >= LONGEST_HISTORY) return false;
-  const steps = begin - 1 - history.length;
+  if (!startLength || !(claimedResult || code) || history.length >= MAX_HISTORY_LENGTH) return false;
+  const steps = startLength - 1 - history.length;
   if (steps >= 0) return false;
-  safeSessionStorage.write(WORD, { unproven, code });
+  safeSessionStorage.write(RETURN_PARAMS_KEY, { unproven: claimedResult, code });
   // Whoever goes forward again finds the orders here, and says nothing twice.
   history.replaceState(null, '', ordersToPay);
-  return leave(steps);
+  return leavePage(steps);
 }
 
-export const hasPaymentParams = () => safeSessionStorage.read(WORD) !== undefined;
+export const hasPaymentParams = () => safeSessionStorage.read(RETURN_PARAMS_KEY) !== undefined;
 
 /** Ahead of the cashier lie the pages outside. */
-const forgetTrip = () =>
-  inTurn(async () => {
-    cutOffAhead();
-    await go(-1);
+const dropProviderPages = () =>
+  queueHistoryStep(async () => {
+    dropForwardEntries();
+    await moveInHistory(-1);
   });
 
 /** The cashier from which a trip began, with what was said there. */
 export function withPaymentParams(stack: NavigationState): NavigationState {
   const { routeName, key } = getCurrentScreen(stack);
-  const word = safeSessionStorage.read<PaymentRedirectParams>(WORD);
-  safeSessionStorage.remove(WORD);
-  if (!word || routeName !== 'Cashier') return stack;
+  const returnParams = safeSessionStorage.read<PaymentRedirectParams>(RETURN_PARAMS_KEY);
+  safeSessionStorage.remove(RETURN_PARAMS_KEY);
+  if (!returnParams || routeName !== 'Cashier') return stack;
   // Browsers pass over what is laid into the history before anybody has touched the page.
-  window.addEventListener('click', forgetTrip, { capture: true, once: true });
-  return routerReducer(stack, setParams(key, word));
+  window.addEventListener('click', dropProviderPages, { capture: true, once: true });
+  return routerReducer(stack, setParams(key, returnParams));
 }

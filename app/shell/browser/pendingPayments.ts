@@ -2,8 +2,8 @@ import type { Id } from 'app/core/id';
 import { settings } from 'app/core/settings';
 import { changeStore, getStore } from 'app/core/storage/deviceStore';
 import type { CashierParams } from 'app/records/payment';
-import { orderIdsOf } from 'app/records/payment/orderIds';
-import { writeState } from 'app/records/payment/wechatState';
+import { parseOrderIds } from 'app/records/payment/orderIds';
+import { encodeWechatState } from 'app/records/payment/wechatState';
 import { leaveForPayment } from './paymentRedirect';
 
 /** A payment that was begun on a page, which may be left for it, and what its cashier was opened with. */
@@ -17,34 +17,36 @@ export interface PendingPayment {
 }
 
 /** So many are kept: several pages of the browser may each have begun one. */
-const PAYMENTS_KEPT = 5;
+const MAX_PENDING_PAYMENTS = 5;
 
-const idsOf = ({ orderIds }: Pick<CashierParams, 'orderIds'>) => orderIdsOf(orderIds).map(String);
+const getOrderIds = ({ orderIds }: Pick<CashierParams, 'orderIds'>) => parseOrderIds(orderIds).map(String);
 
-export async function keepPayment(
+export async function savePendingPayment(
   { orderIds, orderType, promotionId, stage, stageName, fee }: CashierParams,
   { paymentId, itemType, createTime }: Omit<PendingPayment, 'params'> = {},
 ) {
   const params = { orderIds, orderType, promotionId, stage, stageName, fee };
   const payment: PendingPayment = { params, paymentId, itemType, createTime };
-  await changeStore<PendingPayment[]>('payments', (kept) =>
-    [payment, ...(kept || [])].slice(0, PAYMENTS_KEPT),
+  await changeStore<PendingPayment[]>('payments', (stored) =>
+    [payment, ...(stored || [])].slice(0, MAX_PENDING_PAYMENTS),
   );
 }
 
 /** The last payment that was begun for these orders. */
-export async function lastPayment(orderIds: CashierParams['orderIds']): Promise<PendingPayment | undefined> {
-  const asked = idsOf({ orderIds });
-  const isFor = ({ params }: PendingPayment) => asked.every((id) => idsOf(params).includes(id));
-  const kept = (await getStore<PendingPayment[]>('payments')) || [];
-  return asked.length > 0 ? kept.find(isFor) : undefined;
+export async function findPendingPayment(
+  orderIds: CashierParams['orderIds'],
+): Promise<PendingPayment | undefined> {
+  const requestedIds = getOrderIds({ orderIds });
+  const isFor = ({ params }: PendingPayment) => requestedIds.every((id) => getOrderIds(params).includes(id));
+  const stored = (await getStore<PendingPayment[]>('payments')) || [];
+  return requestedIds.length > 0 ? stored.find(isFor) : undefined;
 }
 
 /** WeChat says who pays, and leads back to the cashier with a code for it. */
-export async function askWechat(params: CashierParams) {
-  await keepPayment(params);
-  const address = settings.wechatAuthorization
+export async function redirectToWechat(params: CashierParams) {
+  await savePendingPayment(params);
+  const url = settings.wechatAuthorization
     .replace('{redirect_uri}', encodeURIComponent(`${window.location.origin}/cashier/`))
-    .replace('{state}', writeState(params.orderIds));
-  await leaveForPayment(address);
+    .replace('{state}', encodeWechatState(params.orderIds));
+  await leaveForPayment(url);
 }

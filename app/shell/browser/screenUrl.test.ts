@@ -17,8 +17,8 @@ test.each<[string, RouteName, object]>([
   ['/AliPayWap?source=https://evil.example', 'Home', {}],
   ['/PayResultModal?itemType=1', 'Home', {}],
   ['/no/such/page', 'Home', {}],
-])('%s opens a screen', (address, routeName, params) => {
-  expect(urlToScreen(address)).toEqual({ routeName, params });
+])('%s opens a screen', (url, routeName, params) => {
+  expect(urlToScreen(url)).toEqual({ routeName, params });
 });
 
 const sku = { skuId: 7, quantity: 2 };
@@ -37,6 +37,6 @@ test.each<[RouteName, object, string]>([
   ['ArbitrageList', { code: 'Q7' }, '/exchange-gift'],
   ['ForgotPwd', { account: '13800000001' }, '/ForgotPwd'],
   ['AddAddress', { type: 'edit', addressMsg: { mobile: '13800000001' } }, '/AddAddress'],
-])('%s with %j has its address', (routeName, params, address) => {
-  expect(screenToUrl({ routeName, params })).toBe(address);
+])('%s with %j has its address', (routeName, params, url) => {
+  expect(screenToUrl({ routeName, params })).toBe(url);
 });

@@ -1,10 +1,10 @@
-import { linkedParams } from 'app/components/links/linkedParams';
-import { type LinkedRoute, pathOf, routeOf } from 'app/components/links/routeOf';
+import { findRoute, getScreenPath, type LinkedRoute } from 'app/components/links/findRoute';
+import { pickDeepLinkParams } from 'app/components/links/pickDeepLinkParams';
 import { type LinkParams, urlToPathAndParams } from 'app/components/links/urlToPathAndParams';
 import { toQueryString, withQuery } from 'app/core/http/url';
 import type { RouteName } from 'app/pages/index';
-import { orderIdsOf } from 'app/records/payment/orderIds';
-import { paymentReturn } from 'app/records/payment/paymentReturn';
+import { parseOrderIds } from 'app/records/payment/orderIds';
+import { parsePaymentReturn } from 'app/records/payment/parsePaymentReturn';
 
 /** A telephone number or one of a card or a person, which people look for too. */
 const PERSONAL_NUMBER = /\d{11}/;
@@ -13,12 +13,12 @@ const PERSONAL_NUMBER = /\d{11}/;
 const isPrivate = (name: string, text: string) =>
   name === 'code' || (name === 'q' && PERSONAL_NUMBER.test(text.replace(/[\s-]/g, '')));
 
-function textsOf(params: object): LinkParams {
-  const texts = Object.entries(params)
+function toLinkParams(params: object): LinkParams {
+  const linkParams = Object.entries(params)
     .filter(([, value]) => value !== undefined && value !== null && value !== '')
     .map(([name, value]) => [name, Array.isArray(value) ? JSON.stringify(value) : String(value)])
     .filter(([name, text]) => !isPrivate(name, text));
-  return Object.fromEntries(texts);
+  return Object.fromEntries(linkParams);
 }
 
 /**
@@ -27,25 +27,25 @@ function textsOf(params: object): LinkParams {
  */
 export function screenToUrl({ routeName, params }: { routeName: RouteName; params: object }): string {
   const isSent = 'isSent' in params && params.isSent;
-  const texts = isSent ? {} : linkedParams(routeName, textsOf(params));
-  return withQuery(`/${pathOf(routeName)}`, toQueryString(texts));
+  const linkParams = isSent ? {} : pickDeepLinkParams(routeName, toLinkParams(params));
+  return withQuery(`/${getScreenPath(routeName)}`, toQueryString(linkParams));
 }
 
 /** What these show is a part of the item's own screen. */
-const partsOfItem: RouteName[] = ['GroupBuy', 'ItemComments'];
+const itemSubRoutes: RouteName[] = ['GroupBuy', 'ItemComments'];
 
 const home: LinkedRoute = { routeName: 'Home', params: {} };
 
 /** The screen that an address opens; the first tab where there is none. */
-export function urlToScreen(address: string): { routeName: RouteName; params: object } {
-  const { path, params: query } = urlToPathAndParams(address);
-  const route = routeOf(path, query) ?? home;
-  if (partsOfItem.includes(route.routeName))
-    return { routeName: 'Item', params: linkedParams('Item', query) };
+export function urlToScreen(url: string): { routeName: RouteName; params: object } {
+  const { path, params: query } = urlToPathAndParams(url);
+  const route = findRoute(path, query) ?? home;
+  if (itemSubRoutes.includes(route.routeName))
+    return { routeName: 'Item', params: pickDeepLinkParams('Item', query) };
   // A code logs somebody in or starts a payment at once, so links inside the app can't set it.
   const code = String(query.code ?? '');
   if (route.routeName === 'SocialSignUp') return { ...route, params: { code } };
   if (route.routeName !== 'Cashier') return route;
-  const payment = paymentReturn({ ...route.params, code });
-  return orderIdsOf(payment.orderIds).length > 0 ? { routeName: 'Cashier', params: payment } : home;
+  const payment = parsePaymentReturn({ ...route.params, code });
+  return parseOrderIds(payment.orderIds).length > 0 ? { routeName: 'Cashier', params: payment } : home;
 }

@@ -1,8 +1,8 @@
 import { ScreenStack, StackedScreen } from 'app/core/device/ScreenStack';
-import { coveredScreen } from 'app/core/navigation/hidden';
-import { isLoginScreen } from 'app/core/navigation/pages';
+import { coveredScreenStyle } from 'app/core/navigation/hiddenStyles';
+import { isLoginScreen } from 'app/core/navigation/pageRegistry';
 import type { StackRoute } from 'app/core/navigation/state';
-import { getAccount } from 'app/core/store/account';
+import { getAccountVersion } from 'app/core/store/account';
 import { useAppState } from 'app/core/store/hooks';
 import type { RouteName } from 'app/pages';
 import { memo } from 'react';
@@ -25,11 +25,11 @@ export function AppNavigator() {
   return (
     <ScreenStack>
       {routes.map((route, index) => {
-        const covered = route.key !== currentKey;
+        const isCovered = route.key !== currentKey;
         const isUnmounted = index < routes.length - MOUNTED_SCREENS && ENDLESS.includes(route.routeName);
         return (
-          <StackedScreen key={route.key} id={route.key} covered={covered}>
-            {!isUnmounted && <StackScreen route={route} covered={covered} />}
+          <StackedScreen key={route.key} id={route.key} isCovered={isCovered}>
+            {!isUnmounted && <StackScreen route={route} covered={isCovered} />}
           </StackedScreen>
         );
       })}
@@ -37,14 +37,26 @@ export function AppNavigator() {
   );
 }
 
-const StackScreen = memo(function StackScreen({ route, covered }: { route: StackRoute; covered: boolean }) {
-  const account = useAppState(getAccount);
+const StackScreen = memo(function StackScreen({
+  route,
+  covered: isCovered,
+}: {
+  route: StackRoute;
+  covered: boolean;
+}) {
+  const account = useAppState(getAccountVersion);
   const { key, routeName, params } = route;
   // Another person gets a screen of their own, without what the former one left on it.
-  const owner = isLoginScreen(routeName) ? undefined : account;
+  const accountKey = isLoginScreen(routeName) ? undefined : account;
   return (
-    <View style={[styles.screen, covered && coveredScreen]}>
-      <ScreenFrame key={owner} routeKey={key} routeName={routeName} params={params} covered={covered} />
+    <View style={[styles.screen, isCovered && coveredScreenStyle]}>
+      <ScreenFrame
+        key={accountKey}
+        routeKey={key}
+        routeName={routeName}
+        params={params}
+        isCovered={isCovered}
+      />
     </View>
   );
 });

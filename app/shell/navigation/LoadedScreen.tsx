@@ -1,5 +1,5 @@
-import type { ScreenComponent, ScreenProps } from 'app/core/navigation/page';
-import { pages } from 'app/core/navigation/pages';
+import type { ScreenComponent, ScreenProps } from 'app/core/navigation/definePage';
+import { pageRegistry } from 'app/core/navigation/pageRegistry';
 import type { RouteName } from 'app/pages/index';
 import { memo } from 'react';
 
@@ -9,6 +9,6 @@ export interface LoadedScreenProps extends ScreenProps<object> {
 
 /** Renders the screen. Its file runs when the screen is first opened, and may throw an error then. */
 export const LoadedScreen = memo(({ name, ...props }: LoadedScreenProps) => {
-  const Screen = pages[name].load() as ScreenComponent<object>;
+  const Screen = pageRegistry[name].load() as ScreenComponent<object>;
   return <Screen {...props} />;
 });

@@ -1,6 +1,6 @@
-import { Header } from 'app/components/Header';
 import { Button } from 'app/components/kit/Button';
 import { Text } from 'app/components/kit/Text';
+import { Header } from 'app/components/screen/Header';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { View } from 'react-native';

@@ -1,19 +1,19 @@
-import { ErrorBoundary } from 'app/components/ErrorBoundary';
+import { ErrorBoundary } from 'app/components/errors/ErrorBoundary';
 import { KeyboardAvoider } from 'app/components/overlay/KeyboardAvoider';
-import { hasLayers } from 'app/components/overlay/layers';
-import { PageNotFound } from 'app/components/PageNotFound';
+import { hasOpenLayer } from 'app/components/overlay/layers';
+import { PageNotFound } from 'app/components/screen/PageNotFound';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
+import { hasMissingParams } from 'app/core/navigation/definePage';
 import { NavigationContext, RouteKeyContext, useIsCovered } from 'app/core/navigation/NavigationContext';
 import { createNavigation } from 'app/core/navigation/navigation';
-import { lacksParams } from 'app/core/navigation/page';
-import { isLoginScreen, pages } from 'app/core/navigation/pages';
+import { isLoginScreen, pageRegistry } from 'app/core/navigation/pageRegistry';
 import { ScreenFocusProvider } from 'app/core/navigation/ScreenFocusProvider';
-import { isTabKey } from 'app/core/navigation/state';
-import { dispatchForThisAccount } from 'app/core/store/account';
-import { createCoveredStore } from 'app/core/store/coveredStore';
+import { isTabRoute } from 'app/core/navigation/state';
+import { bindDispatchToAccount } from 'app/core/store/account';
 import { useStore } from 'app/core/store/hooks';
 import { StoreProvider } from 'app/core/store/StoreProvider';
+import { createScreenStore } from 'app/core/store/screenStore';
 import type { RouteName } from 'app/pages/index';
 import { memo, useLayoutEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
@@ -25,7 +25,7 @@ interface ScreenFrameProps {
   routeKey: string;
   routeName: RouteName;
   params: object;
-  covered: boolean;
+  isCovered: boolean;
 }
 
 /**
@@ -36,23 +36,23 @@ export const ScreenFrame = memo(function ScreenFrame({
   routeKey,
   routeName,
   params,
-  covered,
+  isCovered,
 }: ScreenFrameProps) {
   const store = useStore();
   const [screenStore] = useState(() => {
     // Login screens stay mounted when the account changes. All others are mounted anew.
-    const dispatch = isLoginScreen(routeName) ? store.dispatch : dispatchForThisAccount(store.dispatch);
-    return createCoveredStore({ ...store, dispatch });
+    const dispatch = isLoginScreen(routeName) ? store.dispatch : bindDispatchToAccount(store.dispatch);
+    return createScreenStore({ ...store, dispatch });
   });
-  useLayoutEffect(() => screenStore.setCovered(covered), [screenStore, covered]);
+  useLayoutEffect(() => screenStore.setFrozen(isCovered), [screenStore, isCovered]);
 
   // A tab is out of sight too when a screen lies over all tabs.
   const isFrameCovered = useIsCovered();
   const navigation = useMemo(() => createNavigation(store.dispatch, routeKey), [store, routeKey]);
-  const isIncomplete = lacksParams(pages[routeName], params);
-  const isFullBleed = pages[routeName].options.fullBleed && !isIncomplete;
+  const isIncomplete = hasMissingParams(pageRegistry[routeName], params);
+  const isFullBleed = pageRegistry[routeName].options.fullBleed && !isIncomplete;
   const { top, bottom } = useSafeAreaInsets();
-  const clear = { paddingTop: top, paddingBottom: isTabKey(routeName) ? 0 : bottom };
+  const clear = { paddingTop: top, paddingBottom: isTabRoute(routeName) ? 0 : bottom };
 
   return (
     <StoreProvider store={screenStore}>
@@ -60,14 +60,16 @@ export const ScreenFrame = memo(function ScreenFrame({
         <RouteKeyContext.Provider value={routeKey}>
           <View style={[styles.frame, !isFullBleed && clear]}>
             <KeyboardAvoider
-              isTypedInto={() => !covered && !isFrameCovered && routeName !== 'HomeNavigator' && !hasLayers()}
+              shouldAvoid={() =>
+                !isCovered && !isFrameCovered && routeName !== 'HomeNavigator' && !hasOpenLayer()
+              }
               style={styles.aboveKeyboard}
             >
               <ErrorBoundary
                 name={routeName}
-                renderFailure={(retry) => <ScreenErrorFallback onRetry={retry} />}
+                renderFallback={(retry) => <ScreenErrorFallback onRetry={retry} />}
               >
-                <ScreenFocusProvider isCovered={covered || isFrameCovered}>
+                <ScreenFocusProvider isCovered={isCovered || isFrameCovered}>
                   {isIncomplete ? (
                     <PageNotFound />
                   ) : (

@@ -2,7 +2,7 @@ import { topModal } from 'app/components/sheet/topModal';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 import { Monitor } from 'app/core/device/monitor';
 import type { StackChange } from 'app/core/navigation/actions';
-import { isLoginScreen } from 'app/core/navigation/pages';
+import { isLoginScreen } from 'app/core/navigation/pageRegistry';
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
 import { setLoginControl } from 'app/core/valueHolders';
 

@@ -1,12 +1,12 @@
 import type { NavigationAction } from 'app/core/navigation/actions';
 
-interface Traffic {
+interface NavigationConditions {
   /** The last change of screen was only just made. */
   isPaused: boolean;
   /** A tap's handler asks for the change at once. */
   isTap: boolean;
   /** The screen or the account that asks was left. */
-  isGone: boolean;
+  isSourceClosed: boolean;
 }
 
 /**
@@ -15,9 +15,9 @@ interface Traffic {
  */
 export function decideNavigation(
   type: NavigationAction['type'],
-  { isPaused, isTap, isGone }: Traffic,
+  { isPaused, isTap, isSourceClosed }: NavigationConditions,
 ): 'go' | 'wait' | 'drop' {
-  if (isGone) return 'drop';
+  if (isSourceClosed) return 'drop';
   if (!isPaused || type === 'Navigation/SET_PARAMS') return 'go';
   return isTap && type !== 'Navigation/BACK' ? 'drop' : 'wait';
 }

@@ -1,8 +1,8 @@
 import { isWeb } from 'app/core/edition';
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import type { Id } from 'app/core/id';
-import { lacksParams } from 'app/core/navigation/page';
-import { pages } from 'app/core/navigation/pages';
+import { hasMissingParams } from 'app/core/navigation/definePage';
+import { pageRegistry } from 'app/core/navigation/pageRegistry';
 import type { Dispatch } from 'app/core/store/action';
 import { asHeadStart } from 'app/core/store/runs';
 import type { ParamsOf, RouteName } from 'app/pages/index';
@@ -55,7 +55,7 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
   MemberLevelDescription: (dispatch) => dispatch({ type: 'member/getUserMemberInfo' }),
   Cashier(dispatch, params) {
     // What is paid costs nothing any more: first the cashier asks what came of the payment.
-    if (!params.unproven) dispatch({ type: 'pay/getOrderInfo', payload: orderInfoQuery(params) });
+    if (!params.claimedResult) dispatch({ type: 'pay/getOrderInfo', payload: orderInfoQuery(params) });
   },
   OrderDetail: (dispatch, { orderId }) =>
     dispatch({ type: 'order/getOrderDetail', param: { orderId: orderId as Id } }),
@@ -94,6 +94,6 @@ export function loadInitialData<Name extends RouteName>(
   dispatch: Dispatch,
   { routeName, params }: { routeName: Name; params: object },
 ) {
-  if (lacksParams(pages[routeName], params)) return;
+  if (hasMissingParams(pageRegistry[routeName], params)) return;
   asHeadStart(() => (entries[routeName] as Load<Name> | undefined)?.(dispatch, params as ParamsOf<Name>));
 }

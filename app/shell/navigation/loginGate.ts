@@ -1,13 +1,13 @@
 import { showLoginPopup } from 'app/components/account/showLoginPopup';
-import { Toast } from 'app/components/kit/Toast';
-import { errorMessageOf } from 'app/core/http/errorMessageOf';
+import { Toast } from 'app/components/overlay/Toast';
+import { getErrorMessage } from 'app/core/http/getErrorMessage';
 import type { RequestError } from 'app/core/http/httpClient';
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import { createNavigation } from 'app/core/navigation/navigation';
 import type { StackRoute, TabRoute } from 'app/core/navigation/state';
-import { forThisAccount } from 'app/core/store/account';
+import { bindToAccount } from 'app/core/store/account';
 import type { Dispatch } from 'app/core/store/action';
-import type { BindingAims } from 'app/pages/user/bindMobile/useAfterBinding';
+import type { AfterBindingOptions } from 'app/pages/auth/bindMobile/useAfterBinding';
 
 const PROFILE_DELAY_MS = 500;
 
@@ -15,14 +15,14 @@ const PROFILE_DELAY_MS = 500;
  * Loads the profile. If it has no mobile number, opens the screen to bind one, which then continues to `aims`. Resolves to
  * whether there is a number already.
  */
-const requireMobileNumber = (dispatch: Dispatch, aims: BindingAims) =>
+const requireMobileNumber = (dispatch: Dispatch, aims: AfterBindingOptions) =>
   dispatch({ type: 'user/getUserLevel', payload: { aims } });
 
 /**
  * Answers whether a logged-in user stands before a screen that needs one. A guest is offered the login, which leads
  * there. Whoever moved on while the server was asked is neither led on nor told anything.
  */
-export async function passLoginGate(
+export async function checkLoginGate(
   dispatch: Dispatch,
   { routeName, params }: Pick<StackRoute | TabRoute, 'routeName' | 'params'>,
   isStillWanted: () => boolean,
@@ -35,7 +35,7 @@ export async function passLoginGate(
     // The session is valid, but the app counts users without a mobile number as logged out.
     if (!isLogin) return await requireMobileNumber(dispatch, { target: routeName, params });
     setTimeout(
-      forThisAccount(() => void dispatch({ type: 'user/getUserLevel' })),
+      bindToAccount(() => void dispatch({ type: 'user/getUserLevel' })),
       PROFILE_DELAY_MS,
     );
     return true;
@@ -43,7 +43,7 @@ export async function passLoginGate(
     if (!isStillWanted()) return false;
     if ((failure as RequestError).status === 401) {
       showLoginPopup({ navigation: createNavigation(dispatch), routeName, params });
-    } else Toast.info(errorMessageOf(failure));
+    } else Toast.info(getErrorMessage(failure));
     return false;
   }
 }

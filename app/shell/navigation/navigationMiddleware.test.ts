@@ -1,5 +1,5 @@
 import { showLoginPopup } from 'app/components/account/showLoginPopup';
-import { Toast } from 'app/components/kit/Toast';
+import { Toast } from 'app/components/overlay/Toast';
 import { topModal } from 'app/components/sheet/topModal';
 import { RequestError } from 'app/core/http/httpClient';
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
@@ -8,7 +8,7 @@ import { createNavigation } from 'app/core/navigation/navigation';
 import { createApp } from 'app/core/store/createApp';
 import { putAndWait } from 'app/core/store/effects';
 import type { Model } from 'app/core/store/model';
-import { asTap } from 'app/core/tap';
+import { runAsTap } from 'app/core/tap';
 import { PopupInfo } from 'app/core/valueHolders';
 import { router } from 'app/models/router';
 import type { RouteName } from 'app/pages/index';
@@ -167,17 +167,17 @@ test('who moves on while the login is checked is not pulled back', async () => {
 test('of two taps that wait for the login check the newer counts', async () => {
   const { navigation, current } = start();
   check.mockImplementation(() => new Promise((resolve) => setTimeout(resolve, 1000, user)));
-  void asTap(() => navigation.navigate('OrderList'));
+  void runAsTap(() => navigation.navigate('OrderList'));
   await jest.advanceTimersByTimeAsync(500);
-  void asTap(() => navigation.navigate('Coupons'));
+  void runAsTap(() => navigation.navigate('Coupons'));
   await jest.advanceTimersByTimeAsync(1500);
   expect(current()).toBe('Coupons');
 });
 
 test('a second tap in the same moment opens nothing, and what the app itself asks for follows', async () => {
   const { navigation, current } = start();
-  void asTap(() => navigation.navigate('Item', { itemId: 1 }));
-  expect(await asTap(() => navigation.navigate('SearchList'))).toBe(false);
+  void runAsTap(() => navigation.navigate('Item', { itemId: 1 }));
+  expect(await runAsTap(() => navigation.navigate('SearchList'))).toBe(false);
   const own = navigation.navigate('Category');
   expect(current()).toBe('Item');
   await jest.advanceTimersByTimeAsync(250);
@@ -222,7 +222,7 @@ test('a covered screen opens another one only by a tap', async () => {
   const order = createNavigation(store.dispatch, key());
   await open('SearchList');
   expect([await order.navigate('Category'), current()]).toEqual([false, 'SearchList']);
-  expect([await asTap(() => order.navigate('Category')), current()]).toEqual([true, 'HomeNavigator']);
+  expect([await runAsTap(() => order.navigate('Category')), current()]).toEqual([true, 'HomeNavigator']);
 });
 
 test('what a closed screen still asks for changes nothing', async () => {

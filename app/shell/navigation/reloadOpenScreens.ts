@@ -8,11 +8,11 @@ import { loadInitialData } from './initialData';
  */
 export function reloadOpenScreens({ dispatch, getState, subscribe }: AppStore): () => void {
   const { routes } = getState().router;
-  const waiting = new Set(routes.map((_, index) => getCurrentScreen({ routes, index }).key));
-  const look = () => {
+  const unloadedKeys = new Set(routes.map((_, index) => getCurrentScreen({ routes, index }).key));
+  const loadVisibleScreen = () => {
     const screen = getCurrentScreen(getState().router);
-    if (waiting.delete(screen.key)) loadInitialData(dispatch, screen);
+    if (unloadedKeys.delete(screen.key)) loadInitialData(dispatch, screen);
   };
-  look();
-  return subscribe(look);
+  loadVisibleScreen();
+  return subscribe(loadVisibleScreen);
 }

@@ -1,17 +1,17 @@
 import type { NavigateAction, StackChange } from 'app/core/navigation/actions';
-import { isLoginScreen } from 'app/core/navigation/pages';
+import { isLoginScreen } from 'app/core/navigation/pageRegistry';
 import {
   getCurrentScreen,
   homeTabConfigKeys,
   isRouteOpen,
-  isTabKey,
+  isTabRoute,
   type NavigationState,
   type StackRoute,
 } from 'app/core/navigation/state';
 import type { TabRouteName } from 'app/pages/index';
 
-const COPIES_KEPT = 3;
-const mayStack = (route: StackRoute) => route.routeName === 'Item' || route.routeName === 'DesignPage';
+const MAX_SAME_ROUTE = 3;
+const canRepeat = (route: StackRoute) => route.routeName === 'Item' || route.routeName === 'DesignPage';
 
 const homeRoute: StackRoute = {
   key: 'home',
@@ -23,7 +23,7 @@ const homeRoute: StackRoute = {
 
 export const initialNavigation: NavigationState = { index: 0, routes: [homeRoute] };
 
-const stackOf = (routes: StackRoute[]): NavigationState => ({ index: routes.length - 1, routes });
+const toState = (routes: StackRoute[]): NavigationState => ({ index: routes.length - 1, routes });
 
 const isEmpty = (params: object) => Object.keys(params).length === 0;
 
@@ -34,7 +34,7 @@ function showTab(state: NavigationState, tab: TabRouteName, params?: object): Na
     const keepsParams = !params || (isEmpty(params) && isEmpty(route.params));
     return route.routeName !== tab || keepsParams ? route : { ...route, params };
   });
-  return stackOf([{ ...home, index: homeTabConfigKeys.indexOf(tab), routes: tabs }]);
+  return toState([{ ...home, index: homeTabConfigKeys.indexOf(tab), routes: tabs }]);
 }
 
 /** A refused request asks for a login; whoever is at it already is not taken back to its start. */
@@ -44,43 +44,43 @@ const isLoggingIn = (state: NavigationState) =>
 function push(state: NavigationState, action: NavigateAction): NavigationState {
   const { routeName, params, key } = action;
   if (routeName === 'HomeNavigator') return showTab(state, 'Home');
-  if (isTabKey(routeName)) return showTab(state, routeName, params);
+  if (isTabRoute(routeName)) return showTab(state, routeName, params);
   if (routeName === 'Login' && isLoggingIn(state)) return state;
   const route: StackRoute = { key, routeName, params };
   const below = state.routes.slice(0, state.index + 1);
   const firstOther = below.findLastIndex((other) => other.routeName !== routeName);
   const copies = below.length - 1 - firstOther;
-  const kept = mayStack(route) ? COPIES_KEPT - 1 : 0;
-  if (copies > kept) below.splice(firstOther + 1, copies - kept);
-  return stackOf([...below, route]);
+  const maxBelow = canRepeat(route) ? MAX_SAME_ROUTE - 1 : 0;
+  if (copies > maxBelow) below.splice(firstOther + 1, copies - maxBelow);
+  return toState([...below, route]);
 }
 
 /** Goes back from the route with the key, when it is still there. Nothing lies under the tabs but the first of them. */
 function back(state: NavigationState, key = getCurrentScreen(state).key): NavigationState {
   const current = getCurrentScreen(state);
-  if (isTabKey(current.routeName))
+  if (isTabRoute(current.routeName))
     return current.key === key && current.routeName !== 'Home' ? showTab(state, 'Home') : state;
   const from = state.routes.findIndex((route) => route.key === key);
   if (from > 0) {
-    const [left, ...above] = state.routes.slice(from);
+    const [closedRoute, ...above] = state.routes.slice(from);
     // A login that has come over the screen meanwhile is still asked for.
-    const logins = isLoginScreen(left.routeName)
+    const logins = isLoginScreen(closedRoute.routeName)
       ? []
       : above.filter((route) => isLoginScreen(route.routeName));
-    return stackOf([...state.routes.slice(0, from), ...logins]);
+    return toState([...state.routes.slice(0, from), ...logins]);
   }
   return from === 0 && key !== homeRoute.key ? initialNavigation : state;
 }
 
 /** The tabs alone, and a login that is under way. One that has led to another screen is over. */
-export function withoutScreens({ routes }: NavigationState): NavigationState {
+export function closeScreens({ routes }: NavigationState): NavigationState {
   const home = routes.find(({ routeName }) => routeName === 'HomeNavigator') ?? homeRoute;
   const covered = routes.findLastIndex(({ routeName }) => !isLoginScreen(routeName));
-  return stackOf([home, ...routes.slice(covered + 1)]);
+  return toState([home, ...routes.slice(covered + 1)]);
 }
 
 /** Changes the parameters of a route that is still there. */
-function withParams(state: NavigationState, key: string, params: object): NavigationState {
+function updateParams(state: NavigationState, key: string, params: object): NavigationState {
   if (!isRouteOpen(state, key)) return state;
   const merge = <Route extends { key: string; params: object }>(route: Route): Route =>
     route.key === key ? { ...route, params: { ...route.params, ...params } } : route;
@@ -101,12 +101,12 @@ export function routerReducer(state: NavigationState, action: StackChange): Navi
     case 'Navigation/BACK':
       return back(state, action.key);
     case 'Navigation/RESET':
-      return stackOf(
+      return toState(
         action.routes.map((route) => (route.routeName === 'HomeNavigator' ? { ...homeRoute } : route)),
       );
     case 'Navigation/RESTORE':
       return action.stack;
     case 'Navigation/SET_PARAMS':
-      return withParams(state, action.key, action.params);
+      return updateParams(state, action.key, action.params);
   }
 }

@@ -1,5 +1,5 @@
-import { Toast } from 'app/components/kit/Toast';
-import { appPackage } from 'app/core/device/appPackage';
+import { Toast } from 'app/components/overlay/Toast';
+import { apkInstaller } from 'app/core/device/apkInstaller';
 import { isOnWifi } from 'app/core/device/isOnWifi';
 import { getUniqueId } from 'app/core/device/uniqueId';
 import { currentVersion } from 'app/core/device/version';
@@ -10,14 +10,14 @@ import { settings } from 'app/core/settings';
 import { getStore, setStore } from 'app/core/storage/deviceStore';
 import type { VersionSetting } from 'app/records/configuration';
 import { getQuSmartVersion } from 'app/services/system';
-import { discardPackage, loadQuietly } from './installUpdate';
+import { chooseUpdateMethod } from './chooseUpdateMethod';
+import { deleteDownloads, downloadInBackground } from './installUpdate';
 import { showUpdateDialog } from './showUpdateDialog';
-import { updateRoad } from './updateRoad';
 
 const VERSION = /^\d+\.\d+(?:\.\d+)?$/;
 
 /** The newest version for this device; the operators' setting when the maker names none. */
-async function newestVersion(operatorSetting: string): Promise<Partial<VersionSetting>> {
+async function fetchNewestVersion(operatorSetting: string): Promise<Partial<VersionSetting>> {
   const device = (await getUniqueId()) || settings.updateDeviceFallback;
   const forDevice = await getQuSmartVersion(`${settings.updateDevicePrefix}${device}`);
   return parseJson(forDevice || operatorSetting, {});
@@ -32,22 +32,22 @@ async function countOffer(version: string): Promise<number> {
 }
 
 /** Offers a newer version of the app, in the way that fits this device and what the user did with earlier offers. */
-export async function checkUpdate(operatorSetting: string, manual: boolean) {
-  const { version = '', desc = '', apk = '', last } = await newestVersion(operatorSetting);
+export async function checkUpdate(operatorSetting: string, isManual: boolean) {
+  const { version = '', desc = '', apk = '', last } = await fetchNewestVersion(operatorSetting);
   if (!VERSION.test(version)) return;
   // A page is always the newest there is.
   if (isWeb || !isNewVersion(currentVersion, version)) {
-    discardPackage();
-    if (manual) Toast.info('当前已是最新版本', 1);
+    deleteDownloads();
+    if (isManual) Toast.info('当前已是最新版本', 1);
     return;
   }
-  const road = updateRoad({
-    times: await countOffer(version),
-    manual,
-    isLoaded: await appPackage.has(version),
+  const method = chooseUpdateMethod({
+    offerCount: await countOffer(version),
+    isManual,
+    isDownloaded: await apkInstaller.has(version),
     isOnWifi: await isOnWifi(),
   });
   const update = { version, desc, apk };
-  if (road === 'loadQuietly') loadQuietly(update);
-  else showUpdateDialog(update, road, !manual && !!last && isNewVersion(currentVersion, last));
+  if (method === 'background') downloadInBackground(update);
+  else showUpdateDialog(update, method, !isManual && !!last && isNewVersion(currentVersion, last));
 }

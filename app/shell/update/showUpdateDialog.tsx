@@ -1,4 +1,4 @@
-import { AlertContent } from 'app/components/dialog/alert';
+import { AlertContent } from 'app/components/dialog/alertDialog';
 import { type DialogAction, showDialog } from 'app/components/dialog/dialogStack';
 import { Text } from 'app/components/kit/Text';
 import { openUrl } from 'app/components/links/openUrl';
@@ -6,35 +6,35 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { getNetworkDomain } from 'app/core/http/mallHost';
 import { ScrollView } from 'react-native';
-import { apkUrl, installUpdate, type Update } from './installUpdate';
-import type { UpdateRoad } from './updateRoad';
+import type { UpdateMethod } from './chooseUpdateMethod';
+import { getApkUrl, installUpdate, type Update } from './installUpdate';
 
 const DELAY_MS = 500;
 const DOWNLOAD_PAGE = '/special_activity_page/tuiguang.html?igOpenApp=1';
 
-type OfferedRoad = Exclude<UpdateRoad, 'loadQuietly'>;
+type OfferedMethod = Exclude<UpdateMethod, 'background'>;
 
-const roads: Record<OfferedRoad, (update: Update) => Promise<unknown>> = {
+const updateMethods: Record<OfferedMethod, (update: Update) => Promise<unknown>> = {
   install: installUpdate,
   downloadPage: () => openUrl(`${getNetworkDomain()}${DOWNLOAD_PAGE}`),
-  browser: (update) => openUrl(apkUrl(update)),
+  browser: (update) => openUrl(getApkUrl(update)),
 };
 
-let open: { close: () => void } | undefined;
+let openDialog: { close: () => void } | undefined;
 
 /** Offers the new version; a forced one leaves no other choice. A newer offer takes the place of an open one. */
-export function showUpdateDialog(update: Update, road: OfferedRoad, isForced: boolean) {
+export function showUpdateDialog(update: Update, method: OfferedMethod, isForced: boolean) {
   const updateNow: DialogAction = {
     name: '立即更新',
     primary: true,
     handler() {
-      void roads[road](update);
+      void updateMethods[method](update);
       return !isForced;
     },
   };
   setTimeout(() => {
-    open?.close();
-    open = showDialog({
+    openDialog?.close();
+    openDialog = showDialog({
       closeOnBackKey: false,
       disableCloseOnMaskClicked: true,
       renderContent: () => (

@@ -1,26 +1,29 @@
 import { ArticleCardView } from 'app/components/article/ArticleCardView';
 import type { Article } from 'app/records/article';
-import { useWidgetHost } from 'cms/DesignContext';
 import type { DesignWidgetRecord, StyleGroups } from 'cms/records';
 import { getStyles } from 'cms/styles';
+import { useWidgetHost } from 'cms/WidgetHostContext';
 
 /** How the operators want articles to look. */
-export interface ArticleLook {
+export interface ArticleCardOptions {
   /** The parts to show. */
   display?: ('type' | 'name' | 'desc' | 'date' | 'read')[];
   /** The picture stands beside the texts. */
   inlineStyle?: boolean;
 }
 
-export const articleLink = (id: Article['id']) => ({ page: '/pages/article/article', query: `id=${id}` });
+export const createArticleLink = (id: Article['id']) => ({
+  page: '/pages/article/article',
+  query: `id=${id}`,
+});
 
 interface ArticleCardProps {
   /** Missing while it is on its way. */
   article?: Partial<Article>;
-  look: DesignWidgetRecord<ArticleLook>;
+  options: DesignWidgetRecord<ArticleCardOptions>;
 }
 
-export function ArticleCard({ article, look: { content, style } }: ArticleCardProps) {
+export function ArticleCard({ article, options: { content, style } }: ArticleCardProps) {
   const { gotoPage } = useWidgetHost();
   const { display = [], inlineStyle } = content?.data ?? {};
   const id = article?.id;
@@ -30,18 +33,18 @@ export function ArticleCard({ article, look: { content, style } }: ArticleCardPr
       imguri={article?.mainImage}
       typename={article?.quorvelMenu?.name}
       honrizontal={inlineStyle}
-      {...textStyles(style)}
+      {...getTextStyles(style)}
       showType={display.includes('type')}
       showName={display.includes('name')}
       showDesc={display.includes('desc')}
       showDate={display.includes('date')}
       showRead={display.includes('read')}
-      onPress={() => id && gotoPage(articleLink(id))}
+      onPress={() => id && gotoPage(createArticleLink(id))}
     />
   );
 }
 
-const textStyles = (groups?: StyleGroups) => ({
+const getTextStyles = (groups?: StyleGroups) => ({
   typeStyle: getStyles(groups, ['typeFont']),
   titleStyle: getStyles(groups, ['titleFont']),
   descStyle: getStyles(groups, ['descTitle']),

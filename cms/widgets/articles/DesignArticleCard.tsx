@@ -1,5 +1,5 @@
 import { Text } from 'app/components/kit/Text';
-import { useHeightPending } from 'app/components/kit/useHeightPending';
+import { useHeightPending } from 'app/components/loading/useHeightPending';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
@@ -9,9 +9,9 @@ import { getDetail } from 'app/services/article';
 import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { getStyles } from 'cms/styles';
 import { View } from 'react-native';
-import { ArticleCard, type ArticleLook } from './ArticleCard';
+import { ArticleCard, type ArticleCardOptions } from './ArticleCard';
 
-type ArticleCardRecord = DesignWidgetRecord<ArticleLook & { content?: { id?: Id } }>;
+type ArticleCardRecord = DesignWidgetRecord<ArticleCardOptions & { content?: { id?: Id } }>;
 
 /** One article that the operators chose. */
 export default function DesignArticleCard({ designContext }: WidgetProps<ArticleCardRecord>) {
@@ -24,7 +24,7 @@ export default function DesignArticleCard({ designContext }: WidgetProps<Article
       {isMissing ? (
         <Text style={styles.missing}>暂无文章</Text>
       ) : (
-        <ArticleCard article={data} look={designContext} />
+        <ArticleCard article={data} options={designContext} />
       )}
     </View>
   );

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { getMenusInfo } from 'app/services/article';
-import { DesignContext } from 'cms/DesignContext';
+import { WidgetHostContext } from 'cms/WidgetHostContext';
 import DesignMessageList from './DesignMessageList';
 
 jest.mock('app/services/article');
@@ -11,9 +11,9 @@ test('the first tab waits for the names of the others, but not for ever', () => 
   const data = { types: [{ menuId: 7 }], list: [{ id: 1, name: '梅雨季怎么选洗烘一体' }] };
   const record = { key: 'news', component: 'design/messageList', content: { data } };
   render(
-    <DesignContext.Provider value={{ gotoPage: jest.fn(), scrollToKey: jest.fn() }}>
+    <WidgetHostContext.Provider value={{ gotoPage: jest.fn(), scrollToKey: jest.fn() }}>
       <DesignMessageList designContext={record} />
-    </DesignContext.Provider>,
+    </WidgetHostContext.Provider>,
   );
   expect(screen.getByText('官方资讯')).not.toBeVisible();
   act(() => jest.advanceTimersByTime(2000));

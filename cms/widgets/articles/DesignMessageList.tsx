@@ -1,6 +1,6 @@
-import { useIsInPlace } from 'app/components/AfterLoading';
-import { AsyncContent } from 'app/components/AsyncContent';
-import { Empty } from 'app/components/Empty';
+import { Empty } from 'app/components/list/Empty';
+import { useIsLayoutStable } from 'app/components/loading/AfterLoading';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -13,21 +13,23 @@ import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { getStyles } from 'cms/styles';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { ArticleCard, type ArticleLook } from './ArticleCard';
+import { ArticleCard, type ArticleCardOptions } from './ArticleCard';
 
 /** An article as the operators typed it. */
-type OwnArticle = Partial<Article> & { tag?: string };
+type OperatorArticle = Partial<Article> & { tag?: string };
 
-type MessageListRecord = DesignWidgetRecord<ArticleLook & { types?: { menuId?: Id }[]; list?: OwnArticle[] }>;
+type MessageListRecord = DesignWidgetRecord<
+  ArticleCardOptions & { types?: { menuId?: Id }[]; list?: OperatorArticle[] }
+>;
 
-const OWN = { key: 0, title: '官方资讯' };
+const OPERATOR_TAB = { key: 0, title: '官方资讯' };
 
 /** Articles under tabs: first those that the operators chose, then whole menus of them. */
 export default function DesignMessageList({ designContext }: WidgetProps<MessageListRecord>) {
   const { types = [], list = [] } = designContext.content?.data ?? {};
-  const { menus, isAsking } = useMenuTabs(types.flatMap(({ menuId }) => menuId ?? []).join());
-  const tabs = [OWN, ...menus];
-  const isInPlace = useIsInPlace(isAsking);
+  const { menus, isLoading } = useMenuTabs(types.flatMap(({ menuId }) => menuId ?? []).join());
+  const tabs = [OPERATOR_TAB, ...menus];
+  const isStable = useIsLayoutStable(isLoading);
   const [active, setActive] = useState(0);
   // What was seen once stays.
   const visited = useRef(new Set<number>()).current;
@@ -42,16 +44,16 @@ export default function DesignMessageList({ designContext }: WidgetProps<Message
         tabStyle={styles.tab}
         textStyle={font.aside}
         activeTextStyle={font.heading}
-        style={[styles.strip, !isInPlace && styles.unseen]}
+        style={[styles.strip, !isStable && styles.unseen]}
       />
       {tabs.map(
         ({ key }, index) =>
           visited.has(index) && (
             <View key={key} style={index !== active && styles.hidden}>
               {index === 0 ? (
-                <Cards articles={list.map(filed)} look={designContext} />
+                <Cards articles={list.map(toArticle)} options={designContext} />
               ) : (
-                <MenuCards menuId={key} look={designContext} />
+                <MenuCards menuId={key} options={designContext} />
               )}
             </View>
           ),
@@ -60,7 +62,7 @@ export default function DesignMessageList({ designContext }: WidgetProps<Message
   );
 }
 
-const filed = ({ tag, ...article }: OwnArticle): Partial<Article> => ({
+const toArticle = ({ tag, ...article }: OperatorArticle): Partial<Article> => ({
   ...article,
   quorvelMenu: { name: tag },
 });
@@ -69,27 +71,33 @@ function useMenuTabs(menuIds: string) {
   const { data = [], isLoading } = useRequest(async () => (menuIds ? getMenusInfo(menuIds) : []), [menuIds]);
   return {
     menus: data.map(({ menuId, menuName }) => ({ key: menuId, title: menuName })),
-    isAsking: isLoading,
+    isLoading,
   };
 }
 
-function MenuCards({ menuId, look }: { menuId: Id; look: DesignWidgetRecord<ArticleLook> }) {
+function MenuCards({
+  menuId,
+  options: look,
+}: {
+  menuId: Id;
+  options: DesignWidgetRecord<ArticleCardOptions>;
+}) {
   const request = useRequest(() => getMenuArticles(menuId), [menuId]);
-  return <AsyncContent {...request}>{({ data }) => <Cards articles={data} look={look} />}</AsyncContent>;
+  return <AsyncContent {...request}>{({ data }) => <Cards articles={data} options={look} />}</AsyncContent>;
 }
 
 interface CardsProps {
   articles: readonly Partial<Article>[];
-  look: DesignWidgetRecord<ArticleLook>;
+  options: DesignWidgetRecord<ArticleCardOptions>;
 }
 
-const Cards = ({ articles, look }: CardsProps) =>
+const Cards = ({ articles, options: look }: CardsProps) =>
   articles.length === 0 ? (
     <Empty button={false} />
   ) : (
-    articles.map((article, place) => (
-      <View key={article.id ?? place} style={styles.card}>
-        <ArticleCard article={article} look={look} />
+    articles.map((article, index) => (
+      <View key={article.id ?? index} style={styles.card}>
+        <ArticleCard article={article} options={look} />
       </View>
     ))
   );

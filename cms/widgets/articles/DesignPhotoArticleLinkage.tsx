@@ -1,4 +1,4 @@
-import { Carousel } from 'app/components/kit/Carousel';
+import { Carousel } from 'app/components/kit/carousel/Carousel';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
@@ -6,20 +6,20 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import type { Article } from 'app/records/article';
-import { useWidgetHost } from 'cms/DesignContext';
-import { DesignPicture } from 'cms/DesignPicture';
+import { CmsImage } from 'cms/CmsImage';
 import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { getStyles } from 'cms/styles';
+import { useWidgetHost } from 'cms/WidgetHostContext';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { articleLink } from './ArticleCard';
+import { createArticleLink } from './ArticleCard';
 
 type PhotoArticles = DesignWidgetRecord<{
   items?: Pick<Article, 'id' | 'name' | 'mainImage' | 'createdAt'>[];
 }>;
 
-const PICTURE = 148;
-const TEXT = 84;
+const IMAGE_HEIGHT = 148;
+const TEXT_HEIGHT = 84;
 
 /** Pictures of articles that are swiped through. */
 export default function DesignPhotoArticleLinkage({
@@ -33,8 +33,8 @@ export default function DesignPhotoArticleLinkage({
     <View style={getStyles(style, ['margin'])}>
       <Carousel infinite dots={false} afterChange={setPage} style={styles.pages}>
         {items.map(({ id, name, mainImage, createdAt }) => (
-          <TouchableOpacity key={id} onPress={() => gotoPage(articleLink(id))}>
-            <DesignPicture src={mainImage} resizeMode="cover" style={styles.picture} />
+          <TouchableOpacity key={id} onPress={() => gotoPage(createArticleLink(id))}>
+            <CmsImage src={mainImage} resizeMode="cover" style={styles.image} />
             <View style={styles.text}>
               <Text numberOfLines={2} style={font.small}>
                 {name}
@@ -45,8 +45,8 @@ export default function DesignPhotoArticleLinkage({
         ))}
       </Carousel>
       <View style={styles.dots} pointerEvents="none">
-        {items.map(({ id }, place) => (
-          <View key={id} style={[styles.dot, place === page && styles.activeDot]} />
+        {items.map(({ id }, index) => (
+          <View key={id} style={[styles.dot, index === page && styles.activeDot]} />
         ))}
       </View>
     </View>
@@ -54,9 +54,14 @@ export default function DesignPhotoArticleLinkage({
 }
 
 const styles = createStyles({
-  pages: { height: PICTURE + TEXT },
-  picture: { width: '100%', height: PICTURE },
-  text: { height: TEXT, justifyContent: 'space-between', padding: space.md, backgroundColor: colors.white },
+  pages: { height: IMAGE_HEIGHT + TEXT_HEIGHT },
+  image: { width: '100%', height: IMAGE_HEIGHT },
+  text: {
+    height: TEXT_HEIGHT,
+    justifyContent: 'space-between',
+    padding: space.md,
+    backgroundColor: colors.white,
+  },
   dots: { position: 'absolute', top: 130, right: space.md, flexDirection: 'row', gap: 4 },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: colors.white },
   activeDot: { backgroundColor: colors.accent },

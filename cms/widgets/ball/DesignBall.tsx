@@ -5,11 +5,11 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
 import { reportFailure } from 'app/core/store/failures';
 import { useAppState } from 'app/core/store/hooks';
-import { useWidgetHost } from 'cms/DesignContext';
-import { DesignPicture } from 'cms/DesignPicture';
+import { CmsImage } from 'cms/CmsImage';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'cms/records';
+import { useWidgetHost } from 'cms/WidgetHostContext';
 import { Animated } from 'react-native';
-import { BALL } from './ballPlace';
+import { BALL_SIZE } from './ballPosition';
 import { useBallDrag } from './useBallDrag';
 
 interface BallRecord
@@ -31,32 +31,28 @@ export default function DesignBall({ designContext }: WidgetProps<BallRecord>) {
   const { image, leftImage, rightImage, url } = content?.data ?? {};
   const { gotoPage } = useWidgetHost();
   const navigation = useNavigation();
-  const isInSight = useGetIsFocused();
+  const getIsFocused = useGetIsFocused();
   const isLogin = useAppState(({ user }) => user.isLogin);
   const open = () => {
     if (!url) return undefined;
     if (!isChat(url)) return gotoPage(url);
     return isLogin
-      ? openChat({}, navigation, isInSight).catch(reportFailure)
+      ? openChat({}, navigation, getIsFocused).catch(reportFailure)
       : showLoginPopup({ navigation });
   };
   const { panHandlers, style, side } = useBallDrag(visiblePercent, open);
-  const pictures = { ball: image, left: leftImage, right: rightImage };
+  const images = { ball: image, left: leftImage, right: rightImage };
   return (
     <Animated.View {...panHandlers} style={[styles.ball, style]}>
-      {Object.entries(pictures).map(([name, src]) => (
-        <DesignPicture
-          key={name}
-          src={src}
-          style={[styles.picture, name !== (side ?? 'ball') && styles.hidden]}
-        />
+      {Object.entries(images).map(([name, src]) => (
+        <CmsImage key={name} src={src} style={[styles.image, name !== (side ?? 'ball') && styles.hidden]} />
       ))}
     </Animated.View>
   );
 }
 
 const styles = createStyles({
-  ball: { position: 'absolute', left: 0, bottom: 0, width: BALL, height: BALL },
-  picture: { position: 'absolute', width: BALL, height: BALL, borderRadius: BALL / 2 },
+  ball: { position: 'absolute', left: 0, bottom: 0, width: BALL_SIZE, height: BALL_SIZE },
+  image: { position: 'absolute', width: BALL_SIZE, height: BALL_SIZE, borderRadius: BALL_SIZE / 2 },
   hidden: { opacity: 0 },
 });

@@ -1,8 +1,17 @@
-import { getWindowHeight } from 'app/components/style/window';
+import { getWindowHeight } from 'app/components/style/windowSize';
 import { useMemo, useRef, useState } from 'react';
 import { Animated, PanResponder, type PanResponderGestureState, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { BALL, type Bounds, isHidden, isTap, type Place, placeOf, type Side, sideOf } from './ballPlace';
+import {
+  BALL_SIZE,
+  type BallPosition,
+  type Bounds,
+  type Edge,
+  getEdge,
+  isHidden,
+  isTap,
+  moveBall,
+} from './ballPosition';
 
 const HEADER = 44;
 const START_RIGHT = 60;
@@ -12,9 +21,9 @@ const START_BOTTOM = 80;
 export function useBallDrag(visiblePercent: number, onTap: () => unknown) {
   const { top } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
-  const [side, setSide] = useState<Side>();
-  const newestTap = useRef(onTap);
-  newestTap.current = onTap;
+  const [side, setSide] = useState<Edge>();
+  const latestOnTap = useRef(onTap);
+  latestOnTap.current = onTap;
 
   const ball = useMemo(() => {
     const bounds: Bounds = {
@@ -26,27 +35,27 @@ export function useBallDrag(visiblePercent: number, onTap: () => unknown) {
     const left = new Animated.Value(start.left);
     const up = new Animated.Value(-start.bottom);
     const opacity = new Animated.Value(1);
-    let rest: Place = start;
+    let restingPosition: BallPosition = start;
     let touchedAt = 0;
 
-    const moveTo = (place: Place) => {
-      left.setValue(place.left);
-      up.setValue(-place.bottom);
-      setSide(sideOf(place, bounds));
+    const moveTo = (position: BallPosition) => {
+      left.setValue(position.left);
+      up.setValue(-position.bottom);
+      setSide(getEdge(position, bounds));
     };
-    const come = () => {
-      rest = { ...rest, left: rest.left < 0 ? 0 : bounds.width - BALL };
-      moveTo(rest);
+    const bringBack = () => {
+      restingPosition = { ...restingPosition, left: restingPosition.left < 0 ? 0 : bounds.width - BALL_SIZE };
+      moveTo(restingPosition);
       setSide(undefined);
     };
-    const letGo = (_: unknown, moved: PanResponderGestureState) => {
+    const finishDrag = (_: unknown, moved: PanResponderGestureState) => {
       opacity.setValue(1);
-      const place = placeOf(rest, moved, bounds);
-      if (!isTap(rest, place, Date.now() - touchedAt)) {
-        rest = place;
-        moveTo(place);
-      } else if (isHidden(rest, bounds)) come();
-      else newestTap.current();
+      const position = moveBall(restingPosition, moved, bounds);
+      if (!isTap(restingPosition, position, Date.now() - touchedAt)) {
+        restingPosition = position;
+        moveTo(position);
+      } else if (isHidden(restingPosition, bounds)) bringBack();
+      else latestOnTap.current();
     };
     const { panHandlers } = PanResponder.create({
       onStartShouldSetPanResponder: () => true,
@@ -55,9 +64,9 @@ export function useBallDrag(visiblePercent: number, onTap: () => unknown) {
         touchedAt = Date.now();
         opacity.setValue(0.5);
       },
-      onPanResponderMove: (_, moved) => moveTo(placeOf(rest, moved, bounds)),
-      onPanResponderRelease: letGo,
-      onPanResponderTerminate: letGo,
+      onPanResponderMove: (_, moved) => moveTo(moveBall(restingPosition, moved, bounds)),
+      onPanResponderRelease: finishDrag,
+      onPanResponderTerminate: finishDrag,
     });
     return { panHandlers, style: { opacity, transform: [{ translateX: left }, { translateY: up }] } };
   }, [visiblePercent, top, width]);

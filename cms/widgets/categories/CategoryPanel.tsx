@@ -1,20 +1,20 @@
-import { DelayedSpinner } from 'app/components/kit/DelayedSpinner';
+import { LoadError } from 'app/components/errors/LoadError';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { LoadFailure } from 'app/components/LoadFailure';
+import { DelayedSpinner } from 'app/components/loading/DelayedSpinner';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import { getScale } from 'app/components/style/window';
-import { useWidgetHost } from 'cms/DesignContext';
-import { DesignPicture } from 'cms/DesignPicture';
+import { getScale } from 'app/components/style/windowSize';
+import { CmsImage } from 'cms/CmsImage';
 import type { DesignLink } from 'cms/records';
+import { useWidgetHost } from 'cms/WidgetHostContext';
 import { ScrollView, View } from 'react-native';
-import { CategoryCells } from './CategoryCells';
-import { cellsOf, idsOf } from './cellsOf';
+import { CategoryGrid } from './CategoryGrid';
+import { getGroupCategories, parseIds } from './groupCategories';
 import { useCategoryNodes } from './useCategoryNodes';
-import { useScrollPast } from './useScrollPast';
+import { useOverscroll } from './useOverscroll';
 
 interface CategoryGroup {
   /** Separated by commas. */
@@ -36,18 +36,23 @@ interface CategoryPanelProps {
   category: TopCategory;
   bannerHeight: number;
   /** The name of the category below. */
-  next?: string;
+  nextName?: string;
   /** Somebody has scrolled past the end (1) or the beginning (-1). */
-  onLeave: (step: number) => void;
+  onOverscroll: (step: number) => void;
 }
 
 /** What is in one of the top categories. */
-export function CategoryPanel({ category, bannerHeight, next, onLeave }: CategoryPanelProps) {
+export function CategoryPanel({
+  category,
+  bannerHeight,
+  nextName,
+  onOverscroll: onLeave,
+}: CategoryPanelProps) {
   const { name, link, children: groups = [] } = category;
   const { gotoPage } = useWidgetHost();
-  const { data: nodes, error, refetch } = useCategoryNodes(groups.flatMap(({ ids }) => idsOf(ids)));
-  const scrollPast = useScrollPast(onLeave);
-  if (error !== undefined) return <LoadFailure failure={error} onRetry={refetch} />;
+  const { data: nodes, error, refetch } = useCategoryNodes(groups.flatMap(({ ids }) => parseIds(ids)));
+  const scrollPast = useOverscroll(onLeave);
+  if (error !== undefined) return <LoadError error={error} onRetry={refetch} />;
   if (!nodes) return <DelayedSpinner />;
   return (
     <ScrollView
@@ -56,22 +61,22 @@ export function CategoryPanel({ category, bannerHeight, next, onLeave }: Categor
       showsVerticalScrollIndicator={false}
       {...scrollPast}
     >
-      {groups.map(({ ids, title, url, link: bannerLink }, place) => (
+      {groups.map(({ ids, title, url, link: bannerLink }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a group has no other name than its place
-        <View key={place}>
+        <View key={index}>
           {(url || bannerLink) && (
             <TouchableOpacity style={styles.banner} onPress={() => gotoPage(bannerLink)}>
-              <DesignPicture src={url} style={{ width: '100%', height: bannerHeight * getScale() }} />
+              <CmsImage src={url} style={{ width: '100%', height: bannerHeight * getScale() }} />
             </TouchableOpacity>
           )}
-          <CategoryCells title={title} cells={cellsOf(ids, nodes)} />
+          <CategoryGrid title={title} cells={getGroupCategories(ids, nodes)} />
         </View>
       ))}
       <TouchableOpacity style={styles.channel} onPress={() => gotoPage(link)}>
         <Text style={styles.channelName}>{`${name ?? ''}频道`}</Text>
         <Iconfont type="xiayiye" size={12} color={colors.accent} />
       </TouchableOpacity>
-      {next && <Text style={styles.next}>{`继续上滑，看看${next}`}</Text>}
+      {nextName && <Text style={styles.next}>{`继续上滑，看看${nextName}`}</Text>}
     </ScrollView>
   );
 }

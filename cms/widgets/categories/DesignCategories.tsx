@@ -23,7 +23,7 @@ const TABS_ABOVE = 3;
 /** The mall's categories: the top ones as tabs, what is in them beside. */
 export default function DesignCategories({ designContext }: WidgetProps<CategoriesRecord>) {
   const { categories = [], height = 0 } = designContext;
-  const [chosen, setActive] = useState(0);
+  const [chosen, setChosen] = useState(0);
   // There may be fewer categories when the page has been loaded again.
   const active = Math.min(chosen, categories.length - 1);
   const visited = useRef(new Set<number>()).current;
@@ -31,7 +31,7 @@ export default function DesignCategories({ designContext }: WidgetProps<Categori
   const column = useRef<ScrollView>(null);
   useEffect(() => column.current?.scrollTo({ y: (active - TABS_ABOVE) * TAB_HEIGHT }), [active]);
   if (categories.length === 0) return null;
-  const go = (step: number) => setActive(Math.min(Math.max(active + step, 0), categories.length - 1));
+  const moveBy = (step: number) => setChosen(Math.min(Math.max(active + step, 0), categories.length - 1));
   return (
     <View style={styles.browser}>
       <ScrollView ref={column} style={styles.tabs} showsVerticalScrollIndicator={false}>
@@ -41,7 +41,7 @@ export default function DesignCategories({ designContext }: WidgetProps<Categori
             accessibilityRole="tab"
             accessibilityState={{ selected: index === active }}
             style={[styles.tab, index === active && styles.activeTab]}
-            onPress={() => setActive(index)}
+            onPress={() => setChosen(index)}
           >
             <Text allowFontScaling={false} style={[font.aside, index === active && styles.activeLabel]}>
               {name}
@@ -57,8 +57,8 @@ export default function DesignCategories({ designContext }: WidgetProps<Categori
                 <CategoryPanel
                   category={category}
                   bannerHeight={height}
-                  next={categories[index + 1]?.name}
-                  onLeave={go}
+                  nextName={categories[index + 1]?.name}
+                  onOverscroll={moveBy}
                 />
               </TabPage>
             ),
@@ -73,7 +73,7 @@ const styles = createStyles({
   tabs: {
     flexGrow: 0,
     width: 81,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
     ...getBorderStyle('right', colors.line),
   },
   tab: { height: TAB_HEIGHT, alignItems: 'center', justifyContent: 'center', paddingHorizontal: space.xs },

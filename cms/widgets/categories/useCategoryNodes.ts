@@ -3,6 +3,6 @@ import { getConfigCategoryList } from 'app/services/category';
 
 /** The categories of these ids as the server has them. */
 export function useCategoryNodes(ids: string[]) {
-  const wanted = [...new Set(ids)].sort().join();
-  return useRequest(async () => (wanted ? getConfigCategoryList(wanted.split(',')) : []), [wanted]);
+  const idList = [...new Set(ids)].sort().join();
+  return useRequest(async () => (idList ? getConfigCategoryList(idList.split(',')) : []), [idList]);
 }

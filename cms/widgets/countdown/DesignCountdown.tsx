@@ -1,10 +1,10 @@
-import { CountDown } from 'app/components/CountDown';
+import { CountDown } from 'app/components/countdown/CountDown';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { useWidgetHost } from 'cms/DesignContext';
+import { FullWidthImage, type SizedImage } from 'cms/FullWidthImage';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { getStyles } from 'cms/styles';
-import { type SizedPicture, WidePicture } from 'cms/WidePicture';
+import { useWidgetHost } from 'cms/WidgetHostContext';
 import { useReducer } from 'react';
 import { View } from 'react-native';
 import { type CountdownElement, TimeElement } from './TimeElement';
@@ -17,7 +17,7 @@ interface Phases<Value> {
 
 type CountdownRecord = DesignWidgetRecord<{
   endTime?: number;
-  images?: Phases<SizedPicture>;
+  images?: Phases<SizedImage>;
   links?: Phases<DesignLink>;
   elements?: CountdownElement[];
 }>;
@@ -26,10 +26,10 @@ type CountdownRecord = DesignWidgetRecord<{
 export default function DesignCountdown({ designContext: { content, style } }: WidgetProps<CountdownRecord>) {
   const { gotoPage } = useWidgetHost();
   const { endTime = 0, images, links, elements = [] } = content?.data ?? {};
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const [, rerender] = useReducer((count: number) => count + 1, 0);
   const isOver = Date.now() >= endTime;
   const now = <Value,>(phases?: Phases<Value>) => (isOver && phases?.after) || phases?.processing;
-  const picture = now(images);
+  const image = now(images);
   return (
     <TouchableOpacity
       activeOpacity={1}
@@ -37,9 +37,9 @@ export default function DesignCountdown({ designContext: { content, style } }: W
       onPress={() => gotoPage(now(links))}
     >
       <View style={[styles.clip, getStyles(style, ['img'])]}>
-        <WidePicture picture={picture} />
+        <FullWidthImage image={image} />
         {!isOver && (
-          <CountDown endTime={endTime} onFinish={redraw}>
+          <CountDown endTime={endTime} onFinish={rerender}>
             {({ day, hour, minute, second }) => {
               const times = {
                 days: String(day).padStart(2, '0'),
@@ -47,8 +47,8 @@ export default function DesignCountdown({ designContext: { content, style } }: W
                 minutes: minute,
                 seconds: second,
               };
-              return elements.map((element, place) => (
-                <TimeElement key={element.uid ?? place} element={element} times={times} />
+              return elements.map((element, index) => (
+                <TimeElement key={element.uid ?? index} element={element} times={times} />
               ));
             }}
           </CountDown>

@@ -18,7 +18,7 @@ export interface CountdownElement {
 
 /** How far a box has to move for its point to stand where its upper left corner is. */
 const shifts: Record<string, number> = { center: -0.5, right: -1, bottom: -1 };
-const shiftOf = (point = '', length: number) => (shifts[point] ?? 0) * length || 0;
+const getShift = (point = '', length: number) => (shifts[point] ?? 0) * length || 0;
 
 interface TimeElementProps {
   element: CountdownElement;
@@ -35,8 +35,8 @@ export function TimeElement({ element: { key, text, pointer, style = {} }, times
         box,
         {
           transform: [
-            { translateX: shiftOf(pointer?.x, size.width) },
-            { translateY: shiftOf(pointer?.y, size.height) },
+            { translateX: getShift(pointer?.x, size.width) },
+            { translateY: getShift(pointer?.y, size.height) },
           ],
         },
       ]}

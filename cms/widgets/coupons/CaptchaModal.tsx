@@ -1,7 +1,7 @@
+import { Modal } from 'app/components/dialog/Modal';
 import { type CaptchaHandle, CaptchaImageContainer } from 'app/components/form/CaptchaImageContainer';
 import { ControlledTextInput } from 'app/components/kit/ControlledTextInput';
-import { Modal } from 'app/components/kit/Modal';
-import { Toast } from 'app/components/kit/Toast';
+import { Toast } from 'app/components/overlay/Toast';
 import { createStyles } from 'app/components/style/createStyles';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { useRef, useState } from 'react';
@@ -17,12 +17,12 @@ const LENGTH = 4;
 
 export function CaptchaModal({ onConfirm, onClose }: CaptchaModalProps) {
   const [typed, setTyped] = useState('');
-  const picture = useRef<CaptchaHandle>(null);
+  const image = useRef<CaptchaHandle>(null);
   const confirm = async () => {
     if (typed.length !== LENGTH) return Toast.info('请输入正确的验证码', 1);
     if (await onConfirm(typed)) return undefined;
     setTyped('');
-    return picture.current?.refreshCaptcha();
+    return image.current?.refreshCaptcha();
   };
   return (
     <Modal
@@ -40,7 +40,7 @@ export function CaptchaModal({ onConfirm, onClose }: CaptchaModalProps) {
           placeholder="请输入图片验证码"
           style={styles.input}
         />
-        <CaptchaImageContainer ref={picture} />
+        <CaptchaImageContainer ref={image} />
       </View>
     </Modal>
   );

@@ -9,7 +9,7 @@ import { colors, theme } from 'app/components/style/theme';
 import { mobileRule } from 'app/core/rules';
 import { useEffect } from 'react';
 
-export type ClaimKind = 'code' | 'phone';
+export type ClaimMethod = 'code' | 'phone';
 
 export interface ClaimValues {
   code: string;
@@ -19,7 +19,7 @@ const hints = { code: '请输入口令', phone: '请输入手机号' };
 
 interface ClaimFieldProps {
   form: FormState<ClaimValues>;
-  kind: ClaimKind;
+  kind: ClaimMethod;
   /** That of the person who is logged in. */
   ownMobile: string;
 }
@@ -32,11 +32,11 @@ export function ClaimField({ form, kind, ownMobile }: ClaimFieldProps) {
       ...(kind === 'phone' ? [{ pattern: mobileRule, message: '请输入正确的手机号' }] : []),
     ],
   });
-  const isKnown = kind === 'phone' && ownMobile !== '';
+  const isPrefilled = kind === 'phone' && ownMobile !== '';
   useEffect(() => {
-    if (isKnown) form.setFieldValue('code', ownMobile);
-  }, [form, isKnown, ownMobile]);
-  if (isKnown) return <Text style={[styles.field, font.aside]}>{ownMobile}</Text>;
+    if (isPrefilled) form.setFieldValue('code', ownMobile);
+  }, [form, isPrefilled, ownMobile]);
+  if (isPrefilled) return <Text style={[styles.field, font.aside]}>{ownMobile}</Text>;
   return (
     <ControlledTextInput
       value={value}

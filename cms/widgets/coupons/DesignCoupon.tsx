@@ -1,18 +1,18 @@
 import { useForm } from 'app/components/form/useForm';
 import { Button } from 'app/components/kit/Button';
-import { Toast } from 'app/components/kit/Toast';
 import { FixedTextScale } from 'app/components/kit/textScale';
+import { Toast } from 'app/components/overlay/Toast';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useAppState } from 'app/core/store/hooks';
-import { DesignPicture } from 'cms/DesignPicture';
+import { CmsImage } from 'cms/CmsImage';
 import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { getStyles, transformScale } from 'cms/styles';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { CaptchaModal } from './CaptchaModal';
 import { ClaimField, type ClaimValues } from './ClaimField';
-import { useClaim } from './useClaim';
+import { useClaimByCode } from './useClaimByCode';
 
 type CouponRecord = DesignWidgetRecord<{
   /** Of what gives the coupon out. */
@@ -24,11 +24,12 @@ type CouponRecord = DesignWidgetRecord<{
   background?: string;
 }>;
 
-const percentOf = (value: unknown) => (typeof value === 'string' ? Number.parseInt(value, 10) : Number.NaN);
+const parsePercent = (value: unknown) =>
+  typeof value === 'string' ? Number.parseInt(value, 10) : Number.NaN;
 
 /** `left` names the middle of the row. */
-function placeOf(style: ViewStyle): ViewStyle {
-  const [left, width] = [percentOf(style.left), percentOf(style.width)];
+function centerOnLeft(style: ViewStyle): ViewStyle {
+  const [left, width] = [parsePercent(style.left), parsePercent(style.width)];
   return Number.isNaN(left + width) ? style : { ...style, left: `${left - width / 2}%` };
 }
 
@@ -40,7 +41,7 @@ export default function DesignCoupon({ designContext: { content, style } }: Widg
     user.isLogin ? user.userInfo.mobile || user.loginInfo.extra?.mobile || '' : '',
   );
   const form = useForm<ClaimValues>();
-  const claim = useClaim(id, kind);
+  const claim = useClaimByCode(id, kind);
   const isColor = background.includes('#');
   const start = () => {
     if (!/^\d+$/.test(String(id))) return Toast.info('无效活动');
@@ -53,8 +54,8 @@ export default function DesignCoupon({ designContext: { content, style } }: Widg
         backgroundColor: isColor ? background : undefined,
       }}
     >
-      {!isColor && <DesignPicture src={background} style={StyleSheet.absoluteFill} />}
-      <View style={[styles.row, placeOf(getStyles(style, ['input']))]}>
+      {!isColor && <CmsImage src={background} style={StyleSheet.absoluteFill} />}
+      <View style={[styles.row, centerOnLeft(getStyles(style, ['input']))]}>
         <FixedTextScale>
           <ClaimField form={form} kind={kind} ownMobile={ownMobile} />
         </FixedTextScale>
@@ -63,7 +64,7 @@ export default function DesignCoupon({ designContext: { content, style } }: Widg
         </Button>
       </View>
       {claim.mobile !== undefined && (
-        <CaptchaModal onConfirm={claim.confirmCaptcha} onClose={claim.leaveCaptcha} />
+        <CaptchaModal onConfirm={claim.confirmCaptcha} onClose={claim.closeCaptcha} />
       )}
     </View>
   );

@@ -1,12 +1,12 @@
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { getScale } from 'app/components/style/window';
+import { getScale } from 'app/components/style/windowSize';
 import type { Id } from 'app/core/id';
-import { useWidgetHost } from 'cms/DesignContext';
-import { DesignPicture } from 'cms/DesignPicture';
+import { CmsImage } from 'cms/CmsImage';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'cms/records';
+import { useWidgetHost } from 'cms/WidgetHostContext';
 import { View } from 'react-native';
-import { useNamedCoupon } from './useNamedCoupon';
+import { useClaimCouponById } from './useClaimCouponById';
 
 interface CouponConfigRecord extends DesignWidgetRecord {
   couponList?: { id?: Id; src?: string }[];
@@ -20,21 +20,21 @@ const HEIGHT = 80;
 export default function DesignCouponConfig({ designContext }: WidgetProps<CouponConfigRecord>) {
   const { couponList = [], couponAddr } = designContext;
   const { gotoPage } = useWidgetHost();
-  const claim = useNamedCoupon();
-  const picture = (src?: string) => (
-    <DesignPicture src={src} style={{ width: '100%', height: HEIGHT * getScale() }} />
+  const claim = useClaimCouponById();
+  const image = (src?: string) => (
+    <CmsImage src={src} style={{ width: '100%', height: HEIGHT * getScale() }} />
   );
   return (
     <View style={styles.row}>
-      {couponList.map(({ id, src }, place) => (
+      {couponList.map(({ id, src }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a coupon may stand twice
-        <TouchableOpacity key={place} style={styles.share} onPress={() => claim(id)}>
-          {picture(src)}
+        <TouchableOpacity key={index} style={styles.share} onPress={() => claim(id)}>
+          {image(src)}
         </TouchableOpacity>
       ))}
       {couponAddr && (
         <TouchableOpacity style={styles.share} onPress={() => gotoPage(couponAddr.path)}>
-          {picture(couponAddr.src)}
+          {image(couponAddr.src)}
         </TouchableOpacity>
       )}
     </View>

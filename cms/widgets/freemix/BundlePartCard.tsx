@@ -6,27 +6,33 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import { tileShare } from 'app/components/style/tiles';
+import { getTileWidthPercent } from 'app/components/style/tiles';
 import { formatPriceShort } from 'app/core/format/money';
-import { useWidgetHost } from 'cms/DesignContext';
+import { useWidgetHost } from 'cms/WidgetHostContext';
 import { View } from 'react-native';
-import { type BundlePart, setPriceOf } from './bundle';
+import { type BundlePart, getBundlePrice } from './bundle';
 
 interface BundlePartCardProps {
   part: BundlePart;
   columns: number;
   isMain?: boolean;
-  isTicked: boolean;
+  isSelected: boolean;
   /** Missing for a part that has to be bought. */
   onToggle?: () => void;
 }
 
-export function BundlePartCard({ part, columns, isMain = false, isTicked, onToggle }: BundlePartCardProps) {
+export function BundlePartCard({
+  part,
+  columns,
+  isMain = false,
+  isSelected: isTicked,
+  onToggle,
+}: BundlePartCardProps) {
   const { gotoPage } = useWidgetHost();
   return (
-    <View style={[styles.part, { width: tileShare(columns) }]}>
+    <View style={[styles.part, { width: getTileWidthPercent(columns) }]}>
       <OptionalTouchable style={[styles.frame, isMain && styles.main]} onPress={onToggle}>
-        <Image source={{ uri: part.picture }} style={styles.picture} />
+        <Image source={{ uri: part.image }} style={styles.image} />
         {isMain && <Text style={styles.must}>必选</Text>}
         <View style={styles.mark}>
           <Svg type={isTicked ? 'icCheckSelected' : 'icCheckRegular'} width={14} height={14} />
@@ -39,7 +45,7 @@ export function BundlePartCard({ part, columns, isMain = false, isTicked, onTogg
         <Text style={font.small}>{part.name}</Text>
       </TouchableOpacity>
       <View style={styles.prices}>
-        <Text style={styles.price}>{`￥${formatPriceShort(setPriceOf(part))}`}</Text>
+        <Text style={styles.price}>{`￥${formatPriceShort(getBundlePrice(part))}`}</Text>
         <Text style={styles.alone}>{`￥${formatPriceShort(part.price)}`}</Text>
       </View>
     </View>
@@ -57,7 +63,7 @@ const styles = createStyles({
     borderRadius: theme.radius_sm,
   },
   main: { borderWidth: 1, borderColor: colors.red },
-  picture: { width: 72, height: 72 },
+  image: { width: 72, height: 72 },
   must: {
     ...font.tag,
     position: 'absolute',

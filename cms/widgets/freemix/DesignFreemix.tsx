@@ -7,12 +7,12 @@ import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space, theme } from 'app/components/style/theme';
 import { formatPriceShort } from 'app/core/format/money';
 import { images } from 'app/images/index';
-import { useWidgetHost } from 'cms/DesignContext';
 import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
+import { useWidgetHost } from 'cms/WidgetHostContext';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { BundlePartCard } from './BundlePartCard';
-import { type BundleRecord, bundleOf, bundleTotals } from './bundle';
+import { type BundleRecord, getBundleTotals, readBundle } from './bundle';
 
 interface FreemixContent {
   bgImage?: string;
@@ -37,12 +37,12 @@ function Bundle({
   record,
 }: FreemixContent & { record: BundleRecord }) {
   const { gotoPage } = useWidgetHost();
-  const { main, extras, shown, isFixed } = bundleOf(record, skuIds);
-  const [ticked, setTicked] = useState<readonly number[]>(skuIds);
-  const chosen = extras.filter(({ id }) => ticked.includes(id));
-  const { together, alone } = bundleTotals(main, chosen);
+  const { main, extras, visibleExtras: shown, isFixed } = readBundle(record, skuIds);
+  const [selectedIds, setSelectedIds] = useState<readonly number[]>(skuIds);
+  const chosen = extras.filter(({ id }) => selectedIds.includes(id));
+  const { together, alone } = getBundleTotals(main, chosen);
   const toggle = (id: number) =>
-    setTicked(ticked.includes(id) ? ticked.filter((one) => one !== id) : [...ticked, id]);
+    setSelectedIds(selectedIds.includes(id) ? selectedIds.filter((one) => one !== id) : [...selectedIds, id]);
   const buy = () => {
     const { id: itemId } = record.mainItemWithSkus.item;
     const parts = chosen.map(({ id }) => id).join(',');
@@ -60,13 +60,13 @@ function Bundle({
       />
       <View style={styles.panel}>
         <View style={styles.parts}>
-          <BundlePartCard part={main} columns={columns} isMain isTicked />
+          <BundlePartCard part={main} columns={columns} isMain isSelected />
           {shown.map((part) => (
             <BundlePartCard
               key={part.id}
               part={part}
               columns={columns}
-              isTicked={chosen.includes(part)}
+              isSelected={chosen.includes(part)}
               onToggle={isFixed ? undefined : () => toggle(part.id)}
             />
           ))}

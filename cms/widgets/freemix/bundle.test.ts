@@ -1,5 +1,5 @@
 import type { Sku } from 'app/records/item';
-import { bundleOf, bundleTotals } from './bundle';
+import { getBundleTotals, readBundle } from './bundle';
 
 const sku = (id: number, price: number, set: number, quantity = 1) => ({
   sku: { id, itemId: id, name: `${id}`, price, stockQuantity: 1 } as Sku,
@@ -21,15 +21,15 @@ test.each([
   ['the first choice is no part of it: none', [9, 3], [], true],
   ['what was chosen is no part of it: all are offered', [9], [2, 3, 4], false],
 ])('%s', (_, chosen, seen, fixed) => {
-  const { shown, isFixed } = bundleOf(record, chosen);
+  const { visibleExtras: shown, isFixed } = readBundle(record, chosen);
   expect([shown.map(({ id }) => id), isFixed]).toEqual([seen, fixed]);
 });
 
 test('the total counts the main part once and the others as often as they belong to it', () => {
-  const { main, extras } = bundleOf(record, [9, 2, 3]);
-  expect(bundleTotals(main, extras.slice(0, 2))).toEqual({
+  const { main, extras } = readBundle(record, [9, 2, 3]);
+  expect(getBundleTotals(main, extras.slice(0, 2))).toEqual({
     together: 900 + 150 + 2 * 250,
     alone: 1000 + 200 + 2 * 300,
   });
-  expect(bundleTotals(main, [])).toEqual({ together: 900, alone: 1000 });
+  expect(getBundleTotals(main, [])).toEqual({ together: 900, alone: 1000 });
 });

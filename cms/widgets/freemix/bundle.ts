@@ -1,6 +1,6 @@
 import { parseJson } from 'app/core/parse';
 import type { CatalogItem, Sku } from 'app/records/item';
-import { type BundleEntry, bundleSku } from 'app/records/promotion/bundleSku';
+import { type BundleEntry, toBundleSku } from 'app/records/promotion/toBundleSku';
 
 interface BundleItem {
   item: Pick<CatalogItem, 'id' | 'listMainImage'>;
@@ -16,12 +16,12 @@ export interface BundleRecord {
 }
 
 export interface BundlePart extends Sku {
-  picture?: string;
+  image?: string;
 }
 
-const partsOf = ({ item, skus }: BundleItem): BundlePart[] =>
+const toParts = ({ item, skus }: BundleItem): BundlePart[] =>
   skus.map((entry) => {
-    const sku = bundleSku(entry);
+    const sku = toBundleSku(entry);
     return { ...sku, picture: sku.image || item.listMainImage };
   });
 
@@ -29,27 +29,30 @@ const partsOf = ({ item, skus }: BundleItem): BundlePart[] =>
  * The main part and those that go with it: the operators' own choice of them is fixed, otherwise people choose. Of a fixed
  * choice the first two are shown at most; all of it is bought.
  */
-export function bundleOf(record: BundleRecord, chosenByOperators: readonly number[]) {
+export function readBundle(record: BundleRecord, chosenByOperators: readonly number[]) {
   const { skuIds = '' } = parseJson<{ skuIds?: string }>(record.promotion?.skuScopeParams?.mixed, {});
   const offered = skuIds.split(',').map(Number);
   const isFixed = chosenByOperators.some((id) => offered.includes(id));
   const [first, second] = chosenByOperators;
   const fixed = offered.includes(first) ? [first, second] : [];
-  const shown = isFixed && offered.length > 1 ? offered.filter((id) => fixed.includes(id)) : offered;
-  const extras = record.mixedItemsWithSkus.flatMap(partsOf);
+  const visibleIds = isFixed && offered.length > 1 ? offered.filter((id) => fixed.includes(id)) : offered;
+  const extras = record.mixedItemsWithSkus.flatMap(toParts);
   return {
-    main: partsOf(record.mainItemWithSkus)[0],
+    main: toParts(record.mainItemWithSkus)[0],
     extras,
-    shown: extras.filter(({ id }) => shown.includes(id)),
+    visibleExtras: extras.filter(({ id }) => visibleIds.includes(id)),
     isFixed,
   };
 }
 
 /** What the main part and the chosen ones cost together, and what they would cost alone. */
-export function bundleTotals(main: BundlePart, chosen: readonly BundlePart[]) {
-  const sum = (priceOf: (part: BundlePart) => number) =>
-    chosen.reduce((total, part) => total + priceOf(part) * (part.freeMixInfo?.quantity ?? 1), priceOf(main));
-  return { together: sum(setPriceOf), alone: sum(({ price }) => price) };
+export function getBundleTotals(main: BundlePart, chosen: readonly BundlePart[]) {
+  const sum = (getPrice: (part: BundlePart) => number) =>
+    chosen.reduce(
+      (total, part) => total + getPrice(part) * (part.freeMixInfo?.quantity ?? 1),
+      getPrice(main),
+    );
+  return { together: sum(getBundlePrice), alone: sum(({ price }) => price) };
 }
 
-export const setPriceOf = ({ freeMixInfo, price }: BundlePart) => freeMixInfo?.price ?? price;
+export const getBundlePrice = ({ freeMixInfo, price }: BundlePart) => freeMixInfo?.price ?? price;

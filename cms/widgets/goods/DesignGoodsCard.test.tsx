@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { DesignContext } from 'cms/DesignContext';
+import { WidgetHostContext } from 'cms/WidgetHostContext';
 import type { CardLayout } from './cardLayouts';
 import DesignGoodsCard from './DesignGoodsCard';
 import DesignGoodsSlider from './DesignGoodsSlider';
@@ -10,9 +10,9 @@ const gotoPage = jest.fn();
 function show(items: GoodsCardItem[], { type = 'half' as CardLayout, buyButton = false } = {}) {
   const record = { key: 'cards', component: 'goodsCard', content: { data: { type, items, buyButton } } };
   render(
-    <DesignContext.Provider value={{ gotoPage, scrollToKey: jest.fn() }}>
+    <WidgetHostContext.Provider value={{ gotoPage, scrollToKey: jest.fn() }}>
       <DesignGoodsCard designContext={record} />
-    </DesignContext.Provider>,
+    </WidgetHostContext.Provider>,
   );
 }
 
@@ -48,9 +48,9 @@ test('a slider reads a description as its HTML means it', () => {
     content: { data: { items: [item], display: ['desc' as const] } },
   };
   render(
-    <DesignContext.Provider value={{ gotoPage, scrollToKey: jest.fn() }}>
+    <WidgetHostContext.Provider value={{ gotoPage, scrollToKey: jest.fn() }}>
       <DesignGoodsSlider designContext={record} />
-    </DesignContext.Provider>,
+    </WidgetHostContext.Provider>,
   );
   screen.getByText('容量 512L 一级能效');
 });
@@ -63,9 +63,9 @@ test('a slider that comes back stands where it was', () => {
     content: { data: { items, display: ['title' as const] } },
   };
   const slider = (
-    <DesignContext.Provider value={{ gotoPage, scrollToKey: jest.fn() }}>
+    <WidgetHostContext.Provider value={{ gotoPage, scrollToKey: jest.fn() }}>
       <DesignGoodsSlider designContext={record} />
-    </DesignContext.Provider>
+    </WidgetHostContext.Provider>
   );
   const { unmount, UNSAFE_getByType } = render(slider);
   fireEvent.scroll(UNSAFE_getByType(require('react-native').FlatList), {

@@ -1,8 +1,8 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { tileWidth } from 'app/components/style/tiles';
-import { getWindowWidth } from 'app/components/style/window';
+import { getTileWidth } from 'app/components/style/tiles';
+import { getWindowWidth } from 'app/components/style/windowSize';
 import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { getStyles } from 'cms/styles';
 import { View } from 'react-native';
@@ -23,14 +23,14 @@ export default function DesignGoodsCard({ designContext: { content, style } }: W
   const margin = getStyles(style, ['margin']);
   if (items.length === 0) return <Text style={[styles.empty, margin]}>当前暂无商品数据</Text>;
   const width = getWindowWidth() - Number(margin.marginLeft ?? 0) - Number(margin.marginRight ?? 0);
-  const cardWidth = tileWidth(width, layout.columns, layout.gap);
+  const cardWidth = getTileWidth(width, layout.columns, layout.gap);
   return (
     <View style={[margin, styles.cards, { columnGap: layout.gap, rowGap: layout.rowGap }]}>
-      {items.map((item, place) =>
+      {items.map((item, index) =>
         item.id ? (
           <GoodsCard
             // biome-ignore lint/suspicious/noArrayIndexKey: an item may stand twice
-            key={place}
+            key={index}
             item={item}
             layout={layout}
             width={cardWidth}
@@ -39,7 +39,7 @@ export default function DesignGoodsCard({ designContext: { content, style } }: W
           />
         ) : (
           // biome-ignore lint/suspicious/noArrayIndexKey: an empty place keeps the columns
-          layout.columns > 1 && <View key={place} style={{ width: cardWidth }} />
+          layout.columns > 1 && <View key={index} style={{ width: cardWidth }} />
         ),
       )}
     </View>

@@ -4,9 +4,9 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import moreGoods from 'app/images/design/more.png';
-import { useWidgetHost } from 'cms/DesignContext';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { getStyles } from 'cms/styles';
+import { useWidgetHost } from 'cms/WidgetHostContext';
 import { FlatList } from 'react-native';
 import { SliderCard, type SliderGoods, type SliderPart } from './SliderCard';
 
@@ -33,7 +33,7 @@ export default function DesignGoodsSlider({ designContext }: WidgetProps<GoodsSl
   const offset = offsets.get(designContext) ?? 0;
   const more = (
     <TouchableOpacity style={styles.more} onPress={() => gotoPage(url)}>
-      <Image source={moreImg ? { uri: moreImg } : moreGoods} style={styles.morePicture} />
+      <Image source={moreImg ? { uri: moreImg } : moreGoods} style={styles.moreImage} />
       <Text style={styles.moreText}>查看更多</Text>
     </TouchableOpacity>
   );
@@ -42,7 +42,7 @@ export default function DesignGoodsSlider({ designContext }: WidgetProps<GoodsSl
       horizontal
       showsHorizontalScrollIndicator={false}
       data={items}
-      keyExtractor={({ id }, place) => `${id} ${place}`}
+      keyExtractor={({ id }, index) => `${id} ${index}`}
       // Android goes no further than the cards that stand at first.
       initialNumToRender={Math.ceil(offset / CARD_WIDTH) + FIRST_CARDS}
       contentOffset={{ x: offset, y: 0 }}
@@ -65,6 +65,6 @@ const styles = createStyles({
     justifyContent: 'center',
     marginRight: space.md,
   },
-  morePicture: { width: 72, height: 72 },
+  moreImage: { width: 72, height: 72 },
   moreText: { marginTop: space.sm, color: colors.inkSoft },
 });

@@ -7,13 +7,13 @@ import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { formatGoodName } from 'app/core/format/text';
 import { isForPoints } from 'app/records/item';
-import { useWidgetHost } from 'cms/DesignContext';
+import { useWidgetHost } from 'cms/WidgetHostContext';
 import { type TextStyle, View } from 'react-native';
 import type { CardArrangement } from './cardLayouts';
-import { GoodsPrice, type TypedPrice } from './GoodsPrice';
-import { itemLink } from './itemLink';
+import { createItemLink } from './createItemLink';
+import { GoodsPrice, type OperatorPrice } from './GoodsPrice';
 
-export interface GoodsCardItem extends TypedPrice {
+export interface GoodsCardItem extends OperatorPrice {
   id?: number;
   src?: string;
   name?: string;
@@ -38,17 +38,17 @@ interface GoodsCardProps {
 export function GoodsCard({ item, layout, width, hasButton, lineStyle }: GoodsCardProps) {
   const { gotoPage } = useWidgetHost();
   const { id = 0, src, name, title, desc } = item;
-  const { picture, proportion, isSmall, isWide } = layout;
-  const isBeside = picture !== 'top';
-  const pictureWidth = isBeside ? width / 2 : width;
-  const centred = isSmall && styles.centred;
+  const { imagePosition: image, proportion, isSmall, isWide } = layout;
+  const isBeside = image !== 'top';
+  const imageWidth = isBeside ? width / 2 : width;
+  const centred = isSmall && styles.centered;
 
   const names = (
     <Text style={[font.body, isSmall && font.small, centred]}>{formatGoodName(title || name)}</Text>
   );
   const line = desc ? <Text style={[font.note, centred, isSmall && lineStyle]}>{desc}</Text> : null;
   const price = <PriceBlock item={item} isSmall={isSmall} />;
-  const open = () => gotoPage(itemLink(id));
+  const open = () => gotoPage(createItemLink(id));
   const button = hasButton && !isSmall && (
     <Button type="sale" size="small" style={isBeside && styles.ownWidth} onClick={open}>
       {isForPoints(item) ? '立即兑换' : '立即购买'}
@@ -57,13 +57,13 @@ export function GoodsCard({ item, layout, width, hasButton, lineStyle }: GoodsCa
 
   return (
     <TouchableOpacity
-      style={[styles.card, { width }, isBeside && styles.row, picture === 'right' && styles.reversed]}
+      style={[styles.card, { width }, isBeside && styles.row, image === 'right' && styles.reversed]}
       onPress={open}
     >
       <Image
         source={{ uri: src }}
         resizeMode={isWide ? 'contain' : 'cover'}
-        style={{ width: pictureWidth, height: pictureWidth * proportion }}
+        style={{ width: imageWidth, height: imageWidth * proportion }}
       />
       {isWide ? (
         <View style={[styles.about, styles.row]}>
@@ -109,6 +109,6 @@ const styles = createStyles({
   names: { flex: 1, gap: space.xs },
   side: { width: 120, gap: space.xs, alignItems: 'stretch' },
   middle: { alignItems: 'center' },
-  centred: { textAlign: 'center' },
+  centered: { textAlign: 'center' },
   ownWidth: { width: 100 },
 });

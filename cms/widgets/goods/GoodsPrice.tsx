@@ -6,24 +6,24 @@ import { type Fen, formatPrice } from 'app/core/format/money';
 import { isForPoints } from 'app/records/item';
 
 /** An item's price as an operator typed it, in yuan. */
-export interface TypedPrice {
+export interface OperatorPrice {
   price?: number;
   /** That of the catalogue. */
   type?: number | string;
 }
 
 /** Whole fen, or whole points: 19.9 times a hundred isn't 1990 in every arithmetic. */
-const hundredfold = (yuan = 0): Fen => Math.round(yuan * 100);
+const toFen = (yuan = 0): Fen => Math.round(yuan * 100);
 
 interface GoodsPriceProps {
-  goods: TypedPrice;
+  goods: OperatorPrice;
   size: number;
   suffix?: string;
 }
 
 /** The price in yuan or points. */
 export function GoodsPrice({ goods, size, suffix = '' }: GoodsPriceProps) {
-  const amount = hundredfold(goods.price);
+  const amount = toFen(goods.price);
   if (!isForPoints(goods)) return <TitlePrice price={formatPrice(amount)} size={size} suffix={suffix} />;
   return (
     <Text style={[styles.points, { fontSize: size, lineHeight: size + 4 }]}>

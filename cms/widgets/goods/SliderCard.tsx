@@ -10,12 +10,12 @@ import { escape2Html, replaceHTML } from 'app/core/html/htmlText';
 import { parseHTML } from 'app/core/html/parseHTML';
 import { parseLevelAST } from 'app/core/html/walkHTML';
 import { isForPoints } from 'app/records/item';
-import { useWidgetHost } from 'cms/DesignContext';
+import { useWidgetHost } from 'cms/WidgetHostContext';
 import { View } from 'react-native';
-import { GoodsPrice, type TypedPrice } from './GoodsPrice';
-import { itemLink } from './itemLink';
+import { createItemLink } from './createItemLink';
+import { GoodsPrice, type OperatorPrice } from './GoodsPrice';
 
-export interface SliderGoods extends TypedPrice {
+export interface SliderGoods extends OperatorPrice {
   id: number;
   title?: string;
   /** HTML */
@@ -32,7 +32,7 @@ export interface SliderGoods extends TypedPrice {
 
 export type SliderPart = 'title' | 'price' | 'desc';
 
-const textOf = (html?: string) =>
+const htmlToText = (html?: string) =>
   parseLevelAST(
     parseHTML(replaceHTML(html)),
     ({ type, content }) => type === 'text' && escape2Html(content),
@@ -42,11 +42,11 @@ export function SliderCard({ goods, parts }: { goods: SliderGoods; parts: Slider
   const { gotoPage } = useWidgetHost();
   const { id, title, desc, src, originPrice } = goods;
   return (
-    <TouchableOpacity style={styles.card} onPress={() => gotoPage(itemLink(id))}>
-      <Image source={{ uri: src }} width={200} height={200} resizeMode="stretch" style={styles.picture} />
+    <TouchableOpacity style={styles.card} onPress={() => gotoPage(createItemLink(id))}>
+      <Image source={{ uri: src }} width={200} height={200} resizeMode="stretch" style={styles.image} />
       <View style={styles.about}>
         {parts.includes('title') && <Text style={font.body}>{formatGoodName(title)}</Text>}
-        {parts.includes('desc') && <Text style={font.note}>{textOf(desc)}</Text>}
+        {parts.includes('desc') && <Text style={font.note}>{htmlToText(desc)}</Text>}
       </View>
       {parts.includes('price') && (
         <View style={styles.price}>
@@ -61,12 +61,12 @@ export function SliderCard({ goods, parts }: { goods: SliderGoods; parts: Slider
   );
 }
 
-const colour = (digits: string | undefined, otherwise: string) => (digits ? `#${digits}` : otherwise);
+const toColor = (digits: string | undefined, otherwise: string) => (digits ? `#${digits}` : otherwise);
 
 const Tag = ({ tagName, tagBgColor, tagFontColor }: SliderGoods) => (
   <View style={styles.tagPlace} pointerEvents="none">
-    <View style={[styles.tag, { backgroundColor: colour(tagBgColor, colors.orange) }]}>
-      <Text style={[font.small, { color: colour(tagFontColor, colors.white) }]}>{tagName}</Text>
+    <View style={[styles.tag, { backgroundColor: toColor(tagBgColor, colors.orange) }]}>
+      <Text style={[font.small, { color: toColor(tagFontColor, colors.white) }]}>{tagName}</Text>
     </View>
   </View>
 );
@@ -80,7 +80,7 @@ const styles = createStyles({
     overflow: 'hidden',
     backgroundColor: colors.white,
   },
-  picture: { width: 148, height: 148 },
+  image: { width: 148, height: 148 },
   about: { height: 42, marginVertical: space.xs, paddingHorizontal: space.sm },
   price: { paddingHorizontal: space.sm },
   tagPlace: { position: 'absolute', top: 0, right: 0, left: 0, alignItems: 'center' },

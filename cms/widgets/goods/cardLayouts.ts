@@ -7,7 +7,7 @@ export interface CardArrangement {
   gap: number;
   rowGap: number;
   /** Where the picture stands. */
-  picture: 'top' | 'left' | 'right';
+  imagePosition: 'top' | 'left' | 'right';
   /** Its height by its width. */
   proportion: number;
   /** Small cards have centred texts and no button. */
@@ -17,9 +17,9 @@ export interface CardArrangement {
 }
 
 export const cardLayouts: Record<CardLayout, CardArrangement> = {
-  full: { columns: 1, gap: 0, rowGap: 12, picture: 'top', proportion: 148 / 351, isWide: true },
-  half: { columns: 2, gap: 8, rowGap: 8, picture: 'top', proportion: 1 },
-  third: { columns: 3, gap: 6, rowGap: 6, picture: 'top', proportion: 1, isSmall: true },
-  fulll: { columns: 1, gap: 0, rowGap: 12, picture: 'left', proportion: 1 },
-  fullr: { columns: 1, gap: 0, rowGap: 12, picture: 'right', proportion: 1 },
+  full: { columns: 1, gap: 0, rowGap: 12, imagePosition: 'top', proportion: 148 / 351, isWide: true },
+  half: { columns: 2, gap: 8, rowGap: 8, imagePosition: 'top', proportion: 1 },
+  third: { columns: 3, gap: 6, rowGap: 6, imagePosition: 'top', proportion: 1, isSmall: true },
+  fulll: { columns: 1, gap: 0, rowGap: 12, imagePosition: 'left', proportion: 1 },
+  fullr: { columns: 1, gap: 0, rowGap: 12, imagePosition: 'right', proportion: 1 },
 };

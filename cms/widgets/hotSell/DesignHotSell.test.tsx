@@ -7,16 +7,16 @@ const tabs = ['冰箱', '空调', '洗衣机'].map((name) => ({ name, q: name })
 const widget = { key: 'hotSell', component: 'hotSell/DesignHotSell', tabs };
 
 test('a tab that failed to load still offers a retry after an earlier tab has loaded', async () => {
-  const { mall, press, settled } = await openTestApp({ show: <DesignHotSell designContext={widget} /> });
-  const respondToEarlierTab = mall.hold(SEARCH, { times: 1 });
+  const { backend, press, settled } = await openTestApp({ show: <DesignHotSell designContext={widget} /> });
+  const respondToEarlierTab = backend.holdResponse(SEARCH, { times: 1 });
   fireEvent.press(screen.getByText('空调'));
   await act(async () => {});
-  mall.state.faults.push({ path: '/api/search', status: 500, times: 1 });
+  backend.state.faults.push({ path: '/api/search', status: 500, times: 1 });
   fireEvent.press(screen.getByText('洗衣机'));
   await act(async () => {});
   respondToEarlierTab();
   await settled();
   await press('重新加载');
   expect(screen.queryByText('重新加载')).toBeNull();
-  expect(mall.asked(SEARCH).map(({ status }) => status)).toEqual([200, 200, 500, 200]);
+  expect(backend.requestsTo(SEARCH).map(({ status }) => status)).toEqual([200, 200, 500, 200]);
 });

@@ -1,12 +1,12 @@
-import { AsyncContent } from 'app/components/AsyncContent';
-import { Empty } from 'app/components/Empty';
+import { Empty } from 'app/components/list/Empty';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import { useAppState } from 'app/core/store/hooks';
-import { placeOfTab } from 'cms/placeOfTab';
+import { findTabIndex } from 'cms/findTabIndex';
 import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -18,13 +18,13 @@ interface HotSellRecord extends DesignWidgetRecord {
 }
 
 const ACTIVE = '#D59250';
-const colorOf = (text = ACTIVE) => (/^(#|rgb)/.test(text) ? text : `#${text}`);
+const toColor = (text = ACTIVE) => (/^(#|rgb)/.test(text) ? text : `#${text}`);
 
 /** What sells best, by search words. */
 export default function DesignHotSell({ designContext }: WidgetProps<HotSellRecord>) {
   const { tabs = [], tabActiveColor } = designContext;
   const [chosen, setChosen] = useState<string>();
-  const active = placeOfTab(tabs, (tab) => tab.q === chosen);
+  const active = findTabIndex(tabs, (tab) => tab.q === chosen);
   const q = tabs[active]?.q;
   if (q === undefined) return null;
   return (
@@ -37,7 +37,7 @@ export default function DesignHotSell({ designContext }: WidgetProps<HotSellReco
         style={styles.strip}
         tabStyle={styles.tab}
         textStyle={font.aside}
-        activeTabStyle={{ backgroundColor: colorOf(tabActiveColor) }}
+        activeTabStyle={{ backgroundColor: toColor(tabActiveColor) }}
         activeTextStyle={styles.active}
       />
       <Ranking q={q} />
@@ -46,15 +46,15 @@ export default function DesignHotSell({ designContext }: WidgetProps<HotSellReco
 }
 
 function Ranking({ q }: { q: string }) {
-  const isKnown = useAppState(({ hotSell }) => q in hotSell.itemCategoryMap);
+  const isLoaded = useAppState(({ hotSell }) => q in hotSell.itemCategoryMap);
   const request = useStoreRequest(
     { type: 'hotSell/getSearchResult', q },
     ({ hotSell }) => hotSell.itemCategoryMap[q],
-    { enabled: !isKnown },
+    { enabled: !isLoaded },
   );
   return (
     <AsyncContent {...request} empty={<Empty button={false} />}>
-      {(items) => items.map((item, place) => <RankedItem key={item.id} item={item} rank={place + 1} />)}
+      {(items) => items.map((item, index) => <RankedItem key={item.id} item={item} rank={index + 1} />)}
     </AsyncContent>
   );
 }

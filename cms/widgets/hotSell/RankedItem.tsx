@@ -1,5 +1,5 @@
-import { cardPrice } from 'app/components/item/card/cardPrice';
-import { itemParams } from 'app/components/item/card/itemParams';
+import { formatCardPrice } from 'app/components/item/card/formatCardPrice';
+import { toItemParams } from 'app/components/item/card/toItemParams';
 import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Button } from 'app/components/kit/Button';
 import { Image } from 'app/components/kit/Image';
@@ -21,7 +21,7 @@ export function RankedItem({ item, rank }: { item: ItemCard; rank: number }) {
   const { navigate } = useNavigation();
   const isNarrow = useWindowDimensions().width < NARROW;
   const side = isNarrow ? 60 : 100;
-  const open = () => navigate('Item', itemParams(item, side));
+  const open = () => navigate('Item', toItemParams(item, side));
   return (
     <TouchableOpacity style={styles.card} onPress={open}>
       <Image
@@ -33,7 +33,7 @@ export function RankedItem({ item, rank }: { item: ItemCard; rank: number }) {
         <Image
           source={images[rank <= ON_TOP ? 'design/rank-top' : 'design/rank']}
           isNoDefault
-          style={styles.flagPicture}
+          style={styles.flagImage}
         />
         <Text allowFontScaling={false} style={styles.rank}>
           {rank}
@@ -45,7 +45,7 @@ export function RankedItem({ item, rank }: { item: ItemCard; rank: number }) {
         </Text>
         <View style={styles.foot}>
           <View style={styles.figures}>
-            <TitlePrice price={cardPrice(item)} size={isNarrow ? 16 : 18} />
+            <TitlePrice price={formatCardPrice(item)} size={isNarrow ? 16 : 18} />
             <Text style={font.note}>{`已售${item.saleQuantity ?? 0}台`}</Text>
           </View>
           <Button type="sale" size="small" onClick={open}>
@@ -65,7 +65,7 @@ const styles = createStyles({
     backgroundColor: colors.white,
   },
   flag: { position: 'absolute', left: 8, top: 0, width: 16, height: 22, alignItems: 'center' },
-  flagPicture: { position: 'absolute', width: 16, height: 22 },
+  flagImage: { position: 'absolute', width: 16, height: 22 },
   rank: { fontSize: 12, lineHeight: 18, fontWeight: '700', color: colors.white },
   texts: { flex: 1, justifyContent: 'space-between', paddingVertical: space.md },
   foot: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },

@@ -1,20 +1,20 @@
 import { Image } from 'app/components/kit/Image';
-import { useHeightPending } from 'app/components/kit/useHeightPending';
-import { getWindowWidth } from 'app/components/style/window';
+import { useHeightPending } from 'app/components/loading/useHeightPending';
+import { getWindowWidth } from 'app/components/style/windowSize';
 import type { Id } from 'app/core/id';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
 import { useRequest } from 'app/core/loading/useRequest';
 import { useDispatch } from 'app/core/store/hooks';
 import { images } from 'app/images/index';
 import type { DrawnPrizeRecord, LotteryDrawResult, Prize } from 'app/records/lottery';
-import { DesignPicture } from 'cms/DesignPicture';
+import { CmsImage } from 'cms/CmsImage';
 import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { PrizeBoard } from './PrizeBoard';
-import { PrizeLists } from './PrizeLists';
 import { PrizeOutcome } from './PrizeOutcome';
-import { useDraw } from './useDraw';
+import { PrizeTable } from './PrizeTable';
+import { useLotteryDraw } from './useLotteryDraw';
 
 type LotteryRecord = DesignWidgetRecord<{
   id?: Id;
@@ -33,14 +33,14 @@ export default function DesignLottery({ designContext: { content } }: WidgetProp
   useHeightPending(isLoading);
   const prizes = data?.lottery?.prizes;
   if (!id || !prizes) return null;
-  const picture = typeof src === 'object' ? src.src : src;
-  const pictureStyle = { width: '100%', height: getWindowWidth() * 0.7 } as const;
+  const image = typeof src === 'object' ? src.src : src;
+  const imageStyle = { width: '100%', height: getWindowWidth() * 0.7 } as const;
   return (
     <View style={{ backgroundColor }}>
-      {picture ? (
-        <DesignPicture src={picture} style={pictureStyle} />
+      {image ? (
+        <CmsImage src={image} style={imageStyle} />
       ) : (
-        <Image source={images['design/lottery']} isNoDefault style={pictureStyle} />
+        <Image source={images['design/lottery']} isNoDefault style={imageStyle} />
       )}
       <Lottery promotionId={id} prizes={prizes} />
     </View>
@@ -50,32 +50,32 @@ export default function DesignLottery({ designContext: { content } }: WidgetProp
 function Lottery({ promotionId, prizes }: { promotionId: Id; prizes: readonly Prize[] }) {
   const dispatch = useDispatch();
   const [result, setResult] = useState<LotteryDrawResult>();
-  const [own, setOwn] = useState<readonly DrawnPrizeRecord[]>();
+  const [ownPrizes, setOwnPrizes] = useState<readonly DrawnPrizeRecord[]>();
   const winners = useActionRequest({ type: 'lottery/getPrizeList', payload: promotionId });
   const showOwn = async () => {
     const { data } = await dispatch({ type: 'design/getMyPrizeRecord', payload: { promotionId } });
-    setOwn(data);
+    setOwnPrizes(data);
   };
   const showWinners = async () => {
     await winners.refetch();
-    setOwn(undefined);
+    setOwnPrizes(undefined);
   };
-  const end = (drawn: LotteryDrawResult) => {
-    setResult(drawn);
+  const end = (drawResult: LotteryDrawResult) => {
+    setResult(drawResult);
     showOwn().catch(() => {});
   };
-  const { lit, draw, forgetResult } = useDraw(promotionId, prizes, end, showOwn);
+  const { activeIndex, draw, clearResult } = useLotteryDraw(promotionId, prizes, end, showOwn);
   const close = () => {
-    forgetResult();
+    clearResult();
     setResult(undefined);
   };
   return (
     <>
-      <PrizeBoard prizes={prizes} lit={lit} onDraw={draw} />
-      <PrizeLists
-        isOwn={own !== undefined}
-        rows={own ?? winners.data?.data ?? []}
-        onSwitch={own ? showWinners : showOwn}
+      <PrizeBoard prizes={prizes} activeIndex={activeIndex} onDraw={draw} />
+      <PrizeTable
+        isOwn={ownPrizes !== undefined}
+        rows={ownPrizes ?? winners.data?.data ?? []}
+        onSwitch={ownPrizes ? showWinners : showOwn}
       />
       <PrizeOutcome promotionId={promotionId} result={result} onClose={close} />
     </>

@@ -1,9 +1,9 @@
 import { Button } from 'app/components/kit/Button';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Image } from 'app/components/kit/Image';
-import { RNModal } from 'app/components/kit/RNModal';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { RNModal } from 'app/components/overlay/RNModal';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
@@ -38,7 +38,7 @@ export function LotteryResultPopup({ type, modalData, clickClose, openModal }: L
             <>
               <Text style={font.aside}>恭喜您获得</Text>
               <Text style={font.headline}>{name}</Text>
-              <Image source={image ? { uri: image } : images['design/prize']} style={styles.picture} />
+              <Image source={image ? { uri: image } : images['design/prize']} style={styles.image} />
               <Button type="primary" onClick={isToSend ? openModal : clickClose}>
                 {isToSend ? '请填写奖品收货信息' : '确定'}
               </Button>
@@ -75,7 +75,7 @@ const styles = createStyles({
     borderRadius: theme.radius_lg,
     backgroundColor: colors.white,
   },
-  picture: { width: 125, height: 125 },
+  image: { width: 125, height: 125 },
   desc: { ...font.note, textAlign: 'center' },
   close: { position: 'absolute', top: 0, right: 0, padding: space.md },
 });

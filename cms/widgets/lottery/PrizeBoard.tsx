@@ -6,21 +6,21 @@ import { font } from 'app/components/style/font';
 import { colors, theme } from 'app/components/style/theme';
 import type { Prize } from 'app/records/lottery';
 import { StyleSheet, View } from 'react-native';
-import { RING_OF_CELL } from './ring';
+import { RING_INDEX_BY_CELL } from './animateDraw';
 
 interface PrizeBoardProps {
   prizes: readonly Prize[];
   /** The place on the ring that is lit. */
-  lit: number;
+  activeIndex: number;
   onDraw: () => unknown;
 }
 
 /** Eight prizes around the button that draws one. */
-export const PrizeBoard = ({ prizes, lit, onDraw }: PrizeBoardProps) => (
+export const PrizeBoard = ({ prizes, activeIndex, onDraw }: PrizeBoardProps) => (
   <View style={styles.board}>
     <View style={styles.grid}>
-      {RING_OF_CELL.map((place) =>
-        place === undefined ? (
+      {RING_INDEX_BY_CELL.map((index) =>
+        index === undefined ? (
           <TouchableOpacity
             // The light tells that the draw runs: the button doesn't wait for it.
             key="draw"
@@ -32,13 +32,13 @@ export const PrizeBoard = ({ prizes, lit, onDraw }: PrizeBoardProps) => (
             </Text>
           </TouchableOpacity>
         ) : (
-          <View key={place} style={styles.cell}>
-            {prizes[place]?.name ? (
-              <Image source={{ uri: prizes[place].image }} style={styles.picture} />
+          <View key={index} style={styles.cell}>
+            {prizes[index]?.name ? (
+              <Image source={{ uri: prizes[index].image }} style={styles.image} />
             ) : (
               <Text style={font.small}>谢谢惠顾</Text>
             )}
-            {place === lit && <View style={styles.light} />}
+            {index === activeIndex && <View style={styles.light} />}
           </View>
         ),
       )}
@@ -67,6 +67,6 @@ const styles = createStyles({
   },
   draw: { backgroundColor: colors.yellow },
   drawText: { ...font.headline, textAlign: 'center', color: colors.red },
-  picture: { width: '92%', height: '92%' },
+  image: { width: '92%', height: '92%' },
   light: { ...StyleSheet.absoluteFill, backgroundColor: `${colors.yellow}80` },
 });

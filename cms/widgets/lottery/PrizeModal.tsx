@@ -1,7 +1,7 @@
+import { Modal } from 'app/components/dialog/Modal';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import { useForm } from 'app/components/form/useForm';
 import { Image } from 'app/components/kit/Image';
-import { Modal } from 'app/components/kit/Modal';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
@@ -30,9 +30,9 @@ export function PrizeModal({ result, promotionId, onClose }: PrizeModalProps) {
     const params = { receiveUserName: '', mobile: '', email: '', detail: '', ...typed };
     try {
       await dispatch({ type: 'design/receiverPrizes', payload: { promotionId, params } });
-    } catch (failure) {
+    } catch (error) {
       setFailed(true);
-      throw failure;
+      throw error;
     }
     onClose();
   };
@@ -41,7 +41,7 @@ export function PrizeModal({ result, promotionId, onClose }: PrizeModalProps) {
     <Modal visible footer={hasFailed ? [{ text: '关闭', onPress: onClose }, confirm] : [confirm]}>
       {/* The keyboard leaves room for a part of them. */}
       <ScrollView style={styles.room}>
-        {!!result.image && <Image source={{ uri: result.image }} style={styles.picture} />}
+        {!!result.image && <Image source={{ uri: result.image }} style={styles.image} />}
         <Text style={styles.title}>{`恭喜您获得${result.name ?? ''}`}</Text>
         {fields.map(({ name, label, rules }) => (
           <LabeledFieldInput
@@ -63,7 +63,7 @@ export function PrizeModal({ result, promotionId, onClose }: PrizeModalProps) {
 
 const styles = createStyles({
   room: { flexGrow: 0 },
-  picture: { alignSelf: 'center', width: 125, height: 125 },
+  image: { alignSelf: 'center', width: 125, height: 125 },
   title: { ...font.title, marginVertical: space.md, textAlign: 'center' },
   input: { textAlign: 'left' },
 });

@@ -1,5 +1,5 @@
 import type { Id } from 'app/core/id';
-import { type LotteryDrawResult, outcomeOf } from 'app/records/lottery';
+import { getDrawOutcome, type LotteryDrawResult } from 'app/records/lottery';
 import { useState } from 'react';
 import { LotteryResultPopup } from './LotteryResultPopup';
 import { PrizeModal } from './PrizeModal';
@@ -14,7 +14,7 @@ interface PrizeOutcomeProps {
 /** Tells what was won, and asks where to send it. */
 export function PrizeOutcome({ promotionId, result, onClose }: PrizeOutcomeProps) {
   const [claimed, setClaimed] = useState<LotteryDrawResult>();
-  const outcome = result && outcomeOf(result);
+  const outcome = result && getDrawOutcome(result);
   if (!result || !outcome) return null;
   return claimed === result ? (
     <PrizeModal result={result} promotionId={promotionId} onClose={onClose} />

@@ -1,6 +1,6 @@
-import { AsyncContent } from 'app/components/AsyncContent';
 import { Text } from 'app/components/kit/Text';
 import { EmptyState } from 'app/components/list/EmptyState';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -33,8 +33,8 @@ const NothingForPoints = () => <EmptyState icon="kongyemianJifenduihuan" text="æ
 function Groups({ groups }: { groups: readonly IntegralExchangeGroup[] }) {
   const [chosen, setChosen] = useState(0);
   const active = Math.min(chosen, groups.length - 1);
-  const tabs = groups.map(({ groupName }, place) => {
-    const color = place === active && styles.activeText;
+  const tabs = groups.map(({ groupName }, index) => {
+    const color = index === active && styles.activeText;
     return {
       key: groupName,
       title: (
@@ -51,7 +51,7 @@ function Groups({ groups }: { groups: readonly IntegralExchangeGroup[] }) {
         autoWidth
         tabs={tabs}
         activeTab={active}
-        onTabClick={(_, place) => setChosen(place)}
+        onTabClick={(_, index) => setChosen(index)}
         tabStyle={styles.tab}
         activeTabStyle={styles.activeTab}
       />

@@ -5,20 +5,20 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import { tileWidth } from 'app/components/style/tiles';
+import { getTileWidth } from 'app/components/style/tiles';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { PointsExchangeEntry } from 'app/records/exchange';
 import { useWindowDimensions, View } from 'react-native';
-import { marketPrice, shownSku } from './shownSku';
+import { formatMarketPrice, getDisplayedSku } from './getDisplayedSku';
 
 const GAP = 5;
 const EDGES = 24;
 
 export function PointsItem({ entry }: { entry: PointsExchangeEntry }) {
   const { navigate } = useNavigation();
-  const width = tileWidth(useWindowDimensions().width - EDGES, 2, GAP);
+  const width = getTileWidth(useWindowDimensions().width - EDGES, 2, GAP);
   const { id: itemId, name, mainImage } = entry.item;
-  const sku = shownSku(entry);
+  const sku = getDisplayedSku(entry);
   const open = () => navigate('Item', { itemId });
   return (
     <View style={[styles.card, { width }]}>
@@ -31,7 +31,7 @@ export function PointsItem({ entry }: { entry: PointsExchangeEntry }) {
       {sku && (
         <>
           <Text style={styles.points}>{`${sku.price}积分`}</Text>
-          <Text style={font.note}>{marketPrice(sku)}</Text>
+          <Text style={font.note}>{formatMarketPrice(sku)}</Text>
         </>
       )}
       <Button type="primary" size="small" style={[styles.button, { width: width - 16 }]} onClick={open}>

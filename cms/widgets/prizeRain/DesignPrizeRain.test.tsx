@@ -11,7 +11,7 @@ jest.mock('app/core/edition', () => ({
 }));
 
 test('two quick draws bring two prizes, one after the other', async () => {
-  const { open, settled, mall } = await openTestApp({ as: '13800000001' });
+  const { open, settled, backend } = await openTestApp({ as: '13800000001' });
   await open('DesignPage', { pageSrc: 'member-day' });
   fireEvent.press(await screen.findByText('摇一摇'));
   const [first, second] = await screen.findAllByLabelText('抽奖');
@@ -19,7 +19,9 @@ test('two quick draws bring two prizes, one after the other', async () => {
     fireEvent.press(first);
     fireEvent.press(second);
   });
-  await waitFor(() => expect(mall.asked('POST /api/quorvel/lottery-promotion/9301/drawn')).toHaveLength(2));
+  await waitFor(() =>
+    expect(backend.requestsTo('POST /api/quorvel/lottery-promotion/9301/drawn')).toHaveLength(2),
+  );
   await settled();
   expect(await screen.findByText('恭喜您获得')).toBeOnTheScreen();
   expect(screen.queryAllByLabelText('抽奖')).toHaveLength(0);
@@ -33,13 +35,13 @@ test('two quick draws bring two prizes, one after the other', async () => {
 
 test('where no shake is felt it rains by itself until a draw succeeds', async () => {
   jest.replaceProperty(edition, 'hasShakeSensor', false);
-  const { open, settled, mall } = await openTestApp({ as: '13800000001' });
-  mall.addFault('POST /api/quorvel/lottery-promotion/9301/drawn 500');
+  const { open, settled, backend } = await openTestApp({ as: '13800000001' });
+  backend.addFault('POST /api/quorvel/lottery-promotion/9301/drawn 500');
   await open('DesignPage', { pageSrc: 'member-day' });
   const tapOne = async () => fireEvent.press((await screen.findAllByLabelText('抽奖'))[0]);
   await tapOne();
   await waitFor(() => expect(screen.queryAllByLabelText('抽奖')).toHaveLength(0));
-  mall.state.faults.length = 0;
+  backend.state.faults.length = 0;
   await tapOne();
   await screen.findByText('恭喜您获得');
   await settled();

@@ -1,19 +1,19 @@
 import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
-import { hasLayers, onLayers } from 'app/components/overlay/layers';
+import { hasOpenLayer, subscribeToLayers } from 'app/components/overlay/layers';
 import { ShakeSensor } from 'app/core/device/ShakeSensor';
 import { hasShakeSensor } from 'app/core/edition';
-import { dateOf } from 'app/core/format/date';
+import { parseDate } from 'app/core/format/date';
 import type { Id } from 'app/core/id';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { runAt } from 'app/core/runAt';
 import { useDispatch } from 'app/core/store/hooks';
-import { type LotteryDrawResult, outcomeOf } from 'app/records/lottery';
+import { getDrawOutcome, type LotteryDrawResult } from 'app/records/lottery';
 import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { PrizeOutcome } from '../lottery/PrizeOutcome';
-import { type DropSize, sizesOf } from './drop';
+import { type DropSize, parseSizes } from './drop';
 import { PrizeRainScreen } from './PrizeRainScreen';
-import { INVITE_AFTER_MS, ShakeHint } from './ShakeHint';
+import { HINT_DELAY_MS, ShakeHint } from './ShakeHint';
 
 interface PrizeRainRecord extends DesignWidgetRecord {
   /** When the game opens. */
@@ -30,11 +30,11 @@ interface PrizeRainRecord extends DesignWidgetRecord {
  */
 export default function DesignPrizeRain({ designContext }: WidgetProps<PrizeRainRecord>) {
   const isCovered = useIsCovered();
-  const hasBegun = useHasBegun(designContext.regBagTime);
+  const hasStarted = useHasStarted(designContext.regBagTime);
   const [isInviting, setInviting] = useState(true);
   const { promotionId, img, imgSizes } = designContext;
-  const sizes = useMemo(() => sizesOf(imgSizes), [imgSizes]);
-  if (isCovered || !hasBegun || !promotionId || sizes.length === 0) return null;
+  const sizes = useMemo(() => parseSizes(imgSizes), [imgSizes]);
+  if (isCovered || !hasStarted || !promotionId || sizes.length === 0) return null;
   return (
     <Game
       promotionId={promotionId}
@@ -57,29 +57,32 @@ interface GameProps {
 
 function Game({ promotionId, img, sizes, isInviting, onInvited }: GameProps) {
   const dispatch = useDispatch();
-  const once = useSubmitOnce({ act: '抽奖' });
+  const submitOnce = useSubmitOnce({ actionName: '抽奖' });
   const [isRaining, setRaining] = useState(false);
   /** Who taps twice draws twice: each prize waits until the one before it was seen. */
   const [results, setResults] = useState<LotteryDrawResult[]>([]);
 
   const draw = async () => {
     try {
-      const drawn = await once(() => dispatch({ type: 'design/getPrizeResult', payload: { promotionId } }));
+      const drawResult = await submitOnce(() =>
+        dispatch({ type: 'design/getPrizeResult', payload: { promotionId } }),
+      );
       onInvited();
-      if (drawn.id !== undefined && outcomeOf(drawn)) setResults((before) => [...before, drawn]);
+      if (drawResult.id !== undefined && getDrawOutcome(drawResult))
+        setResults((previous) => [...previous, drawResult]);
     } finally {
       setRaining(false);
     }
   };
   const leave = useRef(onInvited);
   useEffect(() => leave.current, []);
-  const isCoveredByMore = useSyncExternalStore(onLayers, hasLayers);
-  const rainsByItself = !hasShakeSensor && isInviting && !isRaining && !isCoveredByMore;
+  const isCoveredByMore = useSyncExternalStore(subscribeToLayers, hasOpenLayer);
+  const shouldRain = !hasShakeSensor && isInviting && !isRaining && !isCoveredByMore;
   useEffect(() => {
-    if (!rainsByItself) return undefined;
-    const timer = setTimeout(() => setRaining(true), INVITE_AFTER_MS);
+    if (!shouldRain) return undefined;
+    const timer = setTimeout(() => setRaining(true), HINT_DELAY_MS);
     return () => clearTimeout(timer);
-  }, [rainsByItself]);
+  }, [shouldRain]);
   const shake = () => {
     onInvited();
     setRaining(true);
@@ -98,14 +101,14 @@ function Game({ promotionId, img, sizes, isInviting, onInvited }: GameProps) {
       <PrizeOutcome
         promotionId={promotionId}
         result={results[0]}
-        onClose={() => setResults((before) => before.slice(1))}
+        onClose={() => setResults((previous) => previous.slice(1))}
       />
     </>
   );
 }
 
-function useHasBegun(time: string | number | undefined): boolean {
-  const beginsAt = time ? dateOf(time).getTime() : Number.NaN;
+function useHasStarted(time: string | number | undefined): boolean {
+  const beginsAt = time ? parseDate(time).getTime() : Number.NaN;
   const [now, setNow] = useState(Date.now);
   useEffect(
     () => (beginsAt > Date.now() ? runAt(beginsAt, () => setNow(Date.now())) : undefined),

@@ -1,4 +1,4 @@
-import { RNModal } from 'app/components/kit/RNModal';
+import { RNModal } from 'app/components/overlay/RNModal';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { useState } from 'react';
@@ -24,9 +24,9 @@ export function PrizeRainScreen({ onPress, onClose, countInOneScreen = 12, ...dr
   return (
     <RNModal visible onRequestClose={onClose}>
       <View style={styles.window}>
-        {Array.from({ length: countInOneScreen }, (_, place) => (
+        {Array.from({ length: countInOneScreen }, (_, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: drops are alike
-          <PrizeRainDrop key={place} {...drops} stop={isStopped} onPress={press} />
+          <PrizeRainDrop key={index} {...drops} stop={isStopped} onPress={press} />
         ))}
       </View>
     </RNModal>

@@ -3,22 +3,22 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import { getWindowHeight } from 'app/components/style/window';
+import { getWindowHeight } from 'app/components/style/windowSize';
 import { useHasElapsed } from 'app/core/useHasElapsed';
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
-export const INVITE_AFTER_MS = 500;
-const UNTIL_MS = 2500;
+export const HINT_DELAY_MS = 500;
+const HIDE_AFTER_MS = 2500;
 const BOX = 160;
 
 /** Tells for a moment that a shake brings something. */
 export function ShakeHint({ onEnd }: { onEnd: () => void }) {
-  const isShown = useHasElapsed(INVITE_AFTER_MS);
-  const newestEnd = useRef(onEnd);
-  newestEnd.current = onEnd;
+  const isShown = useHasElapsed(HINT_DELAY_MS);
+  const latestOnEnd = useRef(onEnd);
+  latestOnEnd.current = onEnd;
   useEffect(() => {
-    const timer = setTimeout(() => newestEnd.current(), UNTIL_MS);
+    const timer = setTimeout(() => latestOnEnd.current(), HIDE_AFTER_MS);
     return () => clearTimeout(timer);
   }, []);
   if (!isShown) return null;

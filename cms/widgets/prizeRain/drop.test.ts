@@ -1,11 +1,11 @@
-import { randomFall, sizesOf } from './drop';
+import { parseSizes, randomFall } from './drop';
 
 test('only whole sizes are sizes', () => {
-  expect(sizesOf([' 60*80 ', '60 * 80', '60x80', 60, '120*90'])).toEqual([
+  expect(parseSizes([' 60*80 ', '60 * 80', '60x80', 60, '120*90'])).toEqual([
     { width: 60, height: 80 },
     { width: 120, height: 90 },
   ]);
-  expect(sizesOf()).toEqual([]);
+  expect(parseSizes()).toEqual([]);
 });
 
 test('a picture falls from above the window and stays within its width', () => {

@@ -4,7 +4,7 @@ export interface DropSize {
 }
 
 /** The sizes among the operators' texts, such as "60*80". */
-export const sizesOf = (texts: readonly unknown[] = []): DropSize[] =>
+export const parseSizes = (texts: readonly unknown[] = []): DropSize[] =>
   texts.flatMap((text) => {
     const [, width, height] = (typeof text === 'string' && /^(\d+)\*(\d+)$/.exec(text.trim())) || [];
     return width ? [{ width: Number(width), height: Number(height) }] : [];
@@ -12,7 +12,7 @@ export const sizesOf = (texts: readonly unknown[] = []): DropSize[] =>
 
 const SLOWEST_S = 10;
 const FASTEST_S = 5;
-const MOST_TILTED = 90;
+const MAX_TILT = 90;
 
 /** How one picture falls through a window: from above it to its lower edge. */
 export function randomFall(
@@ -27,7 +27,7 @@ export function randomFall(
     ...size,
     from,
     left: Math.round((window.width - size.width) * random()),
-    tilt: Math.round(MOST_TILTED * (2 * random() - 1)),
+    tilt: Math.round(MAX_TILT * (2 * random() - 1)),
     milliseconds: (seconds * 1000 * (window.height - from)) / window.height,
   };
 }

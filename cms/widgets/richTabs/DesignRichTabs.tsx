@@ -1,49 +1,53 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { placeOfTab } from 'cms/placeOfTab';
+import { findTabIndex } from 'cms/findTabIndex';
 import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { getStyleV2 } from 'cms/styles';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Cover } from './Cover';
-import { PictureTabs } from './PictureTabs';
+import { ImageTabs } from './ImageTabs';
 import type { RichTabsContent } from './records';
 import { TabContent } from './TabContent';
+import { TabsCover } from './TabsCover';
 
 const BOX = ['padding', 'backgroundColor', 'borderRadius'];
 const PLACE = ['position', 'padding'];
 
 /** Tabs of pictures in one or two rows, with goods or a picture of links under them. */
 export default function DesignRichTabs({ designContext }: WidgetProps<DesignWidgetRecord<RichTabsContent>>) {
-  const { items = [], containerStyle, coverStyle, ...looks } = designContext.content?.data ?? {};
+  const { items = [], containerStyle, coverStyle, ...tabStyles } = designContext.content?.data ?? {};
   const [chosen, setChosen] = useState<{ first?: string; second?: string }>({});
-  const first = placeOfTab(items, ({ key }) => key === chosen.first);
+  const first = findTabIndex(items, ({ key }) => key === chosen.first);
   const tab = items[first];
   if (!tab) return null;
   const children = tab.children ?? [];
-  const second = placeOfTab(children, ({ key }) => key === chosen.second);
-  const shown = children[second] ?? tab;
+  const second = findTabIndex(children, ({ key }) => key === chosen.second);
+  const activeTab = children[second] ?? tab;
   return (
     <View style={getStyleV2(containerStyle, [['margin', 'padding']])}>
       <View style={[styles.box, getStyleV2(containerStyle, BOX)]}>
-        <Cover cover={coverStyle} />
-        <View style={getStyleV2(looks.tabContainerStyle, PLACE)}>
-          <PictureTabs
+        <TabsCover cover={coverStyle} />
+        <View style={getStyleV2(tabStyles.tabContainerStyle, PLACE)}>
+          <ImageTabs
             tabs={items}
             active={first}
-            look={looks.tabListStyle}
+            tabStyle={tabStyles.tabListStyle}
             onChange={({ key }) => setChosen({ first: key })}
           />
           {children.length > 0 && (
-            <PictureTabs
+            <ImageTabs
               tabs={children}
               active={second}
-              look={looks.tabSubListStyle}
+              tabStyle={tabStyles.tabSubListStyle}
               onChange={({ key }) => setChosen({ first: tab.key, second: key })}
             />
           )}
         </View>
-        <View style={getStyleV2(looks.tabContentStyle, PLACE)}>
-          <TabContent tab={shown} goodsStyle={looks.goodsStyle} hotAreaStyle={looks.hotAreaStyle} />
+        <View style={getStyleV2(tabStyles.tabContentStyle, PLACE)}>
+          <TabContent
+            tab={activeTab}
+            goodsStyle={tabStyles.goodsStyle}
+            hotAreaStyle={tabStyles.hotAreaStyle}
+          />
         </View>
       </View>
     </View>

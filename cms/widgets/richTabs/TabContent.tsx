@@ -3,11 +3,11 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
-import { useWidgetHost } from 'cms/DesignContext';
-import { DesignPicture } from 'cms/DesignPicture';
+import { CmsImage } from 'cms/CmsImage';
+import { FullWidthImage } from 'cms/FullWidthImage';
 import { HotAreas } from 'cms/HotAreas';
 import { getStyleV2, type StyleV2 } from 'cms/styles';
-import { WidePicture } from 'cms/WidePicture';
+import { useWidgetHost } from 'cms/WidgetHostContext';
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { RichTab, RichTabGoods } from './records';
@@ -20,48 +20,52 @@ interface TabContentProps {
 
 export const TabContent = ({ tab, goodsStyle, hotAreaStyle }: TabContentProps) =>
   tab.contentType === 'contentHotArea' ? (
-    <HotPicture {...tab.contentHotArea} look={hotAreaStyle} />
+    <HotAreaImage {...tab.contentHotArea} imageStyle={hotAreaStyle} />
   ) : (
     <View style={styles.goods}>
       {tab.contentGoodsList?.map((goods) => (
-        <GoodsCard key={goods.id} goods={goods} look={goodsStyle} />
+        <GoodsCard key={goods.id} goods={goods} cardStyle={goodsStyle} />
       ))}
     </View>
   );
 
 const DESIGN_WIDTH = 375;
 
-function HotPicture({ image, coordinates, look }: RichTab['contentHotArea'] & { look?: StyleV2 }) {
+function HotAreaImage({
+  image,
+  coordinates,
+  imageStyle: cardStyle,
+}: RichTab['contentHotArea'] & { imageStyle?: StyleV2 }) {
   const [width, setWidth] = useState(0);
-  const { borderRadius } = getStyleV2(look, ['borderRadius']);
+  const { borderRadius } = getStyleV2(cardStyle, ['borderRadius']);
   return (
     <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
-      <WidePicture picture={image} style={{ borderRadius }} />
+      <FullWidthImage image={image} style={{ borderRadius }} />
       {width > 0 && <HotAreas areas={coordinates} scale={width / DESIGN_WIDTH} />}
     </View>
   );
 }
 
 /** The designer's looks of a text of a card: "goodsName", "goodsPrice" and "goodsDesc" have each their own. */
-const textLook = (look: StyleV2 | undefined, name: string) =>
-  getStyleV2(look, [
+const getTextStyle = (cardStyle: StyleV2 | undefined, name: string) =>
+  getStyleV2(cardStyle, [
     [`${name}Color`, 'color'],
     [`${name}Font`, 'font'],
     [`${name}Padding`, 'padding'],
   ]);
 
-function GoodsCard({ goods, look }: { goods: RichTabGoods; look?: StyleV2 }) {
+function GoodsCard({ goods, cardStyle }: { goods: RichTabGoods; cardStyle?: StyleV2 }) {
   const { gotoPage } = useWidgetHost();
-  const { height } = getStyleV2(look, [['goodsCoverSize', 'size']]);
+  const { height } = getStyleV2(cardStyle, [['goodsCoverSize', 'size']]);
   return (
     <TouchableOpacity
-      style={[styles.card, getStyleV2(look, ['borderRadius'])]}
+      style={[styles.card, getStyleV2(cardStyle, ['borderRadius'])]}
       onPress={() => gotoPage({ page: '/pages/goods', query: `id=${goods.id}` })}
     >
-      <DesignPicture src={goods.goodsCover} resizeMode="contain" style={{ width: '100%', height }} />
-      <Text style={[styles.text, textLook(look, 'goodsName')]}>{goods.goodsName}</Text>
-      <Text style={[styles.text, textLook(look, 'goodsPrice')]}>{`¥${goods.goodsPrice ?? ''}`}</Text>
-      <Text style={[styles.text, textLook(look, 'goodsDesc')]}>{goods.goodsDesc}</Text>
+      <CmsImage src={goods.goodsCover} resizeMode="contain" style={{ width: '100%', height }} />
+      <Text style={[styles.text, getTextStyle(cardStyle, 'goodsName')]}>{goods.goodsName}</Text>
+      <Text style={[styles.text, getTextStyle(cardStyle, 'goodsPrice')]}>{`¥${goods.goodsPrice ?? ''}`}</Text>
+      <Text style={[styles.text, getTextStyle(cardStyle, 'goodsDesc')]}>{goods.goodsDesc}</Text>
     </TouchableOpacity>
   );
 }

@@ -1,8 +1,8 @@
 import type { Id } from 'app/core/id';
+import type { SizedImage } from 'cms/FullWidthImage';
 import type { HotArea } from 'cms/HotAreas';
 import type { DesignLink } from 'cms/records';
 import type { StyleV2 } from 'cms/styles';
-import type { SizedPicture } from 'cms/WidePicture';
 
 export interface RichTabGoods {
   id: Id;
@@ -15,15 +15,15 @@ export interface RichTabGoods {
 
 export interface RichTab {
   key: string;
-  images?: { defaultImage?: SizedPicture; activeImage?: SizedPicture };
+  images?: { defaultImage?: SizedImage; activeImage?: SizedImage };
   children?: RichTab[];
   /** Anything else shows the goods. */
   contentType?: 'contentHotArea' | string;
-  contentHotArea?: { image?: SizedPicture; coordinates?: HotArea[] };
+  contentHotArea?: { image?: SizedImage; coordinates?: HotArea[] };
   contentGoodsList?: RichTabGoods[];
 }
 
-export type CoverStyle = StyleV2 & { coverImage?: SizedPicture; link?: DesignLink };
+export type CoverStyle = StyleV2 & { coverImage?: SizedImage; link?: DesignLink };
 
 export interface RichTabsContent {
   containerStyle?: StyleV2;

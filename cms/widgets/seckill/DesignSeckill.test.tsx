@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { SeckillItem } from 'app/records/flashSale';
 import { getCurrentSeckllingList } from 'app/services/seckilling';
-import { phoneTells } from 'app/testing/phoneTells';
+import { simulateDevice } from 'app/testing/simulateDevice';
 import { openTestApp } from 'app/testing/testApp';
-import { DesignContext } from 'cms/DesignContext';
+import { WidgetHostContext } from 'cms/WidgetHostContext';
 import { type ComponentProps, useState } from 'react';
 import DesignSeckill from './DesignSeckill';
 
@@ -40,9 +40,9 @@ async function show(...hours: number[]) {
   };
   return openTestApp({
     show: (
-      <DesignContext.Provider value={{ gotoPage, scrollToKey: jest.fn() }}>
+      <WidgetHostContext.Provider value={{ gotoPage, scrollToKey: jest.fn() }}>
         <Strip record={record} />
-      </DesignContext.Provider>
+      </WidgetHostContext.Provider>
     ),
   });
 }
@@ -50,7 +50,7 @@ async function show(...hours: number[]) {
 beforeEach(() => jest.clearAllMocks());
 
 test('shows eight items, their time and the way to all', async () => {
-  ask.mockResolvedValue(sale(Array.from({ length: 9 }, (_, place) => sold(place + 1))));
+  ask.mockResolvedValue(sale(Array.from({ length: 9 }, (_, index) => sold(index + 1))));
   await show(10, 14);
   await screen.findByText('限时秒杀');
   expect(ask).toHaveBeenCalledWith('10,14');
@@ -101,10 +101,10 @@ test('an older question that fails leaves the strip its room while the next one 
 
 test('a sale that ended while the phone slept gives way to the next one', async () => {
   ask.mockResolvedValueOnce(sale([sold(1)])).mockResolvedValue(sale([sold(2)]));
-  const { passTime } = await show(10);
+  const { advanceTime } = await show(10);
   await screen.findByText('¥10.01');
-  passTime(26 * 3_600_000);
-  phoneTells.appState('active');
+  advanceTime(26 * 3_600_000);
+  simulateDevice.setAppState('active');
   await screen.findByText('¥10.02');
 });
 
@@ -126,10 +126,10 @@ test('a strip that comes back into view is there at once and asks nothing', asyn
 test('a strip that failed to load is requested again after a few seconds', async () => {
   const said = jest.spyOn(console, 'warn').mockImplementation();
   ask.mockRejectedValueOnce(new Error('down')).mockResolvedValue(sale([sold(1)]));
-  const { passTime } = await show(10);
+  const { advanceTime } = await show(10);
   expect(screen.queryByText('限时秒杀')).toBeNull();
-  passTime(5000);
-  phoneTells.appState('active');
+  advanceTime(5000);
+  simulateDevice.setAppState('active');
   await screen.findByText('¥10.01');
   said.mockRestore();
 });

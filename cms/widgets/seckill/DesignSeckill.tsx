@@ -1,14 +1,14 @@
-import { SaleTime } from 'app/components/item/SaleTime';
+import { SaleCountDown } from 'app/components/item/SaleCountDown';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import { useWidgetHost } from 'cms/DesignContext';
 import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
+import { useWidgetHost } from 'cms/WidgetHostContext';
 import { ScrollView, View } from 'react-native';
-import { SeckillCell } from './SeckillCell';
-import { useSeckillShow } from './useSeckillShow';
+import { SeckillItemCard } from './SeckillItemCard';
+import { useCurrentSeckill } from './useCurrentSeckill';
 
 type SeckillRecord = DesignWidgetRecord<{ times?: { hour?: number | string }[] }>;
 
@@ -20,7 +20,7 @@ const HEIGHT = 205;
 export default function DesignSeckill({ designContext }: WidgetProps<SeckillRecord>) {
   const { gotoPage } = useWidgetHost();
   const hours = (designContext.content?.data?.times ?? []).flatMap(({ hour }) => hour ?? []);
-  const show = useSeckillShow(designContext, hours.join(','));
+  const show = useCurrentSeckill(designContext, hours.join(','));
   if (hours.length === 0) return null;
   if (!show) return <View style={styles.strip} />;
   const { items = [] } = show;
@@ -28,20 +28,20 @@ export default function DesignSeckill({ designContext }: WidgetProps<SeckillReco
   const openSale = () =>
     gotoPage({
       page: '/pages/promotion/seckill',
-      query: hours.map((hour, place) => `times%5B${place}%5D=${hour}`).join('&'),
+      query: hours.map((hour, index) => `times%5B${index}%5D=${hour}`).join('&'),
     });
   return (
     <View style={styles.strip}>
       <View style={styles.header}>
         <Text style={[font.title, styles.title]}>限时秒杀</Text>
         <TouchableOpacity hitSlop={space.md} onPress={openSale}>
-          <SaleTime {...show} />
+          <SaleCountDown {...show} />
         </TouchableOpacity>
       </View>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.items}>
-        {items.slice(0, MOST).map((sold, place) => (
+        {items.slice(0, MOST).map((sold, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: an item may stand twice, with a variant each
-          <SeckillCell key={place} sold={sold} />
+          <SeckillItemCard key={index} saleItem={sold} />
         ))}
         {items.length > MOST && (
           <TouchableOpacity style={styles.more} onPress={openSale}>
@@ -71,7 +71,7 @@ const styles = createStyles({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: theme.radius_lg,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   moreText: { ...font.note, width: 14, lineHeight: 18 },
 });

@@ -1,4 +1,4 @@
-import { placeOfTab } from 'cms/placeOfTab';
+import { findTabIndex } from 'cms/findTabIndex';
 import type { DesignWidgetRecord } from 'cms/records';
 import { createContext, useContext } from 'react';
 
@@ -12,15 +12,15 @@ export const isTabs = (record: DesignWidgetRecord): record is TabsRecord => reco
 interface ActiveTabs {
   /** The page of the active tab by the key of its widget. */
   active: Record<string, number>;
-  choose: (key: string, pageId: number) => void;
+  setActiveTab: (key: string, pageId: number) => void;
 }
 
 /** The strip in the page and the copy that sticks to its top show the same tab. */
-export const ActiveTabsContext = createContext<ActiveTabs>({ active: {}, choose: () => {} });
+export const ActiveTabsContext = createContext<ActiveTabs>({ active: {}, setActiveTab: () => {} });
 
 export function useActiveTab({ key, content }: TabsRecord) {
-  const { active, choose } = useContext(ActiveTabsContext);
+  const { active, setActiveTab } = useContext(ActiveTabsContext);
   const { items = [] } = content?.data ?? {};
-  const activeTab = placeOfTab(items, ({ id }) => id === active[key]);
-  return { items, activeTab, choose: (index: number) => choose(key, items[index].id) };
+  const activeTab = findTabIndex(items, ({ id }) => id === active[key]);
+  return { items, activeTab, choose: (index: number) => setActiveTab(key, items[index].id) };
 }

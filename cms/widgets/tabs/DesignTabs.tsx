@@ -1,17 +1,17 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { getWindowHeight } from 'app/components/style/window';
-import { useWidgetHost } from 'cms/DesignContext';
+import { getWindowHeight } from 'app/components/style/windowSize';
 import { DesignView } from 'cms/DesignView';
 import type { WidgetProps } from 'cms/records';
 import { PageScrollContext } from 'cms/usePageScroll';
+import { useWidgetHost } from 'cms/WidgetHostContext';
 import { useContext, useRef } from 'react';
 import { View } from 'react-native';
 import { type TabsRecord, useActiveTab } from './ActiveTabs';
-import { STRIP_HEIGHT, TabsBar } from './TabsBar';
+import { TABS_BAR_HEIGHT, TabsBar } from './TabsBar';
 
-const pause = () => () => {};
+const doNothing = () => () => {};
 /** Pages out of view neither grow nor look where they are. */
-const nowhere = { join: pause, watch: pause };
+const inactivePageScroll = { addInnerPage: doNothing, onScrolled: doNothing };
 
 /** A strip of tabs, each with a designed page of its own. A page is loaded when its tab is first chosen, and stays. */
 export default function DesignTabs({ designContext }: WidgetProps<TabsRecord>) {
@@ -25,18 +25,18 @@ export default function DesignTabs({ designContext }: WidgetProps<TabsRecord>) {
   return (
     <View>
       <TabsBar designContext={designContext} />
-      <View style={{ minHeight: getWindowHeight() - 2 * STRIP_HEIGHT }}>
+      <View style={{ minHeight: getWindowHeight() - 2 * TABS_BAR_HEIGHT }}>
         {items.map(
           ({ id }, index) =>
             visited.has(id) && (
               // Kept together as a `TabPage` is; the page around goes by its height.
               <View key={id} collapsable={false} style={index !== activeTab && styles.hidden}>
-                <PageScrollContext.Provider value={index === activeTab ? pageScroll : nowhere}>
+                <PageScrollContext.Provider value={index === activeTab ? pageScroll : inactivePageScroll}>
                   <DesignView
-                    tellsProgress
+                    showProgress
                     pageId={id}
                     pageRoute={pageRoute}
-                    scrollOffsetTop={STRIP_HEIGHT}
+                    scrollOffsetTop={TABS_BAR_HEIGHT}
                     scrollToKey={(_, offset) => scrollToKey(key, offset)}
                   />
                 </PageScrollContext.Provider>

@@ -2,7 +2,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { View } from 'react-native';
 import type { TabsRecord } from './ActiveTabs';
-import { STRIP_HEIGHT, TabsBar } from './TabsBar';
+import { TABS_BAR_HEIGHT, TabsBar } from './TabsBar';
 
 /** Above the strip's copy, so that it comes in where the strip itself goes out. */
 export const STICKY_MARGIN = 10;
@@ -20,7 +20,7 @@ const styles = createStyles({
     top: 0,
     right: 0,
     left: 0,
-    height: STRIP_HEIGHT + STICKY_MARGIN,
+    height: TABS_BAR_HEIGHT + STICKY_MARGIN,
     paddingTop: STICKY_MARGIN,
     backgroundColor: colors.white,
   },

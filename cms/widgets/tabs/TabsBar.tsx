@@ -4,7 +4,7 @@ import { colors } from 'app/components/style/theme';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import { type TabsRecord, useActiveTab } from './ActiveTabs';
 
-export const STRIP_HEIGHT = 30;
+export const TABS_BAR_HEIGHT = 30;
 
 /** The strip of a tabs widget. */
 export function TabsBar({ designContext }: { designContext: TabsRecord }) {
@@ -31,7 +31,7 @@ export function TabsBar({ designContext }: { designContext: TabsRecord }) {
 
 const styles = createStyles({
   strip: { borderBottomWidth: 0 },
-  tab: { minHeight: STRIP_HEIGHT, height: STRIP_HEIGHT },
+  tab: { minHeight: TABS_BAR_HEIGHT, height: TABS_BAR_HEIGHT },
   label: { ...font.body, color: colors.inkFaint },
   activeLabel: { fontWeight: '500', color: colors.ink },
 });

@@ -39,8 +39,8 @@ function GroupField<Values extends object>({
 }: FormPartProps<Values> & { group: FormGroup<Values>; position: number }) {
   switch (group.type) {
     case 'input': {
-      const above = group.list.slice(0, position).map(({ name }) => name);
-      return <FormInput {...props} field={group.list[position]} above={above} />;
+      const previousFields = group.list.slice(0, position).map(({ name }) => name);
+      return <FormInput {...props} field={group.list[position]} previousFields={previousFields} />;
     }
     case 'switch':
       return <FormSwitch {...props} field={group.list[position]} />;
@@ -59,7 +59,7 @@ function FormChoice<Values extends object>({
   const { value, setValue } = useField(form, field.name, {
     initialValue: first?.value as Values[typeof field.name],
   });
-  const chosen = field.data.find((option) => option.value === value);
+  const selectedOption = field.data.find((option) => option.value === value);
   const choose = (next: unknown) => {
     setValue(next as Values[typeof field.name]);
     onChange?.(field.name, next);
@@ -67,7 +67,9 @@ function FormChoice<Values extends object>({
   return (
     <>
       <FormOptions kind={kind} field={field} value={value} onChange={choose} />
-      {chosen?.children && <FormGroups form={form} onChange={onChange} formList={chosen.children} />}
+      {selectedOption?.children && (
+        <FormGroups form={form} onChange={onChange} formList={selectedOption.children} />
+      )}
     </>
   );
 }

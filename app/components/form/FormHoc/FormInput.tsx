@@ -1,15 +1,15 @@
 import { AnimatedInputItem } from 'app/components/kit/AnimatedInputItem';
 import type { FieldProps } from 'app/components/kit/Form';
-import { Toast } from 'app/components/kit/Toast';
-import { CodeButton } from '../CodeButton';
+import { Toast } from 'app/components/overlay/Toast';
 import type { FormState } from '../FormState';
+import { VerificationCodeButton } from '../VerificationCodeButton';
 import type { InputField } from './fields';
 
 interface FormInputProps<Values extends object> {
   form: FormState<Values>;
   field: InputField<Values>;
   /** The names of the fields above it. */
-  above: readonly (keyof Values)[];
+  previousFields: readonly (keyof Values)[];
   onChange?: (name: keyof Values, value: string) => void;
   onEnter?: () => unknown;
 }
@@ -17,7 +17,7 @@ interface FormInputProps<Values extends object> {
 export function FormInput<Values extends object>({
   form,
   field,
-  above,
+  previousFields: above,
   onChange,
   onEnter,
 }: FormInputProps<Values>) {
@@ -38,7 +38,7 @@ export function FormInput<Values extends object>({
         field.onChange?.(value);
         onChange?.(name, value);
       }}
-      extra={renderRightComponent?.() ?? (fetchCode && <CodeButton onSend={sendCode} />)}
+      extra={renderRightComponent?.() ?? (fetchCode && <VerificationCodeButton onSend={sendCode} />)}
     />
   );
 }

@@ -1,9 +1,9 @@
 import { Arrow } from 'app/components/kit/Arrow';
 import { Checkbox } from 'app/components/kit/Checkbox';
-import { Popup } from 'app/components/kit/Popup';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { SelectPopup } from 'app/components/popups/SelectPopup';
+import { Popup } from 'app/components/sheet/Popup';
+import { SelectPopup } from 'app/components/sheet/SelectPopup';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space, theme } from 'app/components/style/theme';
 import { View } from 'react-native';

@@ -27,7 +27,7 @@ export class AntdFormControl<Data extends object> extends FormState<Data> {
   }
 
   /** Whether the field's label has the star of those that have to be filled. */
-  hasStar(name: keyof Data): boolean {
+  isMarkedRequired(name: keyof Data): boolean {
     const { rules, disableRequiredSign } = this.options;
     return !disableRequiredSign && isRequired(rules?.[name]);
   }

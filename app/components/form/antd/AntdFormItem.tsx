@@ -25,7 +25,7 @@ interface AntdFormItemProps<Data extends object, Name extends keyof Data> extend
   noLinkArrow?: boolean;
   noBorder?: boolean;
   /** Writes a value that is no text. */
-  textOf?: (value: Data[Name]) => string;
+  formatValue?: (value: Data[Name]) => string;
   /** Help under the row. */
   tips?: string;
   renderHeader?: Slot<Data[Name]>;
@@ -48,7 +48,7 @@ export function AntdFormItem<Data extends object, Name extends keyof Data>({
   onPress,
   noLinkArrow = false,
   noBorder = false,
-  textOf = (value) => String(value ?? ''),
+  formatValue = (value) => String(value ?? ''),
   tips,
   renderHeader,
   renderInput,
@@ -59,46 +59,46 @@ export function AntdFormItem<Data extends object, Name extends keyof Data>({
   ...input
 }: AntdFormItemProps<Data, Name>) {
   const value = useFieldValue(control, name) as Data[Name];
-  const problem = useFieldError(control, name);
+  const error = useFieldError(control, name);
   const isLast = useContext(IsLastRowContext);
   const setValue = (next: Data[Name]) => {
     control.setFieldValue(name, next);
     control.checkFields([name]);
   };
-  const draw = (slot?: Slot<Data[Name]>) => slot?.(value, setValue);
+  const renderSlot = (slot?: Slot<Data[Name]>) => slot?.(value, setValue);
 
   const Row = onPress ? TouchableOpacity : View;
   return (
     <Row style={[styles.row, !isLast && !noBorder && styles.line, containerStyle]} onPress={onPress}>
-      {draw(renderHeader)}
+      {renderSlot(renderHeader)}
       <View style={styles.content}>
         {label !== undefined && (
           <Text style={[styles.label, { width: labelWidth }]}>
-            {control.hasStar(name) && <Text style={styles.star}>*</Text>}
+            {control.isMarkedRequired(name) && <Text style={styles.star}>*</Text>}
             {label}
           </Text>
         )}
-        {draw(renderInnerLeft)}
-        {draw(renderInput) ??
+        {renderSlot(renderInnerLeft)}
+        {renderSlot(renderInput) ??
           (type !== 'none' && (
             <RowInput
               {...input}
               isPassword={type === 'password'}
               disabled={input.disabled || type === 'link'}
-              value={textOf(value)}
+              value={formatValue(value)}
               onChange={(text) => setValue(text as Data[Name])}
             />
           ))}
-        {draw(renderInnerRight)}
+        {renderSlot(renderInnerRight)}
         {type === 'link' && !noLinkArrow && <Arrow />}
       </View>
-      {control.options.inlineError && problem && <Text style={styles.problem}>{problem}</Text>}
+      {control.options.inlineError && error && <Text style={styles.problem}>{error}</Text>}
       {tips !== undefined && (
         <Text numberOfLines={10} style={styles.tips}>
           {tips}
         </Text>
       )}
-      {draw(renderExtra)}
+      {renderSlot(renderExtra)}
     </Row>
   );
 }

@@ -1,4 +1,4 @@
-import { findProblem } from '../rules';
+import { findError } from '../rules';
 import { AntdFormValidator as is } from './AntdFormValidator';
 
 test.each([
@@ -10,7 +10,7 @@ test.each([
   ['678987', '不能为连续的数字'],
   ['135790', undefined],
 ])('the payment password %s: %s', (code, problem) => {
-  expect(findProblem([is.isPayPassword()], code, {})).toBe(problem);
+  expect(findError([is.isPayPassword()], code, {})).toBe(problem);
 });
 
 test.each([
@@ -22,6 +22,6 @@ test.each([
   ['an amount in a range', is.numberRange(1, 100, '1 到 100'), ' 99.5 ', '100.01'],
   ['a text that is no number', is.numberMax(100, '最多 100'), '一百', '101'],
 ])('%s is told from one that only looks like it', (_name, rule, right, wrong) => {
-  expect(findProblem([rule], right, {})).toBeUndefined();
-  expect(findProblem([rule], wrong, {})).toBeTruthy();
+  expect(findError([rule], right, {})).toBeUndefined();
+  expect(findError([rule], wrong, {})).toBeTruthy();
 });

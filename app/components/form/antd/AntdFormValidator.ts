@@ -1,18 +1,19 @@
 import { type Rule, required } from '../rules';
 
-type Check = Rule<object, unknown>;
+type ValidationRule = Rule<object, unknown>;
 
-const textOf = (value: unknown) => String(value ?? '');
-const refuse = (message: string, isWrong: (value: unknown) => boolean): Check => ({
+const toText = (value: unknown) => String(value ?? '');
+const rejectIf = (message: string, isWrong: (value: unknown) => boolean): ValidationRule => ({
   validator: (value) => (isWrong(value) ? message : undefined),
 });
 /** An empty text is refused as well, unless the pattern allows it. */
-const match = (message: string, pattern: RegExp) => refuse(message, (value) => !pattern.test(textOf(value)));
+const match = (message: string, pattern: RegExp) =>
+  rejectIf(message, (value) => !pattern.test(toText(value)));
 const length = (message: string, min: number, max: number) =>
-  refuse(message, (value) => textOf(value).length < min || textOf(value).length > max);
+  rejectIf(message, (value) => toText(value).length < min || toText(value).length > max);
 /** What is no number is another rule's business. */
 const amount = (message: string, min: number, max: number) =>
-  refuse(message, (value) => Number(textOf(value)) < min || Number(textOf(value)) > max);
+  rejectIf(message, (value) => Number(toText(value)) < min || Number(toText(value)) > max);
 
 const idCardNumber =
   /^([1-6][1-9]|50)\d{4}(18|19|20)\d{2}((0[1-9])|10|11|12)(([0-2][1-9])|10|20|30|31)\d{3}[0-9Xx]$/;
@@ -20,18 +21,18 @@ const email = /^[A-Za-z0-9]+(?:[_|.][A-Za-z0-9]+)*@[A-Za-z0-9]+(?:[_|.][A-Za-z0-
 const password = /^(?=.*\d)(?=.*[A-Za-z])[\dA-Za-z~!@#$%^&*]{6,20}$/;
 
 /** Up to 9 and down again: a code whose digits stand together in here is easily guessed. */
-const RUNS = '0123456789876543210';
+const CONSECUTIVE_DIGITS = '0123456789876543210';
 
 const payPassword = (value: unknown) => {
-  const code = textOf(value);
+  const code = toText(value);
   if (!/^\d{6}$/.test(code)) return '请输入6位数字';
   if (/^(\d)\1+$/.test(code)) return '不能为重复的数字';
-  return RUNS.includes(code) ? '不能为连续的数字' : undefined;
+  return CONSECUTIVE_DIGITS.includes(code) ? '不能为连续的数字' : undefined;
 };
 
 /** The rules of the wallet's forms. */
 export const AntdFormValidator = {
-  required: (message = ''): Check => required(message),
+  required: (message = ''): ValidationRule => required(message),
   custom: <Values, Value>(validator: Rule<Values, Value>['validator']): Rule<Values, Value> => ({
     validator,
   }),
@@ -40,7 +41,7 @@ export const AntdFormValidator = {
   isEmail: () => match('请输入正确的邮箱地址', email),
   isChineseName: () => match('请勿输入数字、字母、特殊字符、空格等', /^[\u4e00-\u9fa5|\xb7]+$/),
   isPassword: () => match('6-20位数字、字母及特殊符号，且必须包含数字、字母', password),
-  isPayPassword: (): Check => ({ validator: payPassword }),
+  isPayPassword: (): ValidationRule => ({ validator: payPassword }),
   stringMinLength: (min = 0, message = '') => length(message, min, Infinity),
   stringMaxLength: (max = 0, message = '') => length(message, 0, max),
   stringRange: (min = 0, max = 0, message = '') => length(message, min, max),

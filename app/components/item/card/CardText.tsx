@@ -5,16 +5,16 @@ import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import type { ItemCard } from 'app/records/item';
 import { View, type ViewStyle } from 'react-native';
-import { labelsOf } from './labels';
-import { nameLines } from './nameLines';
+import { getCardLabels } from './cardLabels';
+import { splitItemName } from './splitItemName';
 
 /** Always two lines high, so that the cards of a row stay level. */
-export function CardName({ name, isCentred = false }: { name: string; isCentred?: boolean }) {
-  const { headline, title } = nameLines(name);
+export function CardName({ name, isCentered = false }: { name: string; isCentered?: boolean }) {
+  const { headline, title } = splitItemName(name);
   return (
     <View style={styles.name}>
       {headline && (
-        <Text allowFontScaling={false} style={[styles.nameLine, isCentred && styles.centred]}>
+        <Text allowFontScaling={false} style={[styles.nameLine, isCentered && styles.centered]}>
           {headline}
         </Text>
       )}
@@ -34,7 +34,7 @@ export const SoldCount = ({ count = 0 }: { count?: number }) => (
 /** One line of promotion labels; those that find no room are left out. */
 export const CardLabels = ({ card, style }: { card: ItemCard; style?: ViewStyle }) => (
   <View style={[styles.labels, style]}>
-    {labelsOf(card).map((label) => (
+    {getCardLabels(card).map((label) => (
       <View key={label} style={styles.label}>
         <Text style={font.tag}>{label}</Text>
       </View>
@@ -47,7 +47,7 @@ const LABEL_HEIGHT = 18;
 const styles = createStyles({
   name: { height: 44 },
   nameLine: { lineHeight: 22, color: colors.ink, fontWeight: '400' },
-  centred: { textAlign: 'center' },
+  centered: { textAlign: 'center' },
   sold: { ...font.note, flexShrink: 0 },
   labels: {
     flexDirection: 'row',

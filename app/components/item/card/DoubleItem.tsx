@@ -3,13 +3,13 @@ import { space } from 'app/components/style/theme';
 import type { ItemCard } from 'app/records/item';
 import { memo } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import { CardPicture } from './CardPicture';
+import { CardImage } from './CardImage';
 import { CardLabels, SoldCount } from './CardText';
-import { cardPrice } from './cardPrice';
+import { formatCardPrice } from './formatCardPrice';
 import { GridCard } from './GridCard';
-import { itemParams } from './itemParams';
 import type { ItemCardProps } from './SingleItem';
-import { SoldOut } from './SoldOut';
+import { SoldOutOverlay } from './SoldOutOverlay';
+import { toItemParams } from './toItemParams';
 
 const GAP = 5;
 
@@ -19,9 +19,9 @@ const columnWidth = (windowWidth: number) => (windowWidth - 2 * space.sm - GAP) 
 /** A row of a grid: two items, or one at the left. */
 export const DoubleItem = ({ rowData, ...props }: ItemCardProps & { rowData: readonly ItemCard[] }) => (
   <View style={styles.row}>
-    {rowData.map((card, place) => (
+    {rowData.map((card, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: the next row's cards take over what is drawn of these
-      <GridItem key={place} card={card} {...props} />
+      <GridItem key={index} card={card} {...props} />
     ))}
   </View>
 );
@@ -32,11 +32,11 @@ const GridItem = memo(function GridItem({ card, goItemDetail, noSales }: ItemCar
   return (
     <GridCard
       width={width}
-      picture={<CardPicture card={card} size={width} bannerFontSize={12} />}
+      image={<CardImage card={card} size={width} bannerFontSize={12} />}
       name={card.name}
-      price={cardPrice(card)}
-      onPress={() => goItemDetail?.(itemParams(card, width))}
-      cover={card.saleStatus === 0 && <SoldOut pictureSize={width} />}
+      price={formatCardPrice(card)}
+      onPress={() => goItemDetail?.(toItemParams(card, width))}
+      overlay={card.saleStatus === 0 && <SoldOutOverlay imageSize={width} />}
     >
       {/* Beside a range of prices there is no room for the number sold. */}
       <View style={styles.line}>

@@ -8,7 +8,7 @@ import { CardName, CardPrice } from './CardText';
 interface GridCardProps {
   width: number;
   /** Square, as wide as the card. */
-  picture: ReactNode;
+  image: ReactNode;
   name: string;
   /** Between name and price. */
   note?: ReactNode;
@@ -16,21 +16,21 @@ interface GridCardProps {
   /** Under the price. */
   children?: ReactNode;
   /** Over the whole card. */
-  cover?: ReactNode;
+  overlay?: ReactNode;
   onPress: () => unknown;
 }
 
 /** Goods as every grid shows them. */
-export const GridCard = ({ width, picture, name, note, price, children, cover, onPress }: GridCardProps) => (
+export const GridCard = ({ width, image, name, note, price, children, overlay, onPress }: GridCardProps) => (
   <TouchableOpacity style={[styles.card, { width }]} onPress={onPress} accessibilityLabel={name}>
-    {picture}
+    {image}
     <View style={styles.text}>
-      <CardName name={name} isCentred />
+      <CardName name={name} isCentered />
       {note}
       <CardPrice>{price}</CardPrice>
       {children}
     </View>
-    {cover}
+    {overlay}
   </TouchableOpacity>
 );
 

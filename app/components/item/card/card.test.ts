@@ -1,7 +1,7 @@
 import type { ItemCard } from 'app/records/item';
-import { cardPrice } from './cardPrice';
-import { bannerOf, labelsOf } from './labels';
-import { nameLines } from './nameLines';
+import { getCardBanner, getCardLabels } from './cardLabels';
+import { formatCardPrice } from './formatCardPrice';
+import { splitItemName } from './splitItemName';
 
 const card = (fields: Partial<ItemCard>): ItemCard => ({
   id: 1,
@@ -24,12 +24,12 @@ test.each<[Partial<ItemCard>, string]>([
   [{ price: 1990 }, '¥19.90'],
   [{ price: 0 }, '¥5.00-8.00'],
 ])('%j costs %s', (fields, price) => {
-  expect(cardPrice(card(fields))).toBe(price);
+  expect(formatCardPrice(card(fields))).toBe(price);
 });
 
 test('each label once, none for what is still to come or has no label', () => {
-  expect(labelsOf(card({ promotionTypes: [1, 26, 22, 2, 25, 3], warmTag }))).toEqual(['券', '满减']);
-  expect(labelsOf(card({}))).toEqual([]);
+  expect(getCardLabels(card({ promotionTypes: [1, 26, 22, 2, 25, 3], warmTag }))).toEqual(['券', '满减']);
+  expect(getCardLabels(card({}))).toEqual([]);
 });
 
 test.each<[string, Partial<ItemCard>, string | undefined]>([
@@ -41,10 +41,13 @@ test.each<[string, Partial<ItemCard>, string | undefined]>([
     undefined,
   ],
 ])('the banner tells of %s', (_, fields, banner) => {
-  expect(bannerOf(card(fields))).toBe(banner);
+  expect(getCardBanner(card(fields))).toBe(banner);
 });
 
 test('a headline stands on a line of its own', () => {
-  expect(nameLines('曜岑【新品】冰箱【直降】')).toEqual({ headline: '【新品】', title: '曜岑冰箱【直降】' });
-  expect(nameLines('曜岑 冰箱')).toEqual({ title: '曜岑 冰箱' });
+  expect(splitItemName('曜岑【新品】冰箱【直降】')).toEqual({
+    headline: '【新品】',
+    title: '曜岑冰箱【直降】',
+  });
+  expect(splitItemName('曜岑 冰箱')).toEqual({ title: '曜岑 冰箱' });
 });

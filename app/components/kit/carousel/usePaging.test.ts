@@ -3,7 +3,7 @@ import { usePaging } from './usePaging';
 
 test('a track that the system took from the finger lies straight again, and goes on', () => {
   jest.useFakeTimers();
-  const paging = { count: 3, length: 300, vertical: false, loops: true, interval: 2000, firstPage: 0 };
+  const paging = { count: 3, length: 300, vertical: false, isLooping: true, interval: 2000, firstPage: 0 };
   const { result } = renderHook(() => usePaging(paging));
   const scrollTo = jest.fn();
   Object.assign(result.current.trackProps.ref, { current: { scrollTo } });

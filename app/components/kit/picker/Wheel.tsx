@@ -8,7 +8,7 @@ import { useScrollSettled } from '../useScrollSettled';
 const ROW_HEIGHT = 44;
 const MARGIN = 2 * ROW_HEIGHT;
 /** A wheel that stood still for so long has come to rest. */
-const REST_MS = 120;
+const SETTLE_MS = 120;
 
 export interface WheelOption<Value> {
   label: string;
@@ -29,25 +29,27 @@ export function Wheel<Value extends string | number>({ options, value, onChange 
     0,
     options.findIndex((option) => option.value === value),
   );
-  const middle = useRef(index);
+  const centerRow = useRef(index);
 
-  const rollTo = (row: number, animated: boolean) =>
+  const scrollToRow = (row: number, animated: boolean) =>
     list.current?.scrollToOffset({ offset: row * ROW_HEIGHT, animated });
-  const { moved, holdProps } = useScrollSettled(REST_MS, () => rollTo(middle.current, true));
-  const roll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const passed = Math.round(nativeEvent.contentOffset.y / ROW_HEIGHT);
-    const row = Math.max(0, Math.min(options.length - 1, passed));
-    if (row !== middle.current) {
-      middle.current = row;
+  const { reportScroll, dragHandlers } = useScrollSettled(SETTLE_MS, () =>
+    scrollToRow(centerRow.current, true),
+  );
+  const updateCenterRow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const nearestRow = Math.round(nativeEvent.contentOffset.y / ROW_HEIGHT);
+    const row = Math.max(0, Math.min(options.length - 1, nearestRow));
+    if (row !== centerRow.current) {
+      centerRow.current = row;
       onChange(options[row].value);
     }
-    moved();
+    reportScroll();
   };
 
   useEffect(() => {
-    if (middle.current === index) return;
-    middle.current = index;
-    rollTo(index, false);
+    if (centerRow.current === index) return;
+    centerRow.current = index;
+    scrollToRow(index, false);
   });
 
   return (
@@ -57,7 +59,7 @@ export function Wheel<Value extends string | number>({ options, value, onChange 
         data={options}
         keyExtractor={(option) => String(option.value)}
         renderItem={({ item, index: row }) => (
-          <Pressable style={styles.row} onPress={() => rollTo(row, true)}>
+          <Pressable style={styles.row} onPress={() => scrollToRow(row, true)}>
             <Text style={styles.label}>{item.label}</Text>
           </Pressable>
         )}
@@ -69,8 +71,8 @@ export function Wheel<Value extends string | number>({ options, value, onChange 
         snapToOffsets={options.map((_, row) => row * ROW_HEIGHT)}
         decelerationRate="fast"
         scrollEventThrottle={16}
-        onScroll={roll}
-        {...holdProps}
+        onScroll={updateCenterRow}
+        {...dragHandlers}
       />
       <View style={[styles.shade, styles.above]} pointerEvents="none" />
       <View style={[styles.shade, styles.below]} pointerEvents="none" />

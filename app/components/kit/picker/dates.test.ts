@@ -1,18 +1,18 @@
-import { type DateField, dateOptions, moveDate } from './dates';
+import { type DatePart, getDateOptions, setDatePart } from './dates';
 
 const range = { from: new Date(2018, 2, 15), to: new Date(2024, 4, 10) };
 
-test.each<[string, DateField, number, string]>([
+test.each<[string, DatePart, number, string]>([
   ['2023-01-31', 'month', 2, '2023-02-28'],
   ['2020-01-31', 'month', 2, '2020-02-29'],
   ['2020-02-29', 'year', 2021, '2021-02-28'],
   ['2023-12-31', 'year', 2024, '2024-05-10'],
   ['2019-01-01', 'year', 2018, '2018-03-15'],
 ])('%s with another %s, %i, is %s', (day, field, value, moved) => {
-  expect(moveDate(new Date(`${day}T00:00`), field, value, range)).toEqual(new Date(`${moved}T00:00`));
+  expect(setDatePart(new Date(`${day}T00:00`), field, value, range)).toEqual(new Date(`${moved}T00:00`));
 });
 
-test.each<[string, DateField, number, number]>([
+test.each<[string, DatePart, number, number]>([
   ['2020-06-15', 'year', 2018, 2024],
   ['2020-06-15', 'month', 1, 12],
   ['2018-06-15', 'month', 3, 12],
@@ -21,6 +21,6 @@ test.each<[string, DateField, number, number]>([
   ['2018-03-20', 'day', 15, 31],
   ['2024-05-01', 'day', 1, 10],
 ])('beside %s the %s goes from %i to %i', (day, field, first, last) => {
-  const options = dateOptions(new Date(`${day}T00:00`), field, range);
+  const options = getDateOptions(new Date(`${day}T00:00`), field, range);
   expect([options[0].value, options.at(-1)?.value]).toEqual([first, last]);
 });

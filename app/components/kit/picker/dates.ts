@@ -6,16 +6,16 @@ export interface DateRange {
   to: Date;
 }
 
-export type DateField = 'year' | 'month' | 'day';
+export type DatePart = 'year' | 'month' | 'day';
 
-export const fieldsOf = (date: Date) => ({
+export const getDateParts = (date: Date) => ({
   year: date.getFullYear(),
   month: date.getMonth() + 1,
   day: date.getDate(),
 });
-const lastDay = (year: number, month: number) => new Date(year, month, 0).getDate();
+const getLastDay = (year: number, month: number) => new Date(year, month, 0).getDate();
 
-export const withoutTime = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate());
+export const toStartOfDay = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate());
 
 export function clampDate(date: Date, { from, to }: DateRange): Date {
   if (date < from) return from;
@@ -23,19 +23,19 @@ export function clampDate(date: Date, { from, to }: DateRange): Date {
 }
 
 /** The date with another year, month or day. The 31st becomes the last day of a shorter month. */
-export function moveDate(date: Date, field: DateField, value: number, range: DateRange): Date {
-  const { year, month, day }: Record<DateField, number> = { ...fieldsOf(date), [field]: value };
-  return clampDate(new Date(year, month - 1, Math.min(day, lastDay(year, month))), range);
+export function setDatePart(date: Date, field: DatePart, value: number, range: DateRange): Date {
+  const { year, month, day }: Record<DatePart, number> = { ...getDateParts(date), [field]: value };
+  return clampDate(new Date(year, month - 1, Math.min(day, getLastDay(year, month))), range);
 }
 
 /** What can be chosen of a field while the greater ones stay. */
-export function dateOptions(date: Date, field: DateField, { from, to }: DateRange): WheelOption<number>[] {
-  const { year, month } = fieldsOf(date);
-  const bounds = { year: [0, 0], month: [1, 12], day: [1, lastDay(year, month)] }[field];
+export function getDateOptions(date: Date, field: DatePart, { from, to }: DateRange): WheelOption<number>[] {
+  const { year, month } = getDateParts(date);
+  const bounds = { year: [0, 0], month: [1, 12], day: [1, getLastDay(year, month)] }[field];
   const isAt = (edge: Date) =>
     field === 'year' || (year === edge.getFullYear() && (field === 'month' || month === edge.getMonth() + 1));
-  const first = isAt(from) ? fieldsOf(from)[field] : bounds[0];
-  const last = isAt(to) ? fieldsOf(to)[field] : bounds[1];
+  const first = isAt(from) ? getDateParts(from)[field] : bounds[0];
+  const last = isAt(to) ? getDateParts(to)[field] : bounds[1];
   const unit = { year: '年', month: '月', day: '日' }[field];
   return Array.from({ length: last - first + 1 }, (_, step) => ({
     value: first + step,

@@ -1,20 +1,20 @@
-import { AsyncContent } from 'app/components/AsyncContent';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { WebView } from 'app/components/kit/WebView';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
 import { SearchBar } from 'app/components/search/SearchBar';
 import { Share } from 'app/components/share/Share';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
 import type { SharedLink } from 'app/models/user/account';
 import type { RouteName } from 'app/pages';
 import { useBack } from 'app/shell/navigation/useBack';
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import { ArticleHead } from './ArticleHead';
+import { ArticleHeader } from './ArticleHeader';
 import { useArticleShare } from './useArticleShare';
 
 export interface Params extends SharedLink {
@@ -25,7 +25,7 @@ export interface Params extends SharedLink {
   route?: RouteName;
 }
 
-const LOOKS = `
+const CONTENT_CSS = `
 body { padding: 0 12px; }
 p { margin: 0; }
 img { width: 100%; }`;
@@ -52,8 +52,8 @@ export default function ArticleDetail({ params }: ScreenProps<Params>) {
       <AsyncContent {...request}>
         {(article) => (
           <ScrollView scrollsChildToFocus={false} contentContainerStyle={styles.content}>
-            <ArticleHead article={article} />
-            {!!article.content && <WebView Html={article.content} css={LOOKS} />}
+            <ArticleHeader article={article} />
+            {!!article.content && <WebView Html={article.content} css={CONTENT_CSS} />}
           </ScrollView>
         )}
       </AsyncContent>

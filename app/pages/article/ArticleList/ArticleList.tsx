@@ -1,11 +1,11 @@
-import { BackButton } from 'app/components/BackButton';
 import { ListEmpty } from 'app/components/list/ListEmpty';
-import { ListView, type PageArguments } from 'app/components/list/ListView';
+import { ListView, type PageParams } from 'app/components/list/ListView';
+import { BackButton } from 'app/components/screen/BackButton';
 import { SearchInput } from 'app/components/search/SearchInput';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
 import type { Article, ArticleMenu } from 'app/records/article';
 import { useState } from 'react';
@@ -46,7 +46,7 @@ export default function ArticleList({ navigation, params: { id, menuId } }: Scre
 function MenuContent({ menuId }: { menuId: Id }) {
   const dispatch = useDispatch();
   const [menus, setMenus] = useState<readonly ArticleMenu[]>([]);
-  const load = async (page: PageArguments) => {
+  const load = async (page: PageParams) => {
     const [articles, below] = await Promise.all([
       dispatch({ type: 'article/getArticlesByMenuId', payload: { searchId: menuId, ...page } }),
       page.pageNo === 1 && dispatch({ type: 'article/getMenuList', payload: { menuId } }),
@@ -77,6 +77,6 @@ const renderRow = (article: Article) => <ArticleRow article={article} />;
 const NoContent = () => <ListEmpty text="没有内容哦，试试换下关键词吧" />;
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
+  screen: { flex: 1, backgroundColor: colors.background },
   header: { height: 45, backgroundColor: colors.white },
 });

@@ -1,7 +1,7 @@
-import { RNModal } from 'app/components/kit/RNModal';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { WholeWindow } from 'app/components/overlay/WholeWindow';
+import { FullWindow } from 'app/components/overlay/FullWindow';
+import { RNModal } from 'app/components/overlay/RNModal';
 import { SearchInput } from 'app/components/search/SearchInput';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -11,7 +11,7 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useHasElapsed } from 'app/core/useHasElapsed';
 import type { Article } from 'app/records/article';
 import { type ReactNode, useState } from 'react';
-import { FoundArticles } from './FoundArticles';
+import { ArticleSearchResults } from './ArticleSearchResults';
 
 interface ArticleSearchProps {
   visible: boolean;
@@ -34,7 +34,7 @@ export function ArticleSearch({ visible, menuId, onClose }: ArticleSearchProps) 
   };
   return (
     <RNModal visible={visible} onRequestClose={close}>
-      <WholeWindow>
+      <FullWindow>
         <SearchInput
           iconLeft
           iconRight={false}
@@ -55,18 +55,18 @@ export function ArticleSearch({ visible, menuId, onClose }: ArticleSearchProps) 
           }
         />
         {typed.trim() !== '' && (
-          <WhenTypingRests key={typed}>
-            <FoundArticles typed={typed} menuId={menuId} onOpen={open} />
-          </WhenTypingRests>
+          <Debounced key={typed}>
+            <ArticleSearchResults searchText={typed} menuId={menuId} onOpen={open} />
+          </Debounced>
         )}
-      </WholeWindow>
+      </FullWindow>
     </RNModal>
   );
 }
 
-const REST_MS = 500;
+const DEBOUNCE_MS = 500;
 
-const WhenTypingRests = ({ children }: { children: ReactNode }) => useHasElapsed(REST_MS) && children;
+const Debounced = ({ children }: { children: ReactNode }) => useHasElapsed(DEBOUNCE_MS) && children;
 
 const styles = createStyles({
   bar: { width: 'auto', flexShrink: 0, marginTop: 6 },

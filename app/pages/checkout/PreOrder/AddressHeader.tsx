@@ -13,7 +13,7 @@ import { images } from 'app/images';
 import { View } from 'react-native';
 
 /** Where the order goes; a tap chooses another address. */
-export function AddressHeader({ onAddressGone }: { onAddressGone: () => void }) {
+export function AddressHeader({ onAddressDeleted }: { onAddressDeleted: () => void }) {
   const navigation = useNavigation();
   const receiver = useAppState(({ preorder }) => preorder.receiverInfo);
   const { id, receiveUserName, mobile } = receiver;
@@ -21,7 +21,7 @@ export function AddressHeader({ onAddressGone }: { onAddressGone: () => void }) 
     navigation.navigate('Address', {
       forSelect: 'PreOrder',
       ...(id && { addressId: id }),
-      callBack: onAddressGone,
+      callBack: onAddressDeleted,
     });
   return (
     <TouchableOpacity style={styles.header} onPress={choose}>

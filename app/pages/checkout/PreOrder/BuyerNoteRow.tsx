@@ -6,7 +6,7 @@ import { colors, space } from 'app/components/style/theme';
 import { useDispatch } from 'app/core/store/hooks';
 import { View } from 'react-native';
 
-const LONGEST = 200;
+const MAX_LENGTH = 200;
 
 /** A word of the buyer to one shop. */
 export function BuyerNoteRow({ shopId, note }: { shopId: number; note?: string }) {
@@ -16,7 +16,7 @@ export function BuyerNoteRow({ shopId, note }: { shopId: number; note?: string }
       <Text style={font.body}>买家留言</Text>
       <ControlledTextInput
         value={note}
-        maxLength={LONGEST}
+        maxLength={MAX_LENGTH}
         clearButtonMode="while-editing"
         placeholderTextColor={colors.inkFaint}
         placeholder="选填，对本次交易进行说明，200字以内"

@@ -3,12 +3,12 @@ import { Text } from 'app/components/kit/Text';
 import { font } from 'app/components/style/font';
 import { formatPrice } from 'app/core/format/money';
 import { useAppState } from 'app/core/store/hooks';
-import { worthOf } from 'app/records/checkout/points';
+import { getPointsValue } from 'app/records/checkout/points';
 
 /** How the total comes about. */
 export function CountSection({ isPledge }: { isPledge: boolean }) {
   const goods = useAppState(({ preorder }) => preorder.feeWithoutPromotions);
-  const saved = useAppState(({ preorder }) => preorder.totalDiscount + worthOf(preorder.scoreInfo));
+  const saved = useAppState(({ preorder }) => preorder.totalDiscount + getPointsValue(preorder.scoreInfo));
   const row = (label: string, value: string) => (
     <ListItem disableBottomBorder extra={<Text style={font.body}>{value}</Text>}>
       {label}

@@ -1,16 +1,16 @@
 import { ListItem } from 'app/components/kit/ListItem';
-import { Popup } from 'app/components/kit/Popup';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { Popup } from 'app/components/sheet/Popup';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import { installChoiceOf } from 'app/models/preorder/submission';
+import { getDeliveryChoice } from 'app/models/preorder/submission';
 import { Delivery, type InstallKey, type RichSku } from 'app/records/checkout';
-import { DeliveryExplained } from './DeliveryExplained';
+import { DeliveryInfoSheet } from './DeliveryInfoSheet';
 
-const choices: [InstallKey, string][] = [
+const deliveryOptions: [InstallKey, string][] = [
   [Delivery.plain, '普通配送'],
   [Delivery.withInstallation, '送装一体'],
 ];
@@ -18,15 +18,15 @@ const choices: [InstallKey, string][] = [
 /** Whether the goods come alone or with who installs them. */
 export function DeliveryRow({ line }: { line: RichSku }) {
   const dispatch = useDispatch();
-  const choice = useAppState(({ preorder }) => installChoiceOf(preorder, line));
+  const choice = useAppState(({ preorder }) => getDeliveryChoice(preorder, line));
   const { id: itemId, source } = line.item;
   if (!choice || (source && source !== 1)) return null;
   const { installKey = Delivery.plain } = choice;
   return (
     <ListItem
       arrow
-      onClick={() => Popup.show(<DeliveryExplained />)}
-      extra={choices.map(([key, text]) => {
+      onClick={() => Popup.show(<DeliveryInfoSheet />)}
+      extra={deliveryOptions.map(([key, text]) => {
         const isChosen = key === installKey;
         return (
           <TouchableOpacity

@@ -1,7 +1,7 @@
-import { AsyncContent } from 'app/components/AsyncContent';
-import { GiftPicker } from 'app/components/GiftPicker';
 import { ListItem } from 'app/components/kit/ListItem';
-import { GiftCard } from 'app/components/RelationCard';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { GiftPicker } from 'app/components/promotion/GiftPicker';
+import { FreeGiftCard } from 'app/components/promotion/RelationCard';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import { type Id, sameId } from 'app/core/id';
@@ -16,27 +16,27 @@ import { View } from 'react-native';
 /** The gift that goes with a line. */
 export function GiftRow({ line }: { line: RichSku }) {
   const [isOpen, setOpen] = useState(false);
-  const [openings, setOpenings] = useState(0);
+  const [openCount, setOpenCount] = useState(0);
   const gift = useAppState(({ preorder }) => preorder.itemGiftMap[line.sku.id]);
   const open = () => {
-    setOpenings(openings + 1);
+    setOpenCount(openCount + 1);
     setOpen(true);
   };
   return (
     <>
       {gift ? (
         <View style={styles.gift}>
-          <GiftCard gift={gift} onPress={open} />
+          <FreeGiftCard gift={gift} onPress={open} />
         </View>
       ) : (
         <ListItem arrow extra="请选择" onClick={open}>
           领取赠品
         </ListItem>
       )}
-      {openings > 0 && (
+      {openCount > 0 && (
         // Each opening asks anew.
         <LineGiftPicker
-          key={openings}
+          key={openCount}
           visible={isOpen}
           line={line}
           gift={gift}

@@ -1,14 +1,14 @@
 import { CardPrice } from 'app/components/item/card/CardText';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
-import { ServiceCard } from 'app/components/RelationCard';
+import { ValueAddedServiceCard } from 'app/components/promotion/RelationCard';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import { formatGoodName } from 'app/core/format/text';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import { chosenServices } from 'app/records/cart/cartLines';
+import { getChosenServices } from 'app/records/cart/cartLines';
 import type { RichSku } from 'app/records/checkout';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { View } from 'react-native';
@@ -27,12 +27,12 @@ interface ItemCardProps {
 /** A line of the order, with what can be chosen for it. */
 export const ItemCard = ({ line, shopId, isPledge }: ItemCardProps) => (
   <View style={styles.card}>
-    <Summary line={line} />
-    {!isPledge && <Choices line={line} shopId={shopId} />}
+    <LineSummary line={line} />
+    {!isPledge && <LineOptions line={line} shopId={shopId} />}
   </View>
 );
 
-const Summary = ({ line: { sku, item, quantity } }: { line: RichSku }) => (
+const LineSummary = ({ line: { sku, item, quantity } }: { line: RichSku }) => (
   <View style={styles.summary}>
     <Image source={{ uri: sku.image || item.mainImage }} style={styles.picture} />
     <View style={styles.info}>
@@ -48,16 +48,20 @@ const Summary = ({ line: { sku, item, quantity } }: { line: RichSku }) => (
   </View>
 );
 
-function Choices({ line, shopId }: Omit<ItemCardProps, 'isPledge'>) {
+function LineOptions({ line, shopId }: Omit<ItemCardProps, 'isPledge'>) {
   const isPresale = useAppState(({ preorder }) => preorder.stage === 1);
-  const services = chosenServices(line.valueAddRelations ?? []);
+  const services = getChosenServices(line.valueAddRelations ?? []);
   return (
     <>
       {isPresale ? <PresaleStages line={line} /> : <LinePromotion line={line} shopId={shopId} />}
       {services.length > 0 && (
         <View style={styles.services}>
           {services.map((service) => (
-            <ServiceCard key={service.valueAddSkuId} service={service} count={service.valueAddQuantity} />
+            <ValueAddedServiceCard
+              key={service.valueAddSkuId}
+              service={service}
+              count={service.valueAddQuantity}
+            />
           ))}
         </View>
       )}

@@ -13,7 +13,7 @@ import { CountSection } from './CountSection';
 import { PreSaleSection } from './PreSaleSection';
 import { ScoreSection } from './ScoreSection';
 import { ShopBlock } from './ShopBlock';
-import { useDefaultInvoice } from './useDefaultInvoice';
+import { useApplyNewDefaultInvoice } from './useApplyNewDefaultInvoice';
 
 interface OrderSectionsProps {
   /** The kind of promotion that the goods are bought in. */
@@ -24,7 +24,7 @@ interface OrderSectionsProps {
 
 /** Everything about the order that can be seen and chosen. */
 export function OrderSections({ type, children }: OrderSectionsProps) {
-  useDefaultInvoice();
+  useApplyNewDefaultInvoice();
   const offset = useRef(new Animated.Value(0)).current;
   const shops = useAppState(({ preorder }) => preorder.richSkusByShops);
   const isPresale = useAppState(({ preorder }) => preorder.stage === 1);
@@ -36,11 +36,11 @@ export function OrderSections({ type, children }: OrderSectionsProps) {
         onScroll={({ nativeEvent }) => offset.setValue(nativeEvent.contentOffset.y)}
       >
         {children}
-        <PledgeCoupon />
+        <PledgeCouponPicker />
         {shops.map((shop) => (
           <ShopBlock key={shop.shop.id} shop={shop} isPledge={isPledge} />
         ))}
-        {!isPresale && !isPledge && <ForAllShops />}
+        {!isPresale && !isPledge && <PlatformDiscounts />}
         {isPresale ? <PreSaleSection /> : <CountSection isPledge={isPledge} />}
       </ScrollView>
       <AddressFloat offset={offset} />
@@ -49,7 +49,7 @@ export function OrderSections({ type, children }: OrderSectionsProps) {
 }
 
 /** A coupon that a pledge has bought. */
-function PledgeCoupon() {
+function PledgeCouponPicker() {
   const dispatch = useDispatch();
   const coupons = useAppState(({ preorder }) => preorder.superGlobalCoupons);
   const chosen = useAppState(({ preorder }) => preorder.defaultSuperGlobalCouponId);
@@ -70,7 +70,7 @@ function PledgeCoupon() {
 }
 
 /** What takes something off all goods together. */
-function ForAllShops() {
+function PlatformDiscounts() {
   const dispatch = useDispatch();
   const promotions = useAppState(({ preorder }) => preorder.promotions);
   const promotionId = useAppState(({ preorder }) => preorder.promotionId);

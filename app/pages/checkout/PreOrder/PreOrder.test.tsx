@@ -6,12 +6,12 @@ import { wait } from 'app/core/wait';
 import { Delivery } from 'app/records/checkout';
 import type { GiftSku } from 'app/records/gift';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
-import { phoneTells } from 'app/testing/phoneTells';
+import { simulateDevice } from 'app/testing/simulateDevice';
 import { openTestApp } from 'app/testing/testApp';
-import { CASES } from 'backend/records/cases';
-import { handOut } from 'backend/records/coupons';
-import { amountsOf } from 'backend/records/ledger/amounts';
-import { MINUTE } from 'backend/records/seeded';
+import { TEST_ITEMS } from 'backend/domain/catalog/testItems';
+import { getOrderAmounts } from 'backend/domain/orders/amounts';
+import { giveCoupon } from 'backend/domain/promotions/coupons';
+import { MINUTE } from 'backend/domain/seededRandom';
 
 const SHOPPER = '13800000001';
 const SHOPPER_ID = 1001;
@@ -24,8 +24,8 @@ async function openOrder(...itemIds: number[]) {
   const app = await openTestApp({ as: SHOPPER });
   const skuIdAndQuantity = itemIds.map((itemId) => ({ skuId: itemId * 100 + 1, quantity: 1 }));
   await app.open('PreOrder', { skuIdAndQuantity });
-  const { orders } = app.mall.state.book;
-  const before = orders.length;
+  const { orders } = app.backend.state.ledger;
+  const previous = orders.length;
   const top = () => {
     const { routes, index } = app.store.getState().router;
     return routes[index];
@@ -33,11 +33,11 @@ async function openOrder(...itemIds: number[]) {
   return {
     ...app,
     order: () => app.store.getState().preorder,
-    booked: () => orders.slice(before),
+    booked: () => orders.slice(previous),
     top,
     /** What the screen asks for, the cashier gets and the mall has booked. */
     amounts: () => ({
-      booked: orders.slice(before).reduce((sum, order) => sum + amountsOf(order).paidFee, 0),
+      booked: orders.slice(previous).reduce((sum, order) => sum + getOrderAmounts(order).paidFee, 0),
       cashier: (top().params as { fee?: number }).fee,
     }),
   };
@@ -57,23 +57,23 @@ function dice(seed: number) {
 test.each([1, 2])(
   'whatever is changed in whatever order on a slow line, one amount is shown, booked and paid (%i)',
   async (seed) => {
-    const { store, order, mall, press, settled, amounts, booked } = await openOrder(
-      CASES.spendAndSave,
-      CASES.reduction,
-      CASES.otherShop,
+    const { store, order, backend, press, settled, amounts, booked } = await openOrder(
+      TEST_ITEMS.spendAndSave,
+      TEST_ITEMS.reduction,
+      TEST_ITEMS.otherShop,
     );
-    const pledged = mall.state.coupons.filter(
+    const pledged = backend.state.coupons.filter(
       ({ promotion }) => promotion.type === PromotionType.pledgeCoupon,
     );
-    for (const coupon of pledged) handOut(coupon, SHOPPER_ID);
+    for (const coupon of pledged) giveCoupon(coupon, SHOPPER_ID);
     const sendTo = (receiverInfoId: Id) =>
       ({ type: 'preorder/refreshOrderByAddress', payload: { receiverInfoId } }) as const;
     await act(() => store.dispatch(sendTo(PARENTS)));
     await settled();
     expect(order().superGlobalCoupons).toHaveLength(1);
-    mall.addFault('GET /api/quorvel/order/preview 70ms');
-    mall.addFault('POST /api/quorvel/promotion/global/fee/o2o 50ms');
-    mall.addFault('POST /api/promotion/shop/o2o 20ms');
+    backend.addFault('GET /api/quorvel/order/preview 70ms');
+    backend.addFault('POST /api/quorvel/promotion/global/fee/o2o 50ms');
+    backend.addFault('POST /api/promotion/shop/o2o 20ms');
     const roll = dice(seed);
     const oneOf = (promotions: { id: number }[]) =>
       [-1, ...promotions.map(({ id }) => id)][roll(promotions.length + 1)];
@@ -120,9 +120,9 @@ test.each([1, 2])(
 );
 
 test('a choice that follows another at once builds on it', async () => {
-  const { store, order, mall, settled } = await openOrder(CASES.spendAndSave, CASES.reduction);
+  const { store, order, backend, settled } = await openOrder(TEST_ITEMS.spendAndSave, TEST_ITEMS.reduction);
   const { promotions } = order();
-  mall.addFault('POST /api/promotion/shop/fee/o2o 150ms');
+  backend.addFault('POST /api/promotion/shop/fee/o2o 150ms');
   void store.dispatch({ type: 'preorder/changeShopPromotion', shopId: OWN_SHOP, shopPromotionId: -1 });
   void store.dispatch({ type: 'preorder/changePlatformPromotion', currentPromotionId: promotions[1].id });
   await settled();
@@ -130,23 +130,23 @@ test('a choice that follows another at once builds on it', async () => {
 });
 
 test('a price that fails to come leaves choice and amount as they were, and can be asked for again', async () => {
-  const { order, mall, press } = await openOrder(CASES.reduction);
+  const { order, backend, press } = await openOrder(TEST_ITEMS.reduction);
   const { fee } = order();
   const choose = async () => {
     await press('平台优惠');
     await press('不使用优惠');
   };
-  mall.addFault('POST /api/quorvel/promotion/global/fee/o2o 500');
+  backend.addFault('POST /api/quorvel/promotion/global/fee/o2o 500');
   await choose();
   await seesTotal(fee);
   screen.getByText('平台满2000减88');
-  mall.state.faults.length = 0;
+  backend.state.faults.length = 0;
   await choose();
   await seesTotal(fee + 8800);
 });
 
 test('what the buyer wrote and chose for a shop goes along to another address', async () => {
-  const { store, order, settled, press, booked } = await openOrder(CASES.reduction);
+  const { store, order, settled, press, booked } = await openOrder(TEST_ITEMS.reduction);
   fireEvent.changeText(screen.getByPlaceholderText(/选填/), '请放门口');
   await store.dispatch({ type: 'preorder/refreshOrderByAddress', payload: { receiverInfoId: HOME } });
   await settled();
@@ -156,57 +156,57 @@ test('what the buyer wrote and chose for a shop goes along to another address', 
 });
 
 test('selecting the current address again keeps the gift, delivery and points', async () => {
-  const { order, press, settled } = await openOrder(CASES.giftPromotion);
+  const { order, press, settled } = await openOrder(TEST_ITEMS.giftPromotion);
   await press('领取赠品');
   fireEvent.press((await screen.findAllByRole('checkbox'))[0]);
   await press('确认选择');
   await press('普通配送');
   fireEvent.changeText(screen.getByLabelText('使用积分'), '500');
   const chosen = () => [order().itemGiftMap, order().installService, order().scoreInfo?.usePoint];
-  const before = chosen();
+  const previous = chosen();
   fireEvent.press(screen.getByText(/^收件人/));
   await press('林建国');
   await settled();
-  expect(chosen()).toEqual(before);
+  expect(chosen()).toEqual(previous);
 });
 
 test('what was chosen when a reload had lost the order counts for the order that comes back', async () => {
-  const { open, store, mall } = await openTestApp({ as: SHOPPER });
+  const { open, store, backend } = await openTestApp({ as: SHOPPER });
   const choicesOf = async (itemId: number) => {
     await open('PreOrder', { skuIdAndQuantity: [{ skuId: itemId * 100 + 1, quantity: 1 }] });
     const { receiverInfo, richSkusByShops } = store.getState().preorder;
     return [receiverInfo.id, richSkusByShops[0].invoice?.id];
   };
-  const invoice = mall.state.invoiceTitles[1];
+  const invoice = backend.state.invoiceTitles[1];
   await store.dispatch({ type: 'preorder/refreshOrderByAddress', payload: { receiverInfoId: HOME } });
   await store.dispatch({ type: 'preorder/refreshInvoice', shopId: OWN_SHOP, invoice });
-  expect(await choicesOf(CASES.reduction)).toEqual([HOME, invoice.id]);
-  expect(await choicesOf(CASES.spendAndSave)).toEqual([PARENTS, undefined]);
+  expect(await choicesOf(TEST_ITEMS.reduction)).toEqual([HOME, invoice.id]);
+  expect(await choicesOf(TEST_ITEMS.spendAndSave)).toEqual([PARENTS, undefined]);
 });
 
 test('how the goods would come to a former address is asked once, and forgotten with it', async () => {
   const INSTALLATION = 'GET /api/quorvel/install/checkInstallAddress';
-  const { store, order, mall, settled } = await openOrder(CASES.reduction);
+  const { store, order, backend, settled } = await openOrder(TEST_ITEMS.reduction);
   const sendTo = async (receiverInfoId: Id) => {
     await act(() => store.dispatch({ type: 'preorder/refreshOrderByAddress', payload: { receiverInfoId } }));
-    await waitFor(() => expect(order().richSkusByShops).not.toBe(before));
+    await waitFor(() => expect(order().richSkusByShops).not.toBe(previous));
   };
-  let before = order().richSkusByShops;
-  const answer = mall.hold(INSTALLATION);
+  let previous = order().richSkusByShops;
+  const answer = backend.holdResponse(INSTALLATION);
   await sendTo(HOME);
-  before = order().richSkusByShops;
-  mall.state.faults.length = 0;
+  previous = order().richSkusByShops;
+  backend.state.faults.length = 0;
   await sendTo(PARENTS);
   const { installService } = order();
   answer();
   await settled();
   expect(order().installService).toBe(installService);
-  expect(mall.asked(INSTALLATION)).toHaveLength(3);
+  expect(backend.requestsTo(INSTALLATION)).toHaveLength(3);
 });
 
 test("another default title is for the shops whose title nobody chose, and a deleted one is nobody's", async () => {
-  const { store, order, mall } = await openOrder(CASES.reduction, CASES.otherShop);
-  expect(mall.asked('GET /api/quorvel/order/preview')).toHaveLength(1);
+  const { store, order, backend } = await openOrder(TEST_ITEMS.reduction, TEST_ITEMS.otherShop);
+  expect(backend.requestsTo('GET /api/quorvel/order/preview')).toHaveLength(1);
   const titles = () => order().richSkusByShops.map(({ invoice }) => invoice?.id);
   const [first, second] = store.getState().invoice.invoiceList;
   const makeDefault = (id: Id) =>
@@ -222,23 +222,23 @@ test("another default title is for the shops whose title nobody chose, and a del
 });
 
 test('an order that was placed is never sent again: it only leads to the cashier', async () => {
-  const { press, settled, mall, booked, top, passTime } = await openOrder(CASES.reduction);
+  const { press, settled, backend, booked, top, advanceTime } = await openOrder(TEST_ITEMS.reduction);
   // The profile, of the start and of this screen, confirms the login, which is then checked again after a while.
-  await waitFor(() => expect(mall.asked('GET /api/user/my-profile')).toHaveLength(2));
+  await waitFor(() => expect(backend.requestsTo('GET /api/user/my-profile')).toHaveLength(2));
   await settled();
-  passTime(11 * MINUTE);
-  mall.addFault('GET /api/user/hasLogin 500');
+  advanceTime(11 * MINUTE);
+  backend.addFault('GET /api/user/hasLogin 500');
   await press('提交订单');
   expect(top().routeName).toBe('PreOrder');
-  mall.state.faults.length = 0;
+  backend.state.faults.length = 0;
   await press('去支付');
   expect(top()).toMatchObject({ routeName: 'Cashier', params: { orderIds: booked().map(({ id }) => id) } });
   expect(booked()).toHaveLength(1);
 });
 
 test('the same link begins another order once the first was placed', async () => {
-  const { open, back, press, mall } = await openTestApp({ as: SHOPPER });
-  const link = { skuIdAndQuantity: JSON.stringify([{ skuId: CASES.reduction * 100 + 1, quantity: 1 }]) };
+  const { open, back, press, backend } = await openTestApp({ as: SHOPPER });
+  const link = { skuIdAndQuantity: JSON.stringify([{ skuId: TEST_ITEMS.reduction * 100 + 1, quantity: 1 }]) };
   await open('PreOrder', link);
   await press('提交订单');
   await back();
@@ -247,32 +247,32 @@ test('the same link begins another order once the first was placed', async () =>
   expect(screen.queryByText('确认离开下单？')).toBeNull();
   await open('PreOrder', link);
   await press('提交订单');
-  expect(mall.asked('POST /api/quorvel/order')).toHaveLength(2);
+  expect(backend.requestsTo('POST /api/quorvel/order')).toHaveLength(2);
 });
 
 test('an order without an answer is sent again only by who has looked for it among the orders', async () => {
-  const { press, open, mall, top } = await openOrder(CASES.reduction);
-  mall.addFault('POST /api/quorvel/order <html>502</html>');
-  const counted = mall.asked(CART_COUNT).length;
+  const { press, open, backend, top } = await openOrder(TEST_ITEMS.reduction);
+  backend.addFault('POST /api/quorvel/order <html>502</html>');
+  const counted = backend.requestsTo(CART_COUNT).length;
   await press('提交订单');
-  expect(mall.asked(CART_COUNT)).toHaveLength(counted + 1);
+  expect(backend.requestsTo(CART_COUNT)).toHaveLength(counted + 1);
   await press('查看订单');
   expect(top().routeName).toBe('OrderList');
-  mall.state.faults.length = 0;
-  await open('PreOrder', { skuIdAndQuantity: [{ skuId: CASES.reduction * 100 + 1, quantity: 1 }] });
+  backend.state.faults.length = 0;
+  await open('PreOrder', { skuIdAndQuantity: [{ skuId: TEST_ITEMS.reduction * 100 + 1, quantity: 1 }] });
   await press('提交订单');
   expect(top().routeName).toBe('Cashier');
 });
 
 test('who orders the same again hears of the former order first, and then may', async () => {
-  const { press, open, back, navigation, mall, top, booked } = await openOrder(CASES.reduction);
-  const answer = mall.hold('POST /api/quorvel/order', { isResponseLost: true, times: 1 });
+  const { press, open, back, navigation, backend, top, booked } = await openOrder(TEST_ITEMS.reduction);
+  const answer = backend.holdResponse('POST /api/quorvel/order', { isResponseLost: true, times: 1 });
   fireEvent.press(screen.getByText('提交订单'));
-  await waitFor(() => expect(mall.asked('POST /api/quorvel/order')).toHaveLength(1));
+  await waitFor(() => expect(backend.requestsTo('POST /api/quorvel/order')).toHaveLength(1));
   await navigation.navigate('Home');
   answer();
   await screen.findByText(/的订单可能已提交/);
-  await open('PreOrder', { skuIdAndQuantity: [{ skuId: CASES.reduction * 100 + 1, quantity: 1 }] });
+  await open('PreOrder', { skuIdAndQuantity: [{ skuId: TEST_ITEMS.reduction * 100 + 1, quantity: 1 }] });
   await press('提交订单');
   await press('查看订单');
   expect(top().routeName).toBe('OrderList');
@@ -286,31 +286,31 @@ test.each([
   ['placed', {}, /^“.+”的订单已提交，请尽快完成支付$/],
   ['lost', { status: 504 }, /^网络中断，“.+”的订单可能已提交，请到待付款订单中查看$/],
 ])('who is elsewhere by then is told that the order was %s, and finds it sent', async (_, fault, told) => {
-  const { navigation, settled, back, mall, order, top } = await openOrder(CASES.reduction);
-  const answer = mall.hold('POST /api/quorvel/order', fault);
+  const { navigation, settled, back, backend, order, top } = await openOrder(TEST_ITEMS.reduction);
+  const answer = backend.holdResponse('POST /api/quorvel/order', fault);
   fireEvent.press(screen.getByText('提交订单'));
-  await waitFor(() => expect(mall.asked('POST /api/quorvel/order')).toHaveLength(1));
-  await navigation.navigate('Item', { itemId: CASES.otherShop });
+  await waitFor(() => expect(backend.requestsTo('POST /api/quorvel/order')).toHaveLength(1));
+  await navigation.navigate('Item', { itemId: TEST_ITEMS.otherShop });
   await navigation.navigate('PreOrder', {
-    skuIdAndQuantity: [{ skuId: CASES.otherShop * 100 + 1, quantity: 1 }],
+    skuIdAndQuantity: [{ skuId: TEST_ITEMS.otherShop * 100 + 1, quantity: 1 }],
   });
   answer();
   await screen.findByText(told);
   await settled();
   expect(top().routeName).toBe('PreOrder');
-  expect(order().placed).toBeUndefined();
+  expect(order().submission).toBeUndefined();
   await back();
   await back();
   await screen.findByText('查看订单');
 });
 
 test('what was ordered leaves the cart, also for who went back there before the answer', async () => {
-  const { store, navigation, mall } = await openOrder(CASES.giftPromotion);
+  const { store, navigation, backend } = await openOrder(TEST_ITEMS.giftPromotion);
   const isInCart = () =>
-    store.getState().cart.validItemsGroup.some(({ sku }) => sku.itemId === CASES.giftPromotion);
-  const answer = mall.hold('POST /api/quorvel/order');
+    store.getState().cart.validItemsGroup.some(({ sku }) => sku.itemId === TEST_ITEMS.giftPromotion);
+  const answer = backend.holdResponse('POST /api/quorvel/order');
   fireEvent.press(screen.getByText('提交订单'));
-  await waitFor(() => expect(mall.asked('POST /api/quorvel/order')).toHaveLength(1));
+  await waitFor(() => expect(backend.requestsTo('POST /api/quorvel/order')).toHaveLength(1));
   await navigation.navigate('Cart');
   await waitFor(() => expect(isInCart()).toBe(true));
   answer();
@@ -318,10 +318,10 @@ test('what was ordered leaves the cart, also for who went back there before the 
 });
 
 test('nobody but its buyer hears of an order that was on its way', async () => {
-  const { store, settled, mall } = await openOrder(CASES.reduction);
-  const answer = mall.hold('POST /api/quorvel/order', { status: 504 });
+  const { store, settled, backend } = await openOrder(TEST_ITEMS.reduction);
+  const answer = backend.holdResponse('POST /api/quorvel/order', { status: 504 });
   fireEvent.press(screen.getByText('提交订单'));
-  await waitFor(() => expect(mall.asked('POST /api/quorvel/order')).toHaveLength(1));
+  await waitFor(() => expect(backend.requestsTo('POST /api/quorvel/order')).toHaveLength(1));
   await act(() => store.dispatch({ type: 'user/logout', payload: {} }));
   answer();
   await settled();
@@ -346,13 +346,13 @@ async function chooseAll({ store, press, order }: Awaited<ReturnType<typeof open
 }
 
 test('an order whose price has changed is refused once, and then goes with all that was chosen', async () => {
-  const app = await openOrder(CASES.reduction);
-  const { press, order, mall, booked, amounts } = app;
+  const app = await openOrder(TEST_ITEMS.reduction);
+  const { press, order, backend, booked, amounts } = app;
   const choices = await chooseAll(app);
   const chosen = choices();
   const { fee, promotionId } = order();
-  const ended = mall.state.platformOffers.find(({ promotion }) => promotion.id === promotionId);
-  Object.assign(ended?.promotion ?? {}, { endAt: mall.state.now() });
+  const ended = backend.state.platformOffers.find(({ promotion }) => promotion.id === promotionId);
+  Object.assign(ended?.promotion ?? {}, { endAt: backend.state.now() });
   await press('提交订单');
   await screen.findByText('所选优惠已失效，请重新选择');
   expect(choices()).toEqual(chosen);
@@ -364,10 +364,10 @@ test('an order whose price has changed is refused once, and then goes with all t
 });
 
 test('whoever has to log in on the way finds the order as it was', async () => {
-  const app = await openOrder(CASES.reduction);
+  const app = await openOrder(TEST_ITEMS.reduction);
   const choices = await chooseAll(app);
   const chosen = choices();
-  app.mall.state.sessions.clear();
+  app.backend.state.sessions.clear();
   await app.press('提交订单');
   await screen.findByText('注册');
   await app.settled();
@@ -380,16 +380,16 @@ test('whoever has to log in on the way finds the order as it was', async () => {
   await waitFor(() => expect(app.top().routeName).toBe('PreOrder'));
   await app.settled();
   expect(choices()).toEqual(chosen);
-  expect(app.mall.asked('GET /api/quorvel/order/preview')).toHaveLength(2);
+  expect(app.backend.requestsTo('GET /api/quorvel/order/preview')).toHaveLength(2);
 });
 
 test("what the buyer selects before the cart's gifts have loaded is kept", async () => {
-  const { open, navigation, settled, store, mall } = await openTestApp({ as: SHOPPER });
+  const { open, navigation, settled, store, backend } = await openTestApp({ as: SHOPPER });
   const order = () => store.getState().preorder;
-  const answer = mall.hold('GET /api/quorvel/gift-promotion/gift-items');
+  const answer = backend.holdResponse('GET /api/quorvel/gift-promotion/gift-items');
   void open('Cart');
   await waitFor(() => expect(store.getState().loading.effects['cart/getGiftsMap']).toBe(true));
-  const skuId = CASES.giftPromotion * 100 + 1;
+  const skuId = TEST_ITEMS.giftPromotion * 100 + 1;
   void navigation.navigate('PreOrder', { skuIdAndQuantity: [{ skuId, quantity: 1 }] });
   fireEvent.press(await screen.findByText('普通配送'));
   const gift = { skuId: 1 } as GiftSku;
@@ -401,8 +401,8 @@ test("what the buyer selects before the cart's gifts have loaded is kept", async
 });
 
 test('no order goes before it is known how its goods can come', async () => {
-  const { store, press, order, mall, booked, settled } = await openOrder(CASES.reduction);
-  const answer = mall.hold('GET /api/quorvel/install/checkInstallAddress');
+  const { store, press, order, backend, booked, settled } = await openOrder(TEST_ITEMS.reduction);
+  const answer = backend.holdResponse('GET /api/quorvel/install/checkInstallAddress');
   void store.dispatch({ type: 'preorder/refreshOrderByAddress', payload: { receiverInfoId: HOME } });
   await waitFor(() => expect(order()).toMatchObject({ receiverInfo: { id: HOME }, installService: [] }));
   await waitFor(() => expect(order().richSkusByShops[0].richSkus).toHaveLength(1));
@@ -418,38 +418,38 @@ test('no order goes before it is known how its goods can come', async () => {
 
 test('the delivery with installation can be chosen even if the check for it failed at first', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  const { open, press, mall, settled } = await openTestApp({ as: SHOPPER });
-  mall.addFault('GET /api/quorvel/install/checkInstallAddress 500');
-  await open('PreOrder', { skuIdAndQuantity: [{ skuId: CASES.reduction * 100 + 1, quantity: 1 }] });
+  const { open, press, backend, settled } = await openTestApp({ as: SHOPPER });
+  backend.addFault('GET /api/quorvel/install/checkInstallAddress 500');
+  await open('PreOrder', { skuIdAndQuantity: [{ skuId: TEST_ITEMS.reduction * 100 + 1, quantity: 1 }] });
   expect(screen.queryByText('送装一体')).toBeNull();
-  mall.state.faults.length = 0;
-  act(() => phoneTells.appState('active'));
+  backend.state.faults.length = 0;
+  act(() => simulateDevice.setAppState('active'));
   await settled();
   await press('提交订单');
-  expect(mall.state.book.orders.at(-1)).toMatchObject({ lines: [{ isInstall: true }] });
+  expect(backend.state.ledger.orders.at(-1)).toMatchObject({ lines: [{ isInstall: true }] });
 });
 
 test('the order can be paid for with points after an outage of the points service', async () => {
-  const { open, mall, settled } = await openTestApp({ as: SHOPPER });
-  mall.addFault('POST /api/quorvel/point/buyer/order 500');
-  await open('PreOrder', { skuIdAndQuantity: [{ skuId: CASES.reduction * 100 + 1, quantity: 1 }] });
+  const { open, backend, settled } = await openTestApp({ as: SHOPPER });
+  backend.addFault('POST /api/quorvel/point/buyer/order 500');
+  await open('PreOrder', { skuIdAndQuantity: [{ skuId: TEST_ITEMS.reduction * 100 + 1, quantity: 1 }] });
   expect(screen.queryByLabelText('使用积分')).toBeNull();
-  mall.state.faults.length = 0;
-  act(() => phoneTells.appState('active'));
+  backend.state.faults.length = 0;
+  act(() => simulateDevice.setAppState('active'));
   await settled();
   expect(screen.getByLabelText('使用积分')).toBeOnTheScreen();
 });
 
 test("shows the buyer's address if the server rejects the first preview", async () => {
-  const { open, mall } = await openTestApp({ as: SHOPPER });
-  mall.addFault('GET /api/quorvel/order/preview 400');
-  await open('PreOrder', { skuIdAndQuantity: [{ skuId: CASES.reduction * 100 + 1, quantity: 1 }] });
+  const { open, backend } = await openTestApp({ as: SHOPPER });
+  backend.addFault('GET /api/quorvel/order/preview 400');
+  await open('PreOrder', { skuIdAndQuantity: [{ skuId: TEST_ITEMS.reduction * 100 + 1, quantity: 1 }] });
   expect(screen.getByText(/^收件人/)).toBeOnTheScreen();
 });
 
 test('an address and an invoice title that were deleted on another device block the order only once', async () => {
-  const { store, mall, press, order, top } = await openOrder(CASES.reduction);
-  const { addresses, invoiceTitles } = mall.state;
+  const { store, backend, press, order, top } = await openOrder(TEST_ITEMS.reduction);
+  const { addresses, invoiceTitles } = backend.state;
   const invoice = store.getState().invoice.invoiceList[1];
   await act(() => store.dispatch({ type: 'preorder/refreshInvoice', shopId: OWN_SHOP, invoice }));
   const remove = (rows: { id: Id }[], id: Id | undefined) =>
@@ -466,9 +466,9 @@ test('an address and an invoice title that were deleted on another device block 
 });
 
 test('back from another order the screen shows its own again', async () => {
-  const { open, back } = await openOrder(CASES.reduction);
-  await open('Item', { itemId: CASES.spendAndSave });
-  await open('PreOrder', { skuIdAndQuantity: [{ skuId: CASES.spendAndSave * 100 + 1, quantity: 1 }] });
+  const { open, back } = await openOrder(TEST_ITEMS.reduction);
+  await open('Item', { itemId: TEST_ITEMS.spendAndSave });
+  await open('PreOrder', { skuIdAndQuantity: [{ skuId: TEST_ITEMS.spendAndSave * 100 + 1, quantity: 1 }] });
   await screen.findByText(/油烟机/);
   await back();
   await back();

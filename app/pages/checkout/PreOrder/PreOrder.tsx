@@ -1,25 +1,25 @@
-import { alert } from 'app/components/dialog/alert';
+import { alert } from 'app/components/dialog/alertDialog';
+import { LoadError } from 'app/components/errors/LoadError';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
-import { DelayedSpinner } from 'app/components/kit/DelayedSpinner';
-import { LoadFailure } from 'app/components/LoadFailure';
+import { DelayedSpinner } from 'app/components/loading/DelayedSpinner';
 import { SearchBar } from 'app/components/search/SearchBar';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { RequestError } from 'app/core/http/httpClient';
-import { useNavigationBackHandle } from 'app/core/navigation/backHandlers';
+import { useBackHandler } from 'app/core/navigation/backHandlers';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { RouteKeyContext } from 'app/core/navigation/NavigationContext';
-import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { PreviewQuery } from 'app/services/checkout';
 import { useContext } from 'react';
 import { View } from 'react-native';
 import { AddressHeader } from './AddressHeader';
-import { OrderBar } from './OrderBar';
 import { OrderSections } from './OrderSections';
-import { PlacedOrder } from './PlacedOrder';
 import { StaffWatermark } from './StaffWatermark';
-import { useKeptOrder } from './useKeptOrder';
-import { useOwnOrder } from './useOwnOrder';
+import { SubmitOrderBar } from './SubmitOrderBar';
+import { SubmittedOrder } from './SubmittedOrder';
+import { useEnsureOrderLoaded } from './useEnsureOrderLoaded';
+import { useSaveChoicesToParams } from './useSaveChoicesToParams';
 
 export interface Params extends PreviewQuery {
   /** The order is on its way, or has arrived. */
@@ -27,17 +27,17 @@ export interface Params extends PreviewQuery {
 }
 
 /** The mall may not deliver to an address: another one can be chosen. */
-const isRefused = (failure: unknown) => failure instanceof RequestError && failure.isRefusal;
+const isRejected = (error: unknown) => error instanceof RequestError && error.isRejection;
 
 /** The last step before an order is placed. */
 export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
-  const isOwn = useOwnOrder(params);
-  useKeptOrder(isOwn, params);
+  const isOrderLoaded = useEnsureOrderLoaded(params);
+  useSaveChoicesToParams(isOrderLoaded, params);
   const isPriced = useAppState(({ preorder }) => preorder.richSkusByShops.length > 0);
-  const placed = useAppState(({ preorder }) => preorder.placed);
+  const placed = useAppState(({ preorder }) => preorder.submission);
   const isStaffPurchase = useAppState(({ preorder }) => preorder.isLdapPurchase);
-  const failure = useAppState(({ preorder }) => preorder.failure);
+  const error = useAppState(({ preorder }) => preorder.failure);
   const hasAddress = useAppState(({ preorder }) => !!preorder.receiverInfo.id);
   const isSending = placed === 'sending';
   const outcome = isSending ? undefined : placed;
@@ -50,22 +50,22 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
       { text: '确定离开', type: 'warning', onPress: navigation.goBack },
     ]);
   };
-  useNavigationBackHandle(leave);
+  useBackHandler(leave);
 
   const submit = () => dispatch({ type: 'preorder/onSubmitOrder', params: { navigation, routeKey } });
-  const toDefaultAddress = () =>
+  const loadDefaultAddress = () =>
     dispatch({ type: 'preorder/getPreOrder', routeParams: { ...params, receiverInfoId: undefined } });
-  const address = <AddressHeader onAddressGone={toDefaultAddress} />;
+  const address = <AddressHeader onAddressDeleted={loadDefaultAddress} />;
 
   const content = () => {
-    if (!isOwn) return <DelayedSpinner />;
-    if (outcome) return <PlacedOrder placed={outcome} onPay={submit} />;
-    if (!isPriced && !failure) return <DelayedSpinner />;
-    if (failure) {
+    if (!isOrderLoaded) return <DelayedSpinner />;
+    if (outcome) return <SubmittedOrder placed={outcome} onPay={submit} />;
+    if (!isPriced && !error) return <DelayedSpinner />;
+    if (error) {
       return (
         <>
-          {(hasAddress || isRefused(failure)) && address}
-          <LoadFailure failure={failure} onRetry={() => dispatch({ type: 'preorder/getPreOrder' })} />
+          {(hasAddress || isRejected(error)) && address}
+          <LoadError error={error} onRetry={() => dispatch({ type: 'preorder/getPreOrder' })} />
         </>
       );
     }
@@ -75,7 +75,7 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
         <View style={styles.content} collapsable={false} pointerEvents={isSending ? 'none' : 'auto'}>
           <OrderSections type={params.type}>{address}</OrderSections>
         </View>
-        <OrderBar onSubmit={submit} />
+        <SubmitOrderBar onSubmit={submit} />
         <OrderSpinner />
         {isStaffPurchase && <StaffWatermark />}
       </>
@@ -93,11 +93,11 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
 /** It turns at each choice, and while the order is sent. The order around it stays as it is. */
 const OrderSpinner = () => (
   <ActivityIndicator
-    animating={useAppState(({ preorder }) => preorder.buttonLoading || preorder.placed === 'sending')}
+    animating={useAppState(({ preorder }) => preorder.buttonLoading || preorder.submission === 'sending')}
   />
 );
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
+  screen: { flex: 1, backgroundColor: colors.background },
   content: { flex: 1 },
 });

@@ -1,14 +1,14 @@
 import { prompt } from 'app/components/dialog/prompt';
 import { ListItem } from 'app/components/kit/ListItem';
-import { plainNumber } from 'app/components/kit/plainNumber';
+import { normalizeNumber } from 'app/components/kit/normalizeNumber';
 import { Text } from 'app/components/kit/Text';
-import { Toast } from 'app/components/kit/Toast';
+import { Toast } from 'app/components/overlay/Toast';
+import { TipBar } from 'app/components/screen/TipBar';
 import { font } from 'app/components/style/font';
-import { TipBar } from 'app/components/TipBar';
 import { formatDate } from 'app/core/format/date';
 import { mobileRule } from 'app/core/rules';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import { finalPaymentStart } from 'app/records/checkout/presaleTexts';
+import { getFinalPaymentStart } from 'app/records/checkout/presaleTexts';
 
 const RULES =
   '开始支付尾款，优惠、运费等均在支付尾款时使用与支付。尾款支付前会下发通知至尾款通知号码，请您知晓。';
@@ -18,19 +18,24 @@ export function PreSaleSection() {
   const dispatch = useDispatch();
   const preSaleInfo = useAppState(({ preorder }) => preorder.preSaleInfo);
   const mobile = useAppState(({ preorder }) => preorder.preSaleNotifyMobile);
-  const take = (typed: string) => {
+  const saveMobile = (typed: string) => {
     if (typed.trim() === '') return mobile === '' && Toast.info('手机号码不能为空');
-    const preSaleNotifyMobile = plainNumber(typed);
+    const preSaleNotifyMobile = normalizeNumber(typed);
     if (!mobileRule.test(preSaleNotifyMobile)) return Toast.info('请输入正确的手机号码');
     return dispatch({ type: 'preorder/refreshPreSaleMobile', preSaleNotifyMobile });
   };
-  const ask = () =>
-    prompt('手机号码', '', [{ text: '取消' }, { text: '提交', type: 'primary', onPress: take }], mobile);
+  const promptForMobile = () =>
+    prompt(
+      '手机号码',
+      '',
+      [{ text: '取消' }, { text: '提交', type: 'primary', onPress: saveMobile }],
+      mobile,
+    );
   return (
     <>
-      <TipBar noClose text={`${formatDate(finalPaymentStart(preSaleInfo))}${RULES}`} />
+      <TipBar noClose text={`${formatDate(getFinalPaymentStart(preSaleInfo))}${RULES}`} />
       <ListItem
-        onClick={ask}
+        onClick={promptForMobile}
         extra={
           <>
             <Text style={font.body}>{mobile}</Text>

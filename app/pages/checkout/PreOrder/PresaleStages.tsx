@@ -5,7 +5,7 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import type { RichSku } from 'app/records/checkout';
-import { depositWorth } from 'app/records/checkout/presaleTexts';
+import { formatDepositValue } from 'app/records/checkout/presaleTexts';
 import { View } from 'react-native';
 
 /** What a line of a presale costs now and later. */
@@ -27,7 +27,7 @@ export function PresaleStages({ line }: { line: RichSku }) {
         extra={
           <Stage
             amount={<Text style={font.body}>商品尾款¥{formatPrice(fee - depositFee)}</Text>}
-            note={depositWorth(line)}
+            note={formatDepositValue(line)}
           />
         }
       >

@@ -5,13 +5,13 @@ import { colors } from 'app/components/style/theme';
 import { useAppState } from 'app/core/store/hooks';
 import { StyleSheet, View } from 'react-native';
 
-const PAIRS = 10;
+const TEXT_PAIRS = 10;
 
 /** Lies over a purchase of the staff: a picture of it tells who passed it on. */
 export function StaffWatermark() {
   const { email, username, mobile } = useAppState(({ user }) => user.userInfo);
   const identity = email || username || mobile;
-  const texts = Array.from({ length: PAIRS }, () => ['员工内购，禁止传播', identity]).flat();
+  const texts = Array.from({ length: TEXT_PAIRS }, () => ['员工内购，禁止传播', identity]).flat();
   return (
     <View pointerEvents="none" style={styles.layer}>
       {texts.map((text, position) => (
@@ -25,10 +25,10 @@ export function StaffWatermark() {
   );
 }
 
-const mark = { ...font.note, transform: 'rotate(45deg)', color: colors.inkOff, opacity: 0.4 } as const;
+const watermark = { ...font.note, transform: 'rotate(45deg)', color: colors.inkOff, opacity: 0.4 } as const;
 
 const styles = createStyles({
   layer: { ...StyleSheet.absoluteFill, flexWrap: 'wrap', overflow: 'hidden' },
-  text: { ...mark, width: '50%', marginVertical: 100, textAlign: 'center' },
-  last: { ...mark, position: 'absolute', right: 96, bottom: 20 },
+  text: { ...watermark, width: '50%', marginVertical: 100, textAlign: 'center' },
+  last: { ...watermark, position: 'absolute', right: 96, bottom: 20 },
 });

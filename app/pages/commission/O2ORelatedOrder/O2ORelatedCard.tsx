@@ -1,4 +1,4 @@
-import { CommissionCard, CommissionFoot, CommissionSum } from 'app/components/commission/CommissionCard';
+import { CommissionAmount, CommissionCard, CommissionFooter } from 'app/components/commission/CommissionCard';
 import { RelationOrderItem } from 'app/components/commission/RelationOrderItem';
 import { Text } from 'app/components/kit/Text';
 import { Tag } from 'app/components/order/orderTags';
@@ -8,8 +8,8 @@ import { amountFormat } from 'app/core/format/money';
 import { sameId } from 'app/core/id';
 import { useAppState } from 'app/core/store/hooks';
 import type { ShareOrder } from 'app/records/commission';
-import { feeOf, linesOf, piecesOf } from 'app/records/commission/shareOrder';
-import { CommissionStatusMap, StatusMap, textFor } from 'app/records/commission/statusTexts';
+import { countPieces, getShareOrderLines, sumFees } from 'app/records/commission/shareOrder';
+import { CommissionStatusMap, getStatusText, StatusMap } from 'app/records/commission/statusTexts';
 import { channelNames } from 'app/records/order/channels';
 import { memo } from 'react';
 
@@ -17,7 +17,7 @@ import { memo } from 'react';
 export const O2ORelatedCard = memo(({ order }: { order: ShareOrder }) => {
   const viewerId = useAppState(({ user }) => user.userId);
   const isRefund = !order.skuOrders;
-  const lines = linesOf(order, isRefund);
+  const lines = getShareOrderLines(order, isRefund);
   return (
     <CommissionCard
       buyer={order.buyerName}
@@ -27,22 +27,22 @@ export const O2ORelatedCard = memo(({ order }: { order: ShareOrder }) => {
           <Tag>{channelNames[order.channel ?? 0] ?? '其他'}</Tag>
         </>
       }
-      state={isRefund ? '已退款' : textFor(StatusMap, order.status)}
+      state={isRefund ? '已退款' : getStatusText(StatusMap, order.status)}
     >
       {lines.map((line) => (
         <RelationOrderItem key={line.skuOrderId} {...line} />
       ))}
-      <CommissionSum
+      <CommissionAmount
         label={isRefund ? '扣除佣金总额' : '佣金总额'}
         amount={order.commission}
-        state={textFor(CommissionStatusMap, order.commissionStatus)}
+        state={getStatusText(CommissionStatusMap, order.commissionStatus)}
       />
-      <CommissionFoot
-        when={isRefund ? `退款时间 ${formatDate(order.refundAt)}` : `下单时间 ${formatDate(order.orderAt)}`}
+      <CommissionFooter
+        time={isRefund ? `退款时间 ${formatDate(order.refundAt)}` : `下单时间 ${formatDate(order.orderAt)}`}
       >
-        <Text style={font.note}>共{piecesOf(lines)}件</Text>
-        <Text style={font.small}>总价：¥{amountFormat(isRefund ? feeOf(lines) : order.fee)}</Text>
-      </CommissionFoot>
+        <Text style={font.note}>共{countPieces(lines)}件</Text>
+        <Text style={font.small}>总价：¥{amountFormat(isRefund ? sumFees(lines) : order.fee)}</Text>
+      </CommissionFooter>
     </CommissionCard>
   );
 });

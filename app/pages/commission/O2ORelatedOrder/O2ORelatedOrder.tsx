@@ -1,13 +1,13 @@
 import { EmptyState } from 'app/components/list/EmptyState';
 import { ListView } from 'app/components/list/ListView';
-import { SearchedList } from 'app/components/order/SearchedList';
-import { Screen } from 'app/components/Screen';
+import { SearchableList } from 'app/components/order/SearchableList';
+import { Screen } from 'app/components/screen/Screen';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import { type Id, sameId } from 'app/core/id';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
 import type { ShareOrder } from 'app/records/commission';
-import { rowKeyOf } from 'app/records/commission/shareOrder';
+import { getShareOrderKey } from 'app/records/commission/shareOrder';
 import { O2ORelatedCard } from './O2ORelatedCard';
 import { useOrderSearch } from './useOrderSearch';
 
@@ -43,15 +43,15 @@ export default function O2ORelatedOrder({ params }: ScreenProps<Params>) {
   return (
     <Screen headerTitle="佣金明细">
       <CustomTabBar tabs={TABS} activeTab={search.tab} onTabClick={(_, index) => search.changeTab(index)} />
-      <SearchedList search={search} hasMenu={search.tab === 0}>
+      <SearchableList search={search} hasMenu={search.tab === 0}>
         <ListView
           key={search.round}
-          keyExtractor={rowKeyOf}
+          keyExtractor={getShareOrderKey}
           onFetch={(page) => dispatch({ type: tab.action, params: search.queryFor(page) })}
           renderRow={renderRow}
           renderEmpty={() => tab.empty}
         />
-      </SearchedList>
+      </SearchableList>
     </Screen>
   );
 }

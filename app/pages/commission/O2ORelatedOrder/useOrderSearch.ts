@@ -1,21 +1,21 @@
-import type { PageArguments } from 'app/components/list/ListView';
-import type { BuyerSearch } from 'app/components/order/SearchedList';
+import type { PageParams } from 'app/components/list/ListView';
+import type { BuyerSearch } from 'app/components/order/SearchableList';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 import type { CommissionQuery } from 'app/records/commission';
-import { CHANNELS, type Choice } from 'app/records/order/channels';
+import { channelOptions, type FilterOption } from 'app/records/order/channels';
 import { useState } from 'react';
 
 interface OrderSearch extends BuyerSearch {
   tab: number;
   changeTab: (tab: number) => void;
   /** The parameters for a page of the list. */
-  queryFor: (page: PageArguments) => CommissionQuery;
+  queryFor: (page: PageParams) => CommissionQuery;
 }
 
 /** The last search. Each new one loads the list again. */
-interface Asked {
+interface SearchState {
   tab: number;
-  choice: Choice;
+  choice: FilterOption;
   buyer: string;
   /** The owner has searched: what the screen was opened with doesn't count any more. */
   isSearched: boolean;
@@ -24,36 +24,37 @@ interface Asked {
 
 /** The search through a shop's commissions: by tab, by channel and by the buyer's number. */
 export function useOrderSearch(filters: object, initialTab: number): OrderSearch {
-  const [typed, setTyped] = useState('');
-  const [asked, setAsked] = useState<Asked>({
+  const [mobile, setMobile] = useState('');
+  const [searchState, setSearchState] = useState<SearchState>({
     tab: initialTab,
-    choice: CHANNELS[0],
+    choice: channelOptions[0],
     buyer: '',
     isSearched: false,
     round: 0,
   });
-  const { tab, choice, buyer, isSearched, round } = asked;
-  const ask = (change: Partial<Asked>) => setAsked({ ...asked, ...change, round: round + 1 });
+  const { tab, choice, buyer, isSearched, round } = searchState;
+  const startSearch = (change: Partial<SearchState>) =>
+    setSearchState({ ...searchState, ...change, round: round + 1 });
   const search = (text: string) => {
     keyboardDismiss();
-    setTyped(text);
-    ask({ buyer: text, isSearched: true });
+    setMobile(text);
+    startSearch({ buyer: text, isSearched: true });
   };
   return {
     tab,
-    choices: CHANNELS,
+    choices: channelOptions,
     choice,
-    typed,
+    typed: mobile,
     round,
-    type: (text) => setTyped(text.replace(/\D/g, '')),
-    search: () => search(typed),
+    type: (text) => setMobile(text.replace(/\D/g, '')),
+    search: () => search(mobile),
     clear: () => search(''),
     changeTab(next) {
       if (next === tab) return;
-      setTyped('');
-      ask({ tab: next, choice: CHANNELS[0], buyer: '', isSearched: false });
+      setMobile('');
+      startSearch({ tab: next, choice: channelOptions[0], buyer: '', isSearched: false });
     },
-    choose: (next) => ask({ choice: next, buyer: typed }),
+    choose: (next) => startSearch({ choice: next, buyer: mobile }),
     queryFor: (page) => ({
       ...page,
       buyerName: buyer,

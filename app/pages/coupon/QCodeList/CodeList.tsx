@@ -1,16 +1,16 @@
 import { PagedList } from 'app/components/list/PagedList';
 import { colors } from 'app/components/style/theme';
 import { useDispatch } from 'app/core/store/hooks';
-import type { HeldCoupon } from 'app/records/coupon';
+import type { UserCoupon } from 'app/records/coupon';
 import { useCallback } from 'react';
 import { CodeCard } from './CodeCard';
 
 /** The codes in one state. */
-export function CodeList({ place }: { place: number }) {
+export function CodeList({ tabIndex: place }: { tabIndex: number }) {
   const dispatch = useDispatch();
   const renderItem = useCallback(
-    ({ item, index }: { item: HeldCoupon; index: number }) => (
-      <CodeCard coupon={item} index={index} place={place} />
+    ({ item, index }: { item: UserCoupon; index: number }) => (
+      <CodeCard coupon={item} index={index} tabIndex={place} />
     ),
     [place],
   );

@@ -1,4 +1,4 @@
-import { Screen } from 'app/components/Screen';
+import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { Tabs } from 'app/components/tabs/Tabs';
 import { useAppState } from 'app/core/store/hooks';
@@ -12,20 +12,20 @@ export default function QCodeList() {
   const counts = useAppState(({ qCode }) => qCode.counts);
   const [active, setActive] = useState(0);
   const [opened, setOpened] = useState<readonly number[]>([0]);
-  const open = (place: number) => {
-    setActive(place);
-    setOpened((before) => [...before, place]);
+  const open = (index: number) => {
+    setActive(index);
+    setOpened((previous) => [...previous, index]);
   };
-  const tabs = couponStates.map(({ name }, place) => ({
+  const tabs = couponStates.map(({ name }, index) => ({
     key: name,
-    title: place === active && counts[place] ? `${name} (${counts[place]})` : name,
+    title: index === active && counts[index] ? `${name} (${counts[index]})` : name,
   }));
   return (
     <Screen isWhite headerTitle="Q码专享">
-      <Tabs tabs={tabs} onChange={(_, place) => open(place)}>
-        {couponStates.map(({ name }, place) => (
+      <Tabs tabs={tabs} onChange={(_, index) => open(index)}>
+        {couponStates.map(({ name }, index) => (
           <View key={name} style={styles.page}>
-            {opened.includes(place) && <CodeList place={place} />}
+            {opened.includes(index) && <CodeList tabIndex={index} />}
           </View>
         ))}
       </Tabs>

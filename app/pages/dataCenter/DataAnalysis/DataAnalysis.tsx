@@ -1,6 +1,6 @@
-import { Screen } from 'app/components/Screen';
+import { Screen } from 'app/components/screen/Screen';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useState } from 'react';
 import { ItemAnalysisTab } from './ItemAnalysisTab';
 import { TradeAnalysisTab } from './TradeAnalysisTab';

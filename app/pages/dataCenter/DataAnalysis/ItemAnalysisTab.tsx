@@ -21,7 +21,7 @@ export function ItemAnalysisTab() {
     <ReportTab
       request={{ ...request, data: request.data?.data }}
       summaryAt={request.data?.summaryAt}
-      head={
+      header={
         <View style={styles.types}>
           {rankings.map(({ name, title }) => (
             <Button

@@ -1,7 +1,7 @@
-import { AsyncContent } from 'app/components/AsyncContent';
 import { RefreshControl } from 'app/components/kit/RefreshControl';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
@@ -12,19 +12,19 @@ interface ReportTabProps<Answer> {
   request: RequestState<Answer>;
   summaryAt?: string;
   /** Above the figures, whether they are there or not. */
-  head?: ReactNode;
+  header?: ReactNode;
   children: (answer: Answer) => ReactNode;
 }
 
 /** A report that is loaded at each opening and by pulling it down; what was there stays until the new one comes. */
-export function ReportTab<Answer>({ request, summaryAt, head, children }: ReportTabProps<Answer>) {
+export function ReportTab<Answer>({ request, summaryAt, header, children }: ReportTabProps<Answer>) {
   return (
     <ScrollView
       contentContainerStyle={styles.content}
       refreshControl={<RefreshControl onRefresh={request.refetch} />}
     >
       <Text style={styles.time}>{`更新时间:\u2003${summaryAt ?? ''}`}</Text>
-      {head}
+      {header}
       <AsyncContent {...request}>{children}</AsyncContent>
     </ScrollView>
   );

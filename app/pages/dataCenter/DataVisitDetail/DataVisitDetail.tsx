@@ -1,26 +1,26 @@
-import { AsyncContent } from 'app/components/AsyncContent';
 import { Button } from 'app/components/kit/Button';
-import { Picker } from 'app/components/kit/Picker';
+import { Picker } from 'app/components/kit/picker/Picker';
 import { RefreshControl } from 'app/components/kit/RefreshControl';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
-import { Screen } from 'app/components/Screen';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useRefetchOn } from 'app/core/loading/useRefetchOn';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
 import type { VisitChartType, VisitFigure } from 'app/records/report';
 import { channels, subTerminals } from 'app/records/report/channels';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { ComparedDay, daysBefore, dayText } from './ComparedDay';
+import { ComparedDayPicker, formatDay, subtractDays } from './ComparedDayPicker';
 import { CHART_HEIGHT } from './chartScale';
 import { LineChart } from './LineChart';
 import { PieChart } from './PieChart';
-import { TopPanel } from './TopPanel';
+import { VisitSummary } from './VisitSummary';
 
 export interface Params {
   type: VisitFigure;
@@ -44,7 +44,7 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
   const type: VisitFigure = params.type === 'uv' ? 'uv' : 'pv';
   const { title, yAxis, share } = names[type];
   const dispatch = useDispatch();
-  const [yesterday, setYesterday] = useState(() => daysBefore(new Date(), 1));
+  const [yesterday, setYesterday] = useState(() => subtractDays(new Date(), 1));
   const [chart, setChart] = useState<VisitChartType>('trendChart');
   const [channel, setChannel] = useState(0);
   /** The day to compare with, where it isn't yesterday. */
@@ -56,21 +56,21 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
   const loadOf = (name: VisitChartType, date = day, cache?: boolean) =>
     ({
       type: 'dataCenter/getChartData',
-      payload: { type: name, extra: { dateCompared: dayText(date), cache } },
+      payload: { type: name, extra: { dateCompared: formatDay(date), cache } },
     }) as const;
-  const countAnew = async () => {
+  const recalculate = async () => {
     await dispatch({ type: 'dataCenter/getVisitAnalytic', payload: { cache: false } });
     for (const { name } of charts) await dispatch(loadOf(name, day, false));
   };
   useRefetchOn('stale', async () => {
-    const newYesterday = daysBefore(new Date(), 1);
+    const newYesterday = subtractDays(new Date(), 1);
     await dispatch(loadOf(chart, chosenDay ?? newYesterday));
     setYesterday(newYesterday);
   });
 
   const request = useStoreRequest(loadOf(chart), ({ dataCenter }) => dataCenter.visit);
   const visit = request.data;
-  const trend = visit.trendChart[dayText(day)];
+  const trend = visit.trendChart[formatDay(day)];
   const lines = { subTerminal, y: type, yAxis };
   return (
     <Screen
@@ -85,8 +85,8 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
         )
       }
     >
-      <ScrollView refreshControl={<RefreshControl onRefresh={countAnew} />}>
-        <TopPanel type={type} subTerminal={subTerminal} onRefresh={countAnew} />
+      <ScrollView refreshControl={<RefreshControl onRefresh={recalculate} />}>
+        <VisitSummary type={type} subTerminal={subTerminal} onRefresh={recalculate} />
         <View style={styles.charts}>
           {charts.map(({ name, text }) => (
             <Button
@@ -119,10 +119,10 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
           )}
         </View>
         {chart === 'trendChart' && (
-          <ComparedDay
+          <ComparedDayPicker
             date={day}
             yesterday={yesterday}
-            onChange={(date) => setChosenDay(dayText(date) === dayText(yesterday) ? undefined : date)}
+            onChange={(date) => setChosenDay(formatDay(date) === formatDay(yesterday) ? undefined : date)}
           />
         )}
       </ScrollView>

@@ -5,24 +5,24 @@ import { curveCatmullRom, line } from 'd3-shape';
 import { useMemo } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import Svg, { G, Line, Path, Text } from 'react-native-svg';
-import { Cursor } from './Cursor';
+import { ChartCursor } from './ChartCursor';
 import {
   CHART_HEIGHT,
-  highestOf,
-  isLine,
-  labelledPlaces,
+  getAxisMaximum,
+  getAxisTicks,
+  getLabeledIndexes,
+  getSortedTimes,
+  hasLine,
   type Point,
-  pointsOf,
   type Scale,
   type Series,
-  ticksUpTo,
-  timesOf,
+  toPoints,
 } from './chartScale';
 
-const ROOM = { right: space.xl, top: space.lg, bottom: 28 };
-const DIGIT = 7;
+const PADDING = { right: space.xl, top: space.lg, bottom: 28 };
+const DIGIT_WIDTH = 7;
 /** A time and the room beside it. */
-const TIME = 34;
+const TIME_LABEL_WIDTH = 34;
 
 interface LineChartProps {
   data: readonly VisitChartPoint[];
@@ -51,40 +51,41 @@ export function LineChart({
   /** Today's is drawn last, over the other. */
   const series: readonly Series[] = useMemo(
     () => [
-      { color: colors.red, points: pointsOf(comparedData, subTerminal, y) },
-      { color: colors.accent, points: pointsOf(data, subTerminal, y) },
+      { color: colors.red, points: toPoints(comparedData, subTerminal, y) },
+      { color: colors.accent, points: toPoints(data, subTerminal, y) },
     ],
     [data, comparedData, subTerminal, y],
   );
   const points = series.flatMap((day) => day.points);
-  const times = timesOf(points);
-  const highest = highestOf(points);
-  const ticks = ticksUpTo(highest);
-  const left = space.xl + DIGIT * String(ticks.at(-1)).length;
-  const length = width - left - ROOM.right;
+  const times = getSortedTimes(points);
+  const highest = getAxisMaximum(points);
+  const ticks = getAxisTicks(highest);
+  const left = space.xl + DIGIT_WIDTH * String(ticks.at(-1)).length;
+  const length = width - left - PADDING.right;
   const step = length / Math.max(1, times.length - 1);
   const scale: Scale = {
     width,
     x: (time) => left + times.indexOf(time) * step,
-    y: (value) => CHART_HEIGHT - ROOM.bottom - (value / highest) * (CHART_HEIGHT - ROOM.bottom - ROOM.top),
+    y: (value) =>
+      CHART_HEIGHT - PADDING.bottom - (value / highest) * (CHART_HEIGHT - PADDING.bottom - PADDING.top),
   };
   return (
     <View style={styles.chart}>
       <Svg width={width} height={CHART_HEIGHT}>
         <Axes
           {...{ scale, ticks, times, left, step }}
-          most={Math.min(maxAxisXSticks, Math.floor(length / TIME))}
+          maxLabels={Math.min(maxAxisXSticks, Math.floor(length / TIME_LABEL_WIDTH))}
         />
-        {series.filter(isLine).map((day) => (
-          <Path key={day.color} d={pathOf(day, scale)} stroke={day.color} strokeWidth={2} fill="none" />
+        {series.filter(hasLine).map((day) => (
+          <Path key={day.color} d={getPath(day, scale)} stroke={day.color} strokeWidth={2} fill="none" />
         ))}
       </Svg>
-      <Cursor series={series} yAxis={yAxis} scale={scale} />
+      <ChartCursor series={series} yAxis={yAxis} scale={scale} />
     </View>
   );
 }
 
-const pathOf = ({ points }: Series, scale: Scale) =>
+const getPath = ({ points }: Series, scale: Scale) =>
   line<Point>()
     .x(({ time }) => scale.x(time))
     .y(({ value }) => scale.y(value))
@@ -94,18 +95,18 @@ interface AxesProps {
   scale: Scale;
   ticks: readonly number[];
   times: readonly string[];
-  most: number;
+  maxLabels: number;
   left: number;
   step: number;
 }
 
-const Axes = ({ scale, ticks, times, most, left, step }: AxesProps) => (
+const Axes = ({ scale, ticks, times, maxLabels, left, step }: AxesProps) => (
   <G>
     {ticks.map((value) => (
       <G key={value}>
         <Line
           x1={left}
-          x2={scale.width - ROOM.right}
+          x2={scale.width - PADDING.right}
           y1={scale.y(value)}
           y2={scale.y(value)}
           stroke={colors.line}
@@ -115,16 +116,16 @@ const Axes = ({ scale, ticks, times, most, left, step }: AxesProps) => (
         </Text>
       </G>
     ))}
-    {labelledPlaces(times.length, most).map((place) => (
+    {getLabeledIndexes(times.length, maxLabels).map((index) => (
       <Text
-        key={place}
-        x={left + place * step}
+        key={index}
+        x={left + index * step}
         y={CHART_HEIGHT - 8}
         fontSize={11}
         fill={colors.inkSoft}
         textAnchor="middle"
       >
-        {times[place]}
+        {times[index]}
       </Text>
     ))}
   </G>

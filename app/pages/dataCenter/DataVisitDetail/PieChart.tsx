@@ -39,11 +39,11 @@ export function PieChart({ data, y }: PieChartProps) {
       <Svg width={SIZE} height={SIZE}>
         <G x={SIZE / 2} y={SIZE / 2}>
           <Circle r={SIZE / 2 - 1} fill="none" stroke={colors.line} />
-          {slices.map((slice, place) => (
+          {slices.map((slice, index) => (
             <Path
               key={slice.data.subTerminal}
               d={shape(slice) ?? ''}
-              fill={palette[place % palette.length]}
+              fill={palette[index % palette.length]}
             />
           ))}
           {slices.map((slice) => (
@@ -52,11 +52,11 @@ export function PieChart({ data, y }: PieChartProps) {
         </G>
       </Svg>
       <View style={styles.legend}>
-        {data.map((row, place) => (
+        {data.map((row, index) => (
           <View key={row.subTerminal} style={styles.entry}>
-            <View style={[styles.dot, { backgroundColor: palette[place % palette.length] }]} />
+            <View style={[styles.dot, { backgroundColor: palette[index % palette.length] }]} />
             <Text style={font.small}>
-              {nameOf(row)} {share(row) ? dataFormat('rate', share(row)) : ''}
+              {getChannelName(row)} {share(row) ? dataFormat('rate', share(row)) : ''}
             </Text>
           </View>
         ))}
@@ -65,9 +65,9 @@ export function PieChart({ data, y }: PieChartProps) {
   );
 }
 
-const nameOf = ({ subTerminal }: TerminalShare) => {
-  const place = subTerminals.indexOf(subTerminal);
-  return place > 0 ? channels[place] : '';
+const getChannelName = ({ subTerminal }: TerminalShare) => {
+  const index = subTerminals.indexOf(subTerminal);
+  return index > 0 ? channels[index] : '';
 };
 
 const styles = createStyles({

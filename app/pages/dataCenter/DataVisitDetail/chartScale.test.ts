@@ -1,13 +1,13 @@
-import { highestOf, labelledPlaces, pointsOf, ticksUpTo, timesOf } from './chartScale';
+import { getAxisMaximum, getAxisTicks, getLabeledIndexes, getSortedTimes, toPoints } from './chartScale';
 
 const point = (value: number, time = '08:00') => ({ time, value });
 
 test('the axis leaves a quarter of room above the largest value', () => {
-  expect(highestOf([point(400), point(120)])).toBe(500);
-  expect(highestOf([point(0)])).toBe(1);
-  expect(ticksUpTo(500)).toEqual([0, 100, 200, 300, 400, 500]);
-  expect(ticksUpTo(1337)).toEqual([0, 500, 1000]);
-  expect(ticksUpTo(2.5)).toEqual([0, 1, 2]);
+  expect(getAxisMaximum([point(400), point(120)])).toBe(500);
+  expect(getAxisMaximum([point(0)])).toBe(1);
+  expect(getAxisTicks(500)).toEqual([0, 100, 200, 300, 400, 500]);
+  expect(getAxisTicks(1337)).toEqual([0, 500, 1000]);
+  expect(getAxisTicks(2.5)).toEqual([0, 1, 2]);
 });
 
 test('an hour without visits counts none, and the axis has the hours of both days', () => {
@@ -16,9 +16,13 @@ test('an hour without visits counts none, and the axis has the hours of both day
     { showTime: '01:00', subTerminal: 'ALL' },
     { showTime: '01:00', subTerminal: 'PC', pv: 9 },
   ];
-  const points = pointsOf(today, 'ALL', 'pv');
+  const points = toPoints(today, 'ALL', 'pv');
   expect(points).toEqual([point(5, '00:00'), point(0, '01:00')]);
-  expect(timesOf([point(1, '00:00'), point(1, '02:00'), ...points])).toEqual(['00:00', '01:00', '02:00']);
+  expect(getSortedTimes([point(1, '00:00'), point(1, '02:00'), ...points])).toEqual([
+    '00:00',
+    '01:00',
+    '02:00',
+  ]);
 });
 
 test.each([
@@ -27,5 +31,5 @@ test.each([
   [24, 9, [0, 3, 6, 9, 12, 15, 18, 21]],
   [0, 9, []],
 ])('%s points with room for %s labels', (count, most, places) => {
-  expect(labelledPlaces(count, most)).toEqual(places);
+  expect(getLabeledIndexes(count, most)).toEqual(places);
 });

@@ -8,7 +8,7 @@ export interface Point {
 }
 
 /** A figure of one terminal over a day. */
-export const pointsOf = (
+export const toPoints = (
   visits: readonly VisitChartPoint[],
   subTerminal: string,
   figure: VisitFigure,
@@ -24,7 +24,7 @@ export interface Series {
 }
 
 /** One point draws none. */
-export const isLine = ({ points }: Series) => points.length > 1;
+export const hasLine = ({ points }: Series) => points.length > 1;
 
 /** Where things stand on the chart. */
 export interface Scale {
@@ -34,29 +34,29 @@ export interface Scale {
 }
 
 /** A quarter more than the largest value; something for a day without any. */
-export function highestOf(points: readonly Point[]): number {
+export function getAxisMaximum(points: readonly Point[]): number {
   const most = Math.max(0, ...points.map(({ value }) => value));
   return most > 0 ? (most * 5) / 4 : 1;
 }
 
 /** Each time of any of the days, the earliest first. Not every day has them all, and "8:00" is before "10:00". */
-export const timesOf = (points: readonly Point[]): string[] =>
+export const getSortedTimes = (points: readonly Point[]): string[] =>
   [...new Set(points.map(({ time }) => time))].sort(
     (one, other) => one.length - other.length || (one < other ? -1 : 1),
   );
 
-const LINES = 5;
+const GRID_LINES = 5;
 
 /** Round values up to the highest, some five of them. Nobody comes by halves. */
-export function ticksUpTo(highest: number): number[] {
-  const rough = Math.max(1, highest / LINES);
+export function getAxisTicks(highest: number): number[] {
+  const rough = Math.max(1, highest / GRID_LINES);
   const unit = 10 ** Math.floor(Math.log10(rough));
   const step = [1, 2, 5, 10].map((times) => times * unit).find((size) => size >= rough) ?? rough;
-  return Array.from({ length: Math.floor(highest / step) + 1 }, (_, place) => place * step);
+  return Array.from({ length: Math.floor(highest / step) + 1 }, (_, index) => index * step);
 }
 
 /** The places that keep their label when there is room for so many. */
-export function labelledPlaces(count: number, most: number): number[] {
+export function getLabeledIndexes(count: number, most: number): number[] {
   const every = Math.max(1, Math.ceil(count / most));
-  return Array.from({ length: Math.ceil(count / every) }, (_, place) => place * every);
+  return Array.from({ length: Math.ceil(count / every) }, (_, index) => index * every);
 }

@@ -1,6 +1,6 @@
-import { Screen } from 'app/components/Screen';
+import { Screen } from 'app/components/screen/Screen';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { type BackParams, useBack } from 'app/shell/navigation/useBack';
 import { useState } from 'react';
 import { CertificateList } from './CertificateList';

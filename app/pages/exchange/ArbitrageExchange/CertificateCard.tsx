@@ -12,7 +12,7 @@ import { CertificateStatus, type ExchangeCertificate } from 'app/records/exchang
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 const MARGIN = 12;
-const PROPORTION = 116 / 351;
+const ASPECT_RATIO = 116 / 351;
 
 const buttonTexts: Record<number, string> = {
   [CertificateStatus.exchanged]: '已兑换',
@@ -28,7 +28,7 @@ export function CertificateCard({ certificate }: { certificate: ExchangeCertific
   const amount = formatPrice(orderFee);
   return (
     <FixedTextScale>
-      <View style={[styles.card, { width, height: width * PROPORTION }]}>
+      <View style={[styles.card, { width, height: width * ASPECT_RATIO }]}>
         <Image
           source={images['arbitrage/exchange-cert']}
           resizeMode="stretch"

@@ -31,7 +31,7 @@ function GiftOrderRow({ gift }: { gift: GiftOrder }) {
     <ExchangeCard
       exchange={gift}
       attributes={skuAttributes.map(({ attrKey, attrVal }) => `${attrKey}: ${attrVal}`).join(' ')}
-      given={`${formatPrice(orderFee)}元订单资格兑换`}
+      cost={`${formatPrice(orderFee)}元订单资格兑换`}
       onPress={() => navigate('Item', { itemId })}
     />
   );

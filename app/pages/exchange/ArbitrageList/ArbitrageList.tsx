@@ -1,22 +1,22 @@
-import { AsyncContent } from 'app/components/AsyncContent';
 import { RefreshControl } from 'app/components/kit/RefreshControl';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { ListEmpty } from 'app/components/list/ListEmpty';
-import { Screen } from 'app/components/Screen';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { ScrollTabBar } from 'app/components/tabs/ScrollTabBar';
 import { sameId } from 'app/core/id';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import type { GiftZone } from 'app/records/exchange';
 import { type BackParams, useBack } from 'app/shell/navigation/useBack';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { GiftCard } from './GiftCard';
-import { useExchangeCode } from './useExchangeCode';
+import { useClaimExchangeCode } from './useClaimExchangeCode';
 
 export interface Params extends BackParams {
   /** Stands for a certificate. */
@@ -26,7 +26,7 @@ export interface Params extends BackParams {
 /** The gifts that a certificate is good for, by what it has to be worth. */
 export default function ArbitrageList({ params }: ScreenProps<Params>) {
   const request = useStoreRequest({ type: 'arbitrage/getGradeMap' }, ({ arbitrage }) => arbitrage.giftZones);
-  useExchangeCode(params);
+  useClaimExchangeCode(params);
   return (
     <Screen headerTitle="赠品兑换" onGoBack={useBack(params)}>
       <AsyncContent {...request} empty={<ListEmpty onRefresh={request.refetch} />}>
@@ -38,14 +38,14 @@ export default function ArbitrageList({ params }: ScreenProps<Params>) {
   );
 }
 
-const nameOf = ({ text, minimum }: GiftZone) => text || `${Math.floor(minimum / 100)}元`;
+const getZoneName = ({ text, minimum }: GiftZone) => text || `${Math.floor(minimum / 100)}元`;
 
-const tabOf = (zone: GiftZone) => ({
+const toTab = (zone: GiftZone) => ({
   key: zone.id,
-  text: `${nameOf(zone)}兑换区`,
+  text: `${getZoneName(zone)}兑换区`,
   textComp: (
     <View style={styles.tab}>
-      <Text style={font.body}>{nameOf(zone)}</Text>
+      <Text style={font.body}>{getZoneName(zone)}</Text>
       <Text style={font.note}>兑换区</Text>
     </View>
   ),
@@ -56,7 +56,7 @@ function Zones({ zones, onRefresh }: { zones: readonly GiftZone[]; onRefresh: ()
   const gifts = zones.find(({ id }) => sameId(id, active))?.gifts ?? [];
   return (
     <>
-      <ScrollTabBar tabs={zones.map(tabOf)} onTabPress={({ key }) => setActive(key)} />
+      <ScrollTabBar tabs={zones.map(toTab)} onTabPress={({ key }) => setActive(key)} />
       {gifts.length === 0 ? (
         <ListEmpty onRefresh={onRefresh} />
       ) : (

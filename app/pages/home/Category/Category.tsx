@@ -1,7 +1,7 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import type { ScreenProps } from 'app/core/navigation/page';
-import { useOnTabRefocus } from 'app/core/navigation/useOnTabRefocus';
+import type { ScreenProps } from 'app/core/navigation/definePage';
+import { useTabRefocusCount } from 'app/core/navigation/useTabRefocusCount';
 import { DesignView } from 'cms/DesignView';
 import { View } from 'react-native';
 import { CategorySearchHeader } from './CategorySearchHeader';
@@ -13,11 +13,11 @@ export interface Params {
 
 /** The mall's categories, as its operators laid them out. */
 export default function Category({ params: { isPreview } }: ScreenProps<Params>) {
-  const returns = useOnTabRefocus('Category');
+  const refocusCount = useTabRefocusCount('Category');
   return (
     <View style={styles.screen}>
       <CategorySearchHeader />
-      <DesignView path="/category" isPreview={isPreview === '1'} refreshCount={returns} useScrollView />
+      <DesignView path="/category" isPreview={isPreview === '1'} refreshCount={refocusCount} useScrollView />
     </View>
   );
 }

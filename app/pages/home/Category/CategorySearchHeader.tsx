@@ -53,7 +53,7 @@ const styles = createStyles({
     height: 32,
     paddingHorizontal: space.md,
     borderRadius: 16,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   word: { ...font.small, flex: 1, color: colors.inkFaint },
 });

@@ -1,16 +1,16 @@
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import type { ScreenProps } from 'app/core/navigation/page';
-import { useOnTabRefocus } from 'app/core/navigation/useOnTabRefocus';
+import type { ScreenProps } from 'app/core/navigation/definePage';
+import { useTabRefocusCount } from 'app/core/navigation/useTabRefocusCount';
 import { useAppState } from 'app/core/store/hooks';
 import type { SharedLink } from 'app/models/user/account';
 import { DesignView } from 'cms/DesignView';
 import { View } from 'react-native';
-import { homePathOf } from './firstPage';
+import { getHomePagePath } from './firstPage';
 import { HomeTopBar } from './HomeTopBar';
 import { ShareButton } from './ShareButton';
-import { useSign } from './shopSign/useSign';
+import { useShopSign } from './shopSign/useShopSign';
 import { useHomeConsent } from './useHomeConsent';
 
 /** A link to the mall may be somebody's. */
@@ -24,8 +24,8 @@ export default function Home({ params: { isPreview } }: ScreenProps<Params>) {
   const loadingStorage = useAppState(({ system }) => system.loadingStorage);
   const shopIdToken = useAppState(({ system }) => system.shopIdToken);
   const forceFreshCount = useAppState(({ home }) => home.forceFreshCount);
-  const returns = useOnTabRefocus('Home');
-  const sign = useSign();
+  const refocusCount = useTabRefocusCount('Home');
+  const sign = useShopSign();
   useHomeConsent();
   return (
     <View style={styles.screen}>
@@ -34,10 +34,10 @@ export default function Home({ params: { isPreview } }: ScreenProps<Params>) {
         <ActivityIndicator animating />
       ) : (
         <DesignView
-          path={homePathOf(shopIdToken)}
+          path={getHomePagePath(shopIdToken)}
           isPreview={isPreview === '1'}
           // The first return finds the page as new as it was.
-          refreshCount={returns + forceFreshCount - 1}
+          refreshCount={refocusCount + forceFreshCount - 1}
           useScrollView
           renderHeader={sign.render}
           scrollOffsetTop={sign.height}

@@ -5,7 +5,7 @@ import { DesignView } from 'cms/DesignView';
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
-const FLOOR = 200;
+const FLOOR_HEIGHT = 200;
 const HALF_OPEN_MS = 500;
 
 interface HomeSecondFloorProps {
@@ -32,11 +32,11 @@ export function HomeSecondFloor({ isPreview, children }: HomeSecondFloorProps) {
     setHeight(next);
   };
   const reload = () => {
-    if (isLoading.current || offset.current > FLOOR) return;
+    if (isLoading.current || offset.current > FLOOR_HEIGHT) return;
     isLoading.current = true;
     setRefreshCount((count) => count + 1);
   };
-  const { moved, holdProps } = useScrollSettled(
+  const { reportScroll, dragHandlers } = useScrollSettled(
     HALF_OPEN_MS,
     () => offset.current > 0 && offset.current < height && close(),
     (isHeld) => isHeld && reload(),
@@ -51,17 +51,17 @@ export function HomeSecondFloor({ isPreview, children }: HomeSecondFloorProps) {
       scrollsChildToFocus={false}
       onScroll={({ nativeEvent }) => {
         offset.current = nativeEvent.contentOffset.y;
-        moved();
+        reportScroll();
       }}
-      {...holdProps}
+      {...dragHandlers}
     >
       <View style={[styles.floor, { height }]}>
         <DesignView
           path="/home/floor"
-          tellsProgress={false}
+          showProgress={false}
           isPreview={isPreview}
           refreshCount={refreshCount}
-          onLoad={(_, isEmpty) => settle(isEmpty ? 0 : FLOOR)}
+          onLoad={(_, isEmpty) => settle(isEmpty ? 0 : FLOOR_HEIGHT)}
           onLoadError={() => settle(0)}
         />
       </View>

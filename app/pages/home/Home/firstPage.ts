@@ -2,27 +2,27 @@ import { browserWindow } from 'app/core/browserWindow';
 import { isWeb } from 'app/core/edition';
 import type { Id } from 'app/core/id';
 import { getStore } from 'app/core/storage/deviceStore';
-import { campaignPath } from 'app/pages/design/campaignPath';
+import { getCampaignPath } from 'app/pages/campaign/getCampaignPath';
 import { urlToScreen } from 'app/shell/browser/screenUrl';
 import { preloadPage } from 'cms/preloadPage';
 
 /** A partner shop has a home page of its own. */
-export const homePathOf = (shopId: Id | null) => (shopId ? '/o2oIndex' : '/homeIndex');
+export const getHomePagePath = (shopId: Id | null) => (shopId ? '/o2oIndex' : '/homeIndex');
 
 /** The designed page that a start leads to: the home page, or in a browser that of a link. */
-async function firstPath(): Promise<string | undefined> {
+async function getFirstPagePath(): Promise<string | undefined> {
   if (isWeb) {
     const { routeName, params } = urlToScreen(browserWindow.location.href);
-    if (routeName === 'DesignPage' && 'pageSrc' in params) return campaignPath(String(params.pageSrc));
+    if (routeName === 'DesignPage' && 'pageSrc' in params) return getCampaignPath(String(params.pageSrc));
     if (routeName !== 'Home') return undefined;
   }
-  return homePathOf(await getStore<Id>('shopIdToken'));
+  return getHomePagePath(await getStore<Id>('shopIdToken'));
 }
 
 /** What the first screen draws is fetched while the app gets ready to draw. */
 export async function preloadFirstPage() {
   void getStore('signHeight');
   void getStore('pageEndings');
-  const path = await firstPath();
+  const path = await getFirstPagePath();
   if (path) await preloadPage(path);
 }

@@ -3,7 +3,7 @@ import { showAgreement } from 'app/components/agreement/showAgreement';
 import { isWeb } from 'app/core/edition';
 import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
 import { getParsedStore, setStore } from 'app/core/storage/deviceStore';
-import { leaveMall } from 'app/shell/browser/leaveMall';
+import { leaveWebsite } from 'app/shell/browser/leaveWebsite';
 import { useEffect } from 'react';
 
 const hasConsented = async () => {
@@ -13,14 +13,14 @@ const hasConsented = async () => {
 
 /** Who visits the mall in a browser agrees on its first page: once, and again when the agreements have changed. */
 export function useHomeConsent() {
-  const isInSight = useGetIsFocused();
+  const getIsFocused = useGetIsFocused();
   useEffect(() => {
     if (!isWeb) return;
     const confirm = () => void setStore('isShowHomeAgreement', true);
     // Without an answer the next visit asks.
     hasConsented().then(
-      (isKnown) => !isKnown && isInSight() && showAgreement(leaveMall, confirm),
+      (hasConsent) => !hasConsent && getIsFocused() && showAgreement(leaveWebsite, confirm),
       () => {},
     );
-  }, [isInSight]);
+  }, [getIsFocused]);
 }

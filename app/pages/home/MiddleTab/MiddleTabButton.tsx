@@ -14,11 +14,11 @@ import { getNavTabInfo } from './getNavTabInfo';
 interface MiddleTabButtonProps {
   isActive: boolean;
   /** The picture stays inside the bar. */
-  isLow: boolean;
+  staysInsideBar: boolean;
 }
 
 /** The tab that operators use for a campaign: its picture, its name and where it leads are settings. */
-export function MiddleTabButton({ isActive, isLow }: MiddleTabButtonProps) {
+export function MiddleTabButton({ isActive, staysInsideBar }: MiddleTabButtonProps) {
   const navigation = useNavigation();
   const system = useAppState((state) => state.system);
   const { img, name, url } = useMemo(() => getNavTabInfo(system), [system]);
@@ -35,7 +35,7 @@ export function MiddleTabButton({ isActive, isLow }: MiddleTabButtonProps) {
       onPress={press}
     >
       {img && (
-        <View style={[styles.place, isLow && styles.low]} pointerEvents="none">
+        <View style={[styles.place, staysInsideBar && styles.low]} pointerEvents="none">
           <Image
             source={{ uri: img }}
             resizeMode="stretch"

@@ -1,5 +1,5 @@
 import { CardPrice } from 'app/components/item/card/CardText';
-import { itemParams } from 'app/components/item/card/itemParams';
+import { toItemParams } from 'app/components/item/card/toItemParams';
 import { Image } from 'app/components/kit/Image';
 import { SwipeAction } from 'app/components/kit/SwipeAction';
 import { Text } from 'app/components/kit/Text';
@@ -14,10 +14,10 @@ import type { BrowsingRecord } from 'app/records/footprint';
 import { type CatalogItem, isForPoints, type Sku } from 'app/records/item';
 import { getPrice } from 'app/records/item/price';
 import { View } from 'react-native';
-import type { Footprint } from './useHistory';
+import type { Footprint } from './useFootprints';
 
-const PICTURE = 96;
-const gone: Record<number, string> = { [-1]: '已下架', [-2]: '已冻结', [-3]: '已删除' };
+const IMAGE_SIZE = 96;
+const unavailableTexts: Record<number, string> = { [-1]: '已下架', [-2]: '已冻结', [-3]: '已删除' };
 
 interface FootprintRowProps {
   row: Footprint;
@@ -36,18 +36,18 @@ export function FootprintRow({ row, onDelete }: FootprintRowProps) {
           { text: '删除', onPress: () => onDelete(row) },
         ]}
       >
-        <TouchableOpacity style={styles.row} onPress={() => navigate('Item', itemParams(item, PICTURE))}>
+        <TouchableOpacity style={styles.row} onPress={() => navigate('Item', toItemParams(item, IMAGE_SIZE))}>
           <View>
             <Image source={{ uri: item.listMainImage || item.mainImage }} style={styles.picture} />
-            {gone[item.status] && (
+            {unavailableTexts[item.status] && (
               <View style={styles.gone}>
-                <Text style={styles.goneText}>{gone[item.status]}</Text>
+                <Text style={styles.goneText}>{unavailableTexts[item.status]}</Text>
               </View>
             )}
           </View>
           <View style={styles.texts}>
             <Text style={font.body}>{item.name}</Text>
-            <Text style={font.note}>{attributesOf(skus)}</Text>
+            <Text style={font.note}>{formatAttributes(skus)}</Text>
             <Price item={item} />
           </View>
         </TouchableOpacity>
@@ -56,7 +56,7 @@ export function FootprintRow({ row, onDelete }: FootprintRowProps) {
   );
 }
 
-const attributesOf = (skus: BrowsingRecord['viewedItem']['skus']) =>
+const formatAttributes = (skus: BrowsingRecord['viewedItem']['skus']) =>
   parseJson<Sku[]>(skus, [])
     .flatMap(({ attrs = [] }) => attrs.map(({ attrVal }) => attrVal))
     .join(' / ');
@@ -76,7 +76,7 @@ const styles = createStyles({
     backgroundColor: colors.white,
     ...getBorderStyle(),
   },
-  picture: { width: PICTURE, height: PICTURE },
+  picture: { width: IMAGE_SIZE, height: IMAGE_SIZE },
   gone: {
     position: 'absolute',
     top: 16,

@@ -1,6 +1,6 @@
-import { Popup } from 'app/components/kit/Popup';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
+import { Popup } from 'app/components/sheet/Popup';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
@@ -9,16 +9,16 @@ import type { Sku } from 'app/records/item';
 import type { FreemixPromotion } from 'app/records/promotion';
 import {
   type ChosenItem,
-  countOf,
-  linesToBuy,
-  openCombination,
-  piecesOf,
-  priceOf,
+  countCombination,
+  createCombination,
+  getCombinationPrice,
+  getPiecesPerSet,
+  toOrderLines,
 } from 'app/records/promotion/combination';
 import { useState } from 'react';
-import { OwnChoiceSheet } from '../buy/OwnChoiceSheet';
 import { NoticeDialog } from '../reminders/NoticeDialog';
 import type { Reminder } from '../reminders/reminder';
+import { CombinationSkuSheet } from '../skuSelector/CombinationSkuSheet';
 import { CombinationBar } from './CombinationBar';
 import { CombinationCard } from './CombinationCard';
 import type { Params } from './GroupBuy';
@@ -28,31 +28,31 @@ interface CombinationProps {
   params: Params;
 }
 
-const setsOf = ({ quantity }: Params) =>
+const getSetCount = ({ quantity }: Params) =>
   Number.isInteger(Number(quantity)) ? Math.max(Number(quantity), 1) : 1;
 
 /** The main item, and what can be had with it. */
 export function Combination({ combination, params }: CombinationProps) {
   const navigation = useNavigation();
   const { promotion, mainItemWithSkus } = combination;
-  const [sets, setSets] = useState(() => setsOf(params));
-  const [items, setItems] = useState(() => openCombination(combination, params));
+  const [sets, setSets] = useState(() => getSetCount(params));
+  const [items, setItems] = useState(() => createCombination(combination, params));
   const [reminder, setReminder] = useState<Reminder>();
   if (!promotion || !mainItemWithSkus) return null;
 
   const change = (changed: ChosenItem, fields: Partial<ChosenItem>) =>
-    setItems((before) =>
-      before.map((one) => (one.item.id === changed.item.id ? { ...one, ...fields } : one)),
+    setItems((previous) =>
+      previous.map((one) => (one.item.id === changed.item.id ? { ...one, ...fields } : one)),
     );
 
   const chooseSku = (chosen: ChosenItem) => {
     const { item, skus, groupedSkuAttrs = [], sku, isMain } = chosen;
     Popup.show(
-      <OwnChoiceSheet
+      <CombinationSkuSheet
         noStepper={!isMain}
         item={{ item, skus, groupedSkuAttrs, itemDetail: {}, imageInfos: [], groupedOtherAttributes: [] }}
         sku={sku ?? null}
-        quantity={isMain ? sets : piecesOf(skus[0]) * sets}
+        quantity={isMain ? sets : getPiecesPerSet(skus[0]) * sets}
         promotion={promotion}
         onConfirm={({ selectedSku, quantity }) => {
           change(chosen, { sku: selectedSku, isChecked: true });
@@ -70,14 +70,14 @@ export function Combination({ combination, params }: CombinationProps) {
     <CombinationCard
       key={chosen.item.id}
       chosen={chosen}
-      count={chosen.isMain ? sets : piecesOf(chosen.skus[0]) * sets}
+      count={chosen.isMain ? sets : getPiecesPerSet(chosen.skus[0]) * sets}
       onChooseSku={() => chooseSku(chosen)}
       onCheck={() => change(chosen, { isChecked: !chosen.isChecked })}
     />
   );
   const buy = () => {
     if (!main.sku) return chooseSku(main);
-    return navigation.navigate('PreOrder', { skuIdAndQuantity: linesToBuy(items, sets, promotion.id) });
+    return navigation.navigate('PreOrder', { skuIdAndQuantity: toOrderLines(items, sets, promotion.id) });
   };
   return (
     <>
@@ -86,7 +86,7 @@ export function Combination({ combination, params }: CombinationProps) {
         <Text style={styles.title}>搭配商品</Text>
         {others.map(card)}
       </ScrollView>
-      <CombinationBar {...countOf(items)} {...priceOf(items, sets)} onBuy={buy} />
+      <CombinationBar {...countCombination(items)} {...getCombinationPrice(items, sets)} onBuy={buy} />
       {reminder && <NoticeDialog reminder={reminder} onChange={setReminder} />}
     </>
   );

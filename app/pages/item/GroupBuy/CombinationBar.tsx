@@ -1,5 +1,5 @@
-import { FullButton } from 'app/components/FullButton';
 import { TitlePrice } from 'app/components/item/TitlePrice';
+import { FullButton } from 'app/components/kit/FullButton';
 import { Text } from 'app/components/kit/Text';
 import { FixedTextScale } from 'app/components/kit/textScale';
 import { createStyles } from 'app/components/style/createStyles';

@@ -1,5 +1,5 @@
-import { IconCheckBox } from 'app/components/IconCheckBox';
 import { CardPrice } from 'app/components/item/card/CardText';
+import { IconCheckBox } from 'app/components/kit/IconCheckBox';
 import { Image } from 'app/components/kit/Image';
 import { OptionalTouchable } from 'app/components/kit/OptionalTouchable';
 import { Text } from 'app/components/kit/Text';
@@ -30,7 +30,7 @@ function choiceText({ item, sku }: ChosenItem) {
 export function CombinationCard({ chosen, count, onChooseSku, onCheck }: CombinationCardProps) {
   const navigation = useNavigation();
   const { item, sku, groupedSkuAttrs = [], isMain, isChecked } = chosen;
-  const picture = getSkuAttrImage(getSortSelectedSku(sku ?? null, groupedSkuAttrs), groupedSkuAttrs);
+  const image = getSkuAttrImage(getSortSelectedSku(sku ?? null, groupedSkuAttrs), groupedSkuAttrs);
   return (
     <OptionalTouchable
       style={styles.card}
@@ -39,7 +39,7 @@ export function CombinationCard({ chosen, count, onChooseSku, onCheck }: Combina
       {!isMain && (
         <IconCheckBox checked={isChecked} isDisabled={item.stockQuantity <= 0} onSelect={onCheck} />
       )}
-      <Image source={{ uri: picture || item.mainImage }} style={styles.picture} />
+      <Image source={{ uri: image || item.mainImage }} style={styles.picture} />
       <View style={styles.info}>
         <Text numberOfLines={2} style={styles.name}>
           {sku?.name ?? item.name}
@@ -75,7 +75,7 @@ const styles = createStyles({
     paddingVertical: space.xs,
     paddingHorizontal: space.sm,
     borderRadius: theme.radius_sm,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   bottom: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
 });

@@ -1,8 +1,8 @@
-import { AsyncContent } from 'app/components/AsyncContent';
-import { Screen } from 'app/components/Screen';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen } from 'app/components/screen/Screen';
 import type { Id } from 'app/core/id';
 import { useRequest } from 'app/core/loading/useRequest';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch, useStore } from 'app/core/store/hooks';
 import { getCurrentItem } from 'app/models/item';
 import type { FreemixPromotion } from 'app/records/promotion';
@@ -31,10 +31,10 @@ export default function GroupBuy({ params }: ScreenProps<Params>) {
     async (): Promise<Partial<FreemixPromotion>> => {
       if (promotionId) return dispatch({ type: 'item/getFreemix', payload: { promotionId } });
       if (!itemId) return {};
-      const known = getCurrentItem(store.getState(), itemId)?.matchItemData;
+      const cachedCombination = getCurrentItem(store.getState(), itemId)?.matchItemData;
       // After a reload of the page the item below isn't open yet.
-      return known?.promotion
-        ? known
+      return cachedCombination?.promotion
+        ? cachedCombination
         : dispatch({ type: 'item/getMatchPromotionsData', payload: { itemId } });
     },
     [dispatch, store, itemId, promotionId],

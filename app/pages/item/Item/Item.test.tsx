@@ -1,13 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { wait } from 'app/core/wait';
-import { phoneTells } from 'app/testing/phoneTells';
+import { simulateDevice } from 'app/testing/simulateDevice';
 import { openTestApp } from 'app/testing/testApp';
-import { CASES } from 'backend/records/cases';
-import { goodsById } from 'backend/records/catalogue';
+import { findGoods } from 'backend/domain/catalog/catalog';
+import { TEST_ITEMS } from 'backend/domain/catalog/testItems';
 
 test('what an item offers follows a login, wherever that happened', async () => {
   const { open, store, settled } = await openTestApp();
-  await open('Item', { itemId: CASES.staffPurchase });
+  await open('Item', { itemId: TEST_ITEMS.staffPurchase });
   expect(screen.queryByText('立即尊享')).toBeNull();
   const user = { loginBy: '13800000002', password: 'Aa123456', isCompany: false };
   await act(() => store.dispatch({ type: 'user/login', payload: { user, isFastLogin: false } }));
@@ -26,10 +26,10 @@ test('an item that the shop does not know says so, and leaves the one below alon
 });
 
 test('an item that could not be loaded opens when asked again', async () => {
-  const { open, press, mall } = await openTestApp();
-  mall.addFault('GET /api/quorvel/item/*/full-promotion 500');
+  const { open, press, backend } = await openTestApp();
+  backend.addFault('GET /api/quorvel/item/*/full-promotion 500');
   await open('Item', { itemId: 10102 });
-  mall.state.faults.length = 0;
+  backend.state.faults.length = 0;
   await press('重新加载');
   await screen.findByText('送至');
 });
@@ -39,48 +39,49 @@ test.each([
   ['gift', '赠品', 'GET /api/quorvel/gift-promotion/gift-items'],
 ])('the %s is shown even if it failed to load at first', async (_, text, call) => {
   jest.spyOn(console, 'error').mockImplementation();
-  const { open, mall, settled } = await openTestApp({ as: '13800000001' });
-  mall.addFault(`${call} 500`);
+  const { open, backend, settled } = await openTestApp({ as: '13800000001' });
+  backend.addFault(`${call} 500`);
   await open('Item', { itemId: 10102 });
   expect(screen.queryByText(text)).toBeNull();
-  mall.state.faults.length = 0;
-  act(() => phoneTells.appState('active'));
+  backend.state.faults.length = 0;
+  act(() => simulateDevice.setAppState('active'));
   await settled();
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
 test('a time that is over loads the promotions once, and again when there is a network', async () => {
-  const { open, store, mall } = await openTestApp();
-  await open('Item', { itemId: CASES.flashSale });
+  const { open, store, backend } = await openTestApp();
+  await open('Item', { itemId: TEST_ITEMS.flashSale });
   const [entry] = store.getState().item.itemStack;
   const [sale] = entry.promotions.skuPromotions;
   const promotion = { ...sale.promotion, endAt: Date.now() - entry.diffTime + 100 };
-  const loads = () => mall.asked(`GET /api/quorvel/item/${CASES.flashSale}/full-promotion`).length;
-  const before = loads();
-  mall.addFault('GET /api/quorvel/item/*/full-promotion 500');
+  const loads = () =>
+    backend.requestsTo(`GET /api/quorvel/item/${TEST_ITEMS.flashSale}/full-promotion`).length;
+  const previous = loads();
+  backend.addFault('GET /api/quorvel/item/*/full-promotion 500');
   act(
     () =>
       void store.dispatch({
         type: 'item/success',
         payload: {
-          itemId: CASES.flashSale,
+          itemId: TEST_ITEMS.flashSale,
           currentPromotion: { ...sale, isStart: true, currentSkuInfo: sale.skuWithPromotions[0], promotion },
         },
       }),
   );
-  await waitFor(() => expect(loads()).toBe(before + 1));
+  await waitFor(() => expect(loads()).toBe(previous + 1));
   await act(() => wait(1500));
-  expect(loads()).toBe(before + 1);
-  phoneTells.network(false);
-  phoneTells.network(true);
-  await waitFor(() => expect(loads()).toBe(before + 2));
+  expect(loads()).toBe(previous + 1);
+  simulateDevice.setOnline(false);
+  simulateDevice.setOnline(true);
+  await waitFor(() => expect(loads()).toBe(previous + 2));
 });
 
 test('parts that the server has nothing to say of are left out', async () => {
-  const { open, mall } = await openTestApp();
+  const { open, backend } = await openTestApp();
   for (const path of ['quorvel/comment/best', 'comment/summary/*', 'recommendations', 'coupon/find'])
-    mall.addFault(`GET /api/${path} null`);
-  await open('Item', { itemId: CASES.bookingWithCoupons });
+    backend.addFault(`GET /api/${path} null`);
+  await open('Item', { itemId: TEST_ITEMS.bookingWithCoupons });
   await screen.findByText('用户评价()');
   expect(screen.queryByText('好评率', { exact: false })).toBeNull();
 });
@@ -97,10 +98,10 @@ test('each open screen holds its own item, and lets go of that one alone', async
 });
 
 test('an item that is no longer sold promises no delivery date', async () => {
-  const { open, mall } = await openTestApp();
+  const { open, backend } = await openTestApp();
   await open('Item', { itemId: 10102 });
   await screen.findByText(/^现在下单/);
-  goodsById(mall.state.catalogue, 10104).item.status = -1;
+  findGoods(backend.state.catalog, 10104).item.status = -1;
   await open('Item', { itemId: 10104 });
   await screen.findByText('该商品已下架');
   expect(screen.queryAllByText(/^现在下单/)).toHaveLength(0);
@@ -108,7 +109,7 @@ test('an item that is no longer sold promises no delivery date', async () => {
 
 test("a guest's coupon is claimed after the login", async () => {
   const { open, press, settled } = await openTestApp();
-  await open('Item', { itemId: CASES.spendAndSave });
+  await open('Item', { itemId: TEST_ITEMS.spendAndSave });
   await press('领券');
   fireEvent.press((await screen.findAllByText('点击领取'))[0]);
   await press('登录');

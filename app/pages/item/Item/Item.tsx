@@ -1,16 +1,16 @@
 import { showLoginPopup } from 'app/components/account/showLoginPopup';
 import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { PreloadedItem } from 'app/models/item/entry';
 import type { SharedLink } from 'app/models/user/account';
 import { useEffect, useLayoutEffect } from 'react';
 import { ItemIdContext, useItem } from './ItemContext';
 import { ItemPage } from './ItemPage';
-import { ItemRefused } from './ItemRefused';
+import { ItemUnavailable } from './ItemUnavailable';
 import { ItemActionsContext, useCreateItemActions } from './useItemActions';
-import { useReload } from './useReload';
+import { useReloadItem } from './useReloadItem';
 import { useReminder } from './useReminder';
 
 export interface Params extends SharedLink {
@@ -45,7 +45,7 @@ export default function Item({ params, routeKey }: ScreenProps<Params>) {
 
 function ItemOrFailure({ params }: { params: Params }) {
   const navigation = useNavigation();
-  const reload = useReload();
+  const reload = useReloadItem();
   const { toggleNotice, dialog } = useReminder(params);
   const actions = useCreateItemActions(params.itemId, toggleNotice);
   const warning = useItem((entry) => entry.item.warning);
@@ -57,8 +57,8 @@ function ItemOrFailure({ params }: { params: Params }) {
       showLoginPopup({ navigation, routeName: 'Item', params, successCallBack: reload });
   }, [message]);
 
-  if (warning) return <ItemRefused message={NOT_FOR_MERCHANTS} />;
-  if (message) return <ItemRefused message={message} onRetry={reload} />;
+  if (warning) return <ItemUnavailable message={NOT_FOR_MERCHANTS} />;
+  if (message) return <ItemUnavailable message={message} onRetry={reload} />;
   return (
     <ItemActionsContext.Provider value={actions}>
       <ItemPage sharedLink={params} />

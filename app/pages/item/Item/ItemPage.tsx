@@ -1,4 +1,4 @@
-import { IsolateErrors } from 'app/components/IsolateErrors';
+import { IsolateErrors } from 'app/components/errors/IsolateErrors';
 import { openImageViewer } from 'app/components/imageViewer/openImageViewer';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { WebView } from 'app/components/kit/WebView';
@@ -20,27 +20,27 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ItemHeader, useHeaderHeight } from '../header/ItemHeader';
-import { DetailContent, type DetailTab, DetailTabBar } from './DetailTabs';
-import { ItemCarousel } from './ItemCarousel';
+import { DetailContent, type DetailTab, DetailTabBar } from './details/DetailTabs';
+import { Recommend } from './details/Recommend';
+import { Reviews } from './details/Reviews';
+import { ItemCarousel } from './gallery/ItemCarousel';
+import { UnderStatusBarContext } from './gallery/VideoStatusBar';
 import { useItem } from './ItemContext';
-import { ItemFooter } from './ItemFooter';
-import { ItemInfoSection } from './ItemInfoSection';
-import { Recommend } from './Recommend';
-import { Reviews } from './Reviews';
-import { StockTip } from './StockTip';
+import { ItemInfoSection } from './info/ItemInfoSection';
+import { ItemFooter } from './purchase/ItemFooter';
+import { StockTip } from './purchase/StockTip';
 import { useRefreshStaleItem } from './useRefreshStaleItem';
 import { useReloadOffersOnLogin } from './useReloadOffersOnLogin';
 import { useReloadOnRegionChange } from './useReloadOnRegionChange';
-import { useSections } from './useSections';
-import { UnderStatusBarContext } from './VideoStatusBar';
+import { useScrollSections } from './useScrollSections';
 
-/** The sections of the screen from top to bottom, by their index in `useSections`. */
+/** The sections of the screen from top to bottom, by their index in `useScrollSections`. */
 const Section = { item: 0, reviews: 1, details: 2, service: 3, recommendations: 4 };
 
-const openPictures = (images: { url: string }[], index = 0) =>
+const openImages = (images: { url: string }[], index = 0) =>
   openImageViewer({ imageUrls: images.map(({ url }) => url), index, backgroundColor: colors.white });
 
-const tabsOf = (isArbitrage: boolean, hasService: boolean) => [
+const getTabs = (isArbitrage: boolean, hasService: boolean) => [
   { name: isArbitrage ? '赠品' : '商品', index: Section.item },
   ...(isArbitrage ? [] : [{ name: '评价', index: Section.reviews }]),
   { name: '详情', index: Section.details },
@@ -53,7 +53,7 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
   const headerHeight = useHeaderHeight();
   const scroller = useRef<ScrollView>(null);
   const offsetY = useRef(new Animated.Value(0)).current;
-  const { section, isNear, follow, measure, offsetOf } = useSections(headerHeight);
+  const { section, isNear, handleScroll, measureSection, getSectionOffset } = useScrollSections(headerHeight);
   const [tab, setTab] = useState<DetailTab>('pictures');
   const [isUnderStatusBar] = useState(() => createAtom(true));
 
@@ -65,21 +65,21 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
   const isReloading = useLoading('item/getItemInfo');
   useReloadOnRegionChange();
   useReloadOffersOnLogin();
-  const isRenewing = useRefreshStaleItem();
+  const isRefreshing = useRefreshStaleItem();
 
-  const tabs = useMemo(() => tabsOf(isArbitrage, !!service), [isArbitrage, service]);
+  const tabs = useMemo(() => getTabs(isArbitrage, !!service), [isArbitrage, service]);
   const { onTab } = useStableCallbacks({
-    onTab: (position: number) => scroller.current?.scrollTo({ y: offsetOf(tabs[position].index) }),
+    onTab: (position: number) => scroller.current?.scrollTo({ y: getSectionOffset(tabs[position].index) }),
   });
   /** The new tab begins at its top: it may be shorter than how far the old one was scrolled. */
   const changePinnedTab = (next: DetailTab) => {
     setTab(next);
-    scroller.current?.scrollTo({ y: offsetOf(Section.details), animated: false });
+    scroller.current?.scrollTo({ y: getSectionOffset(Section.details), animated: false });
   };
   const onScroll = Animated.event([{ nativeEvent: { contentOffset: { y: offsetY } } }], {
     useNativeDriver,
     listener: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      follow(nativeEvent.contentOffset.y);
+      handleScroll(nativeEvent.contentOffset.y);
       isUnderStatusBar.set(nativeEvent.contentOffset.y < headerHeight);
     },
   });
@@ -94,29 +94,29 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
           onScroll={onScroll}
           scrollEventThrottle={16}
         >
-          <View style={styles.section} onLayout={measure(Section.item)}>
+          <View style={styles.section} onLayout={measureSection(Section.item)}>
             <UnderStatusBarContext.Provider value={isUnderStatusBar}>
-              <ItemCarousel openImageViewer={openPictures} />
+              <ItemCarousel openImageViewer={openImages} />
             </UnderStatusBarContext.Provider>
             <ItemInfoSection />
           </View>
           {isItemLoaded && (
             <IsolateErrors>
-              <View style={styles.section} onLayout={measure(Section.reviews)}>
-                {!isArbitrage && <Reviews openImageViewer={openPictures} />}
+              <View style={styles.section} onLayout={measureSection(Section.reviews)}>
+                {!isArbitrage && <Reviews openImageViewer={openImages} />}
               </View>
-              <View onLayout={measure(Section.details)}>
+              <View onLayout={measureSection(Section.details)}>
                 <DetailTabBar active={tab} onChange={setTab} />
                 {isNear(Section.details) && <DetailContent tab={tab} />}
               </View>
-              <View onLayout={measure(Section.service)}>
+              <View onLayout={measureSection(Section.service)}>
                 {service && isNear(Section.service) ? (
                   <View style={styles.service}>
                     <WebView Html={service} css={SERVICE_CSS} wrapStyle={styles.white} />
                   </View>
                 ) : null}
               </View>
-              <View onLayout={measure(Section.recommendations)}>
+              <View onLayout={measureSection(Section.recommendations)}>
                 {isNear(Section.recommendations) && <Recommend recommendations={recommendations} />}
               </View>
             </IsolateErrors>
@@ -130,14 +130,14 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
         <StockTip />
       </View>
       <ItemFooter />
-      <ActivityIndicator animating={isReloading && !isRenewing} />
+      <ActivityIndicator animating={isReloading && !isRefreshing} />
       <ItemHeader
         item={item}
         tabs={tabs}
         activeIndex={tabs.findIndex(({ index }) => index === section)}
-        onTab={onTab}
+        onTabPress={onTab}
         offsetY={offsetY}
-        isFaint={isUnderStatusBar}
+        isTransparent={isUnderStatusBar}
         sharedLink={sharedLink}
       />
     </View>
@@ -149,7 +149,7 @@ const SERVICE_CSS = 'body { padding: 12px; font-size: 12px; }';
 const styles = createStyles({
   page: { flex: 1, backgroundColor: colors.white },
   content: { flex: 1 },
-  scroll: { flex: 1, backgroundColor: colors.ground },
+  scroll: { flex: 1, backgroundColor: colors.background },
   section: { paddingBottom: space.sm },
   service: { marginTop: space.sm },
   white: { backgroundColor: colors.white },

@@ -1,20 +1,20 @@
-import { Popup } from 'app/components/kit/Popup';
-import { Toast } from 'app/components/kit/Toast';
-import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
+import { Toast } from 'app/components/overlay/Toast';
+import { Popup } from 'app/components/sheet/Popup';
+import { NETWORK_ERROR_MESSAGE } from 'app/core/http/getErrorMessage';
 import type { Id } from 'app/core/id';
 import { useAppState } from 'app/core/store/hooks';
 import { useStableCallbacks } from 'app/core/useStableCallbacks';
 import { isLoaded } from 'app/models/item/entry';
 import { createContext, useContext } from 'react';
-import type { SkuSelectorOptions } from '../buy/SkuSelector';
 import type { OpenReminder } from '../reminders/reminder';
-import { GroupBuySheet } from './GroupBuySheet';
+import type { SkuSelectorOptions } from '../skuSelector/SkuSelector';
 import { useItem } from './ItemContext';
-import { type Confirm, ItemSkuSheet } from './ItemSkuSheet';
+import { GroupBuySheet } from './purchase/GroupBuySheet';
+import { ItemSkuSheet, type SkuConfirmTarget } from './purchase/ItemSkuSheet';
 
 /** What the parts of the item screen can open. */
 export interface ItemActions {
-  popSkuSelector: (skuConfirm?: Confirm, options?: SkuSelectorOptions) => void;
+  popSkuSelector: (skuConfirm?: SkuConfirmTarget, options?: SkuSelectorOptions) => void;
   /** Chooses the main goods of a combination. */
   jumpGroupBuy: () => void;
   toggleNotice: OpenReminder;
@@ -28,7 +28,7 @@ export function useItemActions(): ItemActions {
   return actions;
 }
 
-const MAY_NOT_BUY = 'O2O线上店商家账号不可下单';
+const SELLER_CANNOT_BUY = 'O2O线上店商家账号不可下单';
 
 /** The same object for as long as the screen stands. */
 export function useCreateItemActions(itemId: Id, toggleNotice: OpenReminder): ItemActions {
@@ -36,22 +36,22 @@ export function useCreateItemActions(itemId: Id, toggleNotice: OpenReminder): It
   const hasFailed = useItem((entry) => !isLoaded(entry) && entry.getItemError);
   const actions = useStableCallbacks({
     toggleNotice,
-    popSkuSelector(skuConfirm?: Confirm, options?: SkuSelectorOptions) {
-      if (mayNotBuy) return Toast.info(MAY_NOT_BUY, 1);
-      if (hasFailed) return Toast.info(NETWORK_TEXT);
+    popSkuSelector(skuConfirm?: SkuConfirmTarget, options?: SkuSelectorOptions) {
+      if (mayNotBuy) return Toast.info(SELLER_CANNOT_BUY, 1);
+      if (hasFailed) return Toast.info(NETWORK_ERROR_MESSAGE);
       const close = Popup.show(
         <ItemSkuSheet
           {...options}
           itemId={itemId}
           skuConfirm={skuConfirm}
-          remind={actions.toggleNotice}
+          openReminder={actions.toggleNotice}
           close={() => close()}
         />,
       );
     },
     jumpGroupBuy() {
-      if (mayNotBuy) return Toast.info(MAY_NOT_BUY, 1);
-      Popup.show(<GroupBuySheet itemId={itemId} remind={actions.toggleNotice} />);
+      if (mayNotBuy) return Toast.info(SELLER_CANNOT_BUY, 1);
+      Popup.show(<GroupBuySheet itemId={itemId} openReminder={actions.toggleNotice} />);
     },
   });
   return actions;

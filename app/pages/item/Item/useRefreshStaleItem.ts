@@ -2,7 +2,7 @@ import { sameId } from 'app/core/id';
 import { useRefetchOn } from 'app/core/loading/useRefetchOn';
 import { useStore } from 'app/core/store/hooks';
 import { useState } from 'react';
-import { useReadItem } from './ItemContext';
+import { useGetItem } from './ItemContext';
 
 /**
  * Price, stock, offers and the day of delivery are others by tomorrow. Answers whether they are on their way: nobody has
@@ -10,8 +10,8 @@ import { useReadItem } from './ItemContext';
  */
 export function useRefreshStaleItem(): boolean {
   const { dispatch, getState } = useStore();
-  const readItem = useReadItem();
-  const [isRenewing, setIsRenewing] = useState(false);
+  const readItem = useGetItem();
+  const [isRefreshing, setIsRefreshing] = useState(false);
   useRefetchOn('stale', async () => {
     const { itemId, regionId: loadedFor, isArbitrage } = readItem();
     if (loadedFor === undefined) return;
@@ -19,9 +19,9 @@ export function useRefreshStaleItem(): boolean {
     const { regionId } = getState().shop;
     // For another region `useReloadOnRegionChange` asks.
     if (!sameId(loadedFor, regionId)) return;
-    setIsRenewing(true);
+    setIsRefreshing(true);
     const loads = [offers, dispatch({ type: 'item/getItemInfo', payload: { itemId, regionId } })];
-    await Promise.all(loads).finally(() => setIsRenewing(false));
+    await Promise.all(loads).finally(() => setIsRefreshing(false));
   });
-  return isRenewing;
+  return isRefreshing;
 }

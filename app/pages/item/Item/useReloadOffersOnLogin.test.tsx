@@ -5,8 +5,8 @@ test('what an employee earns is gone with the login, before the new offers are t
   const app = await openTestApp({ as: '13800000002' });
   await app.open('Item', { itemId: 10102 });
   expect(screen.getByText(/参考佣金/)).toBeOnTheScreen();
-  app.mall.addFault('GET /api/quorvel/item/10102/full-promotion 1500ms');
-  app.mall.state.sessions.clear();
+  app.backend.addFault('GET /api/quorvel/item/10102/full-promotion 1500ms');
+  app.backend.state.sessions.clear();
   await act(() => app.store.dispatch({ type: 'user/isLogin' }));
   expect(screen.queryByText(/参考佣金/)).toBeNull();
 });
@@ -17,6 +17,6 @@ test("an open item is priced anew when a login makes a partner's shop current", 
   const user = { loginBy: '13800000005', password: 'Aa123456', isCompany: false };
   await act(() => app.store.dispatch({ type: 'user/login', payload: { user, isFastLogin: false } }));
   await app.settled();
-  expect(app.mall.asked('GET /api/quorvel/item/10102/for-view/o2o')).toHaveLength(1);
-  expect(app.mall.asked('GET /api/quorvel/carts/count/o2o')).toHaveLength(1);
+  expect(app.backend.requestsTo('GET /api/quorvel/item/10102/for-view/o2o')).toHaveLength(1);
+  expect(app.backend.requestsTo('GET /api/quorvel/carts/count/o2o')).toHaveLength(1);
 });

@@ -2,16 +2,16 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 
 test('a late answer for the old region does not undo the new one', async () => {
-  const { open, store, settled, mall } = await openTestApp();
+  const { open, store, settled, backend } = await openTestApp();
   await open('Item', { itemId: 10102 });
-  const views = () => mall.asked('GET /api/quorvel/item/10102/for-view');
-  const before = views().length;
+  const views = () => backend.requestsTo('GET /api/quorvel/item/10102/for-view');
+  const previous = views().length;
   const deliverTo = (regionId: number) =>
     act(() => store.dispatch({ type: 'shop/setRegionId', payload: { regionId } }));
-  mall.addFault('GET /api/quorvel/item/*/for-view 300ms');
+  backend.addFault('GET /api/quorvel/item/*/for-view 300ms');
   await deliverTo(540102);
-  await waitFor(() => expect(views()).toHaveLength(before + 1));
-  mall.state.faults.length = 0;
+  await waitFor(() => expect(views()).toHaveLength(previous + 1));
+  backend.state.faults.length = 0;
   await deliverTo(370203);
   await waitFor(() => expect(views().every(({ status }) => status)).toBe(true));
   await settled();
@@ -20,12 +20,12 @@ test('a late answer for the old region does not undo the new one', async () => {
 });
 
 test('a region whose prices could not be loaded does not show those of the old one', async () => {
-  const { open, press, store, mall } = await openTestApp();
+  const { open, press, store, backend } = await openTestApp();
   await open('Item', { itemId: 10102 });
-  mall.addFault('GET /api/quorvel/item/*/for-view 500');
+  backend.addFault('GET /api/quorvel/item/*/for-view 500');
   await act(() => store.dispatch({ type: 'shop/setRegionId', payload: { regionId: 540102 } }));
   await screen.findByText('重新加载');
-  mall.state.faults.length = 0;
+  backend.state.faults.length = 0;
   await press('重新加载');
   await screen.findByText('该地区暂时无货，非常抱歉！');
 });

@@ -1,17 +1,17 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
-import { CASES } from 'backend/records/cases';
-import { goodsById } from 'backend/records/catalogue';
+import { findGoods } from 'backend/domain/catalog/catalog';
+import { TEST_ITEMS } from 'backend/domain/catalog/testItems';
 
 test('guests are asked to log in before a reminder', async () => {
   const { open, press } = await openTestApp();
-  await open('Item', { itemId: CASES.soldOut });
+  await open('Item', { itemId: TEST_ITEMS.soldOut });
   await press('到货通知');
   await screen.findByText('请先登录');
 });
 
 test('a lower price may be wished for up to the present one, in whole fen', async () => {
-  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+  const { open, press, backend } = await openTestApp({ as: '13800000001' });
   await open('Item', { itemId: 10102 });
   await press('降价提醒');
   fireEvent.changeText(screen.getByLabelText('期望价格'), '999999');
@@ -19,29 +19,31 @@ test('a lower price may be wished for up to the present one, in whole fen', asyn
   await screen.findByText(/^请输入大于0小于/);
   fireEvent.changeText(screen.getByLabelText('期望价格'), '1289.9');
   await press('确定');
-  await waitFor(() => expect(mall.asked('POST /api/quorvel/subscribe/reduce')).toHaveLength(1));
-  expect(mall.asked('POST /api/quorvel/subscribe/reduce')[0].body).toMatchObject({
+  await waitFor(() => expect(backend.requestsTo('POST /api/quorvel/subscribe/reduce')).toHaveLength(1));
+  expect(backend.requestsTo('POST /api/quorvel/subscribe/reduce')[0].body).toMatchObject({
     price: 128990,
     mobile: '13800000001',
   });
 });
 
 test('an arrival notice from the sheet of a combination is for the variant chosen there', async () => {
-  const { open, press, mall } = await openTestApp({ as: '13800000001' });
-  const wanted = goodsById(mall.state.catalogue, CASES.combination).skus[3];
+  const { open, press, backend } = await openTestApp({ as: '13800000001' });
+  const wanted = findGoods(backend.state.catalog, TEST_ITEMS.combination).skus[3];
   wanted.stockQuantity = 0;
-  await open('Item', { itemId: CASES.combination });
+  await open('Item', { itemId: TEST_ITEMS.combination });
   await press('随心配');
   for (const { attrVal } of wanted.attrs) await press(attrVal);
   await press('到货通知');
   await press('确定');
-  await waitFor(() => expect(mall.asked('POST /api/quorvel/subscribe/arrival')).toHaveLength(1));
-  expect(mall.asked('POST /api/quorvel/subscribe/arrival')[0].body).toMatchObject({ skuId: wanted.id });
+  await waitFor(() => expect(backend.requestsTo('POST /api/quorvel/subscribe/arrival')).toHaveLength(1));
+  expect(backend.requestsTo('POST /api/quorvel/subscribe/arrival')[0].body).toMatchObject({
+    skuId: wanted.id,
+  });
 });
 
 test('a booking with coupons tells of them, and the button knows of it', async () => {
   const { open, press } = await openTestApp({ as: '13800000001' });
-  await open('Item', { itemId: CASES.bookingWithCoupons });
+  await open('Item', { itemId: TEST_ITEMS.bookingWithCoupons });
   await press('立即预约');
   await press('确定');
   await screen.findByText('预约设置成功，优惠券已领取！');

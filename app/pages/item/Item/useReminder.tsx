@@ -1,11 +1,11 @@
 import { showLoginPopup } from 'app/components/account/showLoginPopup';
-import { Toast } from 'app/components/kit/Toast';
+import { Toast } from 'app/components/overlay/Toast';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { useState } from 'react';
 import { NoticeDialog } from '../reminders/NoticeDialog';
 import type { OpenReminder, Reminder } from '../reminders/reminder';
-import { useItem, useReadItem } from './ItemContext';
+import { useGetItem, useItem } from './ItemContext';
 
 const TOAST_SECONDS = 2;
 
@@ -13,7 +13,7 @@ const TOAST_SECONDS = 2;
 export function useReminder(params: object) {
   const navigation = useNavigation();
   const dispatch = useDispatch();
-  const readItem = useReadItem();
+  const readItem = useGetItem();
   const hasCoupons = useItem((entry) => entry.orderCoupon.length > 0);
   const [reminder, setReminder] = useState<Reminder>();
 

@@ -2,16 +2,16 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 
 test('the reviews shown are always those of the chosen tab', async () => {
-  const { open, press, mall } = await openTestApp();
+  const { open, press, backend } = await openTestApp();
   await open('ItemComments', { itemId: 10101, commentRate: 98 });
-  mall.addFault('GET /api/comment/item/* 300ms');
+  backend.addFault('GET /api/comment/item/* 300ms');
   await press('晒图');
-  mall.state.faults.length = 0;
+  backend.state.faults.length = 0;
   await press('追评');
-  const asked = () => mall.asked('GET /api/comment/item/10101');
+  const asked = () => backend.requestsTo('GET /api/comment/item/10101');
   await waitFor(() => expect(asked().every(({ status }) => status)).toBe(true));
-  const newest = asked().at(-1);
-  expect(newest?.query).toMatchObject({ hasPursue: 'true', pageNo: '1' });
-  expect(newest?.query).not.toHaveProperty('hasDisplay');
+  const latest = asked().at(-1);
+  expect(latest?.query).toMatchObject({ hasPursue: 'true', pageNo: '1' });
+  expect(latest?.query).not.toHaveProperty('hasDisplay');
   await screen.findAllByText(/天后买家追评/);
 });

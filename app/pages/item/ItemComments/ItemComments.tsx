@@ -1,10 +1,10 @@
 import { ListEmpty } from 'app/components/list/ListEmpty';
-import { ListView, type PageArguments } from 'app/components/list/ListView';
-import { EndLine } from 'app/components/list/PageFooter';
-import { type ListViewRef, useRestart } from 'app/components/list/usePager';
+import { ListView, type PageParams } from 'app/components/list/ListView';
+import { EndOfList } from 'app/components/list/PageFooter';
+import { type ListViewRef, useRefreshOnChange } from 'app/components/list/usePager';
 import { createStyles } from 'app/components/style/createStyles';
 import type { Id } from 'app/core/id';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { images } from 'app/images';
 import { getCurrentItem } from 'app/models/item';
@@ -14,7 +14,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ItemHeader, useHeaderHeight } from '../header/ItemHeader';
 import { ReviewRow } from './ReviewRow';
-import { type ReviewFilter, ReviewsHead } from './ReviewsHead';
+import { type ReviewFilter, ReviewsHeader } from './ReviewsHeader';
 
 export interface Params {
   itemId: Id;
@@ -33,7 +33,7 @@ export default function ItemComments({ params: { itemId, commentRate } }: Screen
   const [filter, setFilter] = useState<ReviewFilter>({ tab: 'count' });
   const list = useRef<ListViewRef>(null);
 
-  const load = ({ pageNo, pageSize }: PageArguments) =>
+  const load = ({ pageNo, pageSize }: PageParams) =>
     dispatch({
       type: 'item/getCommentsList',
       payload: {
@@ -45,11 +45,11 @@ export default function ItemComments({ params: { itemId, commentRate } }: Screen
         hasPursue: filter.tab === 'pursueCount' || undefined,
       },
     });
-  useRestart(list, filter);
+  useRefreshOnChange(list, filter);
 
   const renderHeader = useCallback(
     () => (
-      <ReviewsHead
+      <ReviewsHeader
         commentRate={commentRate}
         tags={entry?.commentsTagsList ?? []}
         filter={filter}
@@ -67,14 +67,14 @@ export default function ItemComments({ params: { itemId, commentRate } }: Screen
         keyExtractor={({ comment }) => comment.id}
         renderHeader={renderHeader}
         renderEmpty={() => <ListEmpty text="暂无评价" emptyImg={images['empty/comment-empty']} hideButton />}
-        paginationAllLoadedView={() => <EndLine>没有更多了~</EndLine>}
+        paginationAllLoadedView={() => <EndOfList>没有更多了~</EndOfList>}
         style={styles.list}
       />
       <ItemHeader
         item={entry?.item.item ?? { id: Number(itemId) }}
         tabs={tabs}
         activeIndex={0}
-        onTab={() => {}}
+        onTabPress={() => {}}
       />
     </View>
   );

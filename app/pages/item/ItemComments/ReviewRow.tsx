@@ -1,4 +1,4 @@
-import { Avatar } from 'app/components/Avatar';
+import { Avatar } from 'app/components/kit/Avatar';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { getCommentsGropuSort } from 'app/components/review/getCommentsGropuSort';
@@ -22,7 +22,7 @@ export function ReviewRow({ review }: { review: CommentRow }) {
     <View style={styles.row}>
       <View style={styles.author}>
         <View>
-          <Avatar address={userAvatar} size={36} />
+          <Avatar url={userAvatar} size={36} />
           <Image source={images['user/photoFrame']} isNoDefault style={styles.frame} />
         </View>
         <Text style={styles.name}>{handleName(extra?.anonymous, userName)}</Text>

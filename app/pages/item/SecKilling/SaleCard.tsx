@@ -11,34 +11,34 @@ import { replaceText } from 'app/core/format/text';
 import { escape2Html } from 'app/core/html/htmlText';
 import { TAG } from 'app/core/html/readTag';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { type SeckillInfo, type SeckillItem, soldPercent } from 'app/records/flashSale';
+import { getSoldPercent, type SeckillInfo, type SeckillItem } from 'app/records/flashSale';
 import { View } from 'react-native';
 
 interface SaleCardProps {
-  sold: SeckillItem;
+  entry: SeckillItem;
   /** The sale runs; before it one asks to be reminded. */
   isCurrent: boolean;
   onRemind: (sold: SeckillItem) => unknown;
 }
 
 /** The line that advertises the item is HTML. */
-const textOf = (advertise = '') => replaceText(escape2Html(advertise.replace(TAG, '')));
+const htmlToText = (advertise = '') => replaceText(escape2Html(advertise.replace(TAG, '')));
 
 /** What a flash sale offers of one item. */
-export function SaleCard({ sold, isCurrent, onRemind }: SaleCardProps) {
-  const { item, promotionPrice, itemNoticNum = 0, seckillInfo = {} } = sold;
+export function SaleCard({ entry, isCurrent, onRemind }: SaleCardProps) {
+  const { item, promotionPrice, itemNoticNum = 0, seckillInfo = {} } = entry;
   const { navigate } = useNavigation();
   const open = () => navigate('Item', { itemId: item.id });
   const { warmPrice, stockQuantity = 0, remainStockQuantity, booked } = seckillInfo;
-  const riddle = isCurrent ? undefined : warmPrice;
+  const teaserPrice = isCurrent ? undefined : warmPrice;
   return (
     <TouchableOpacity style={styles.card} onPress={open}>
       <Image source={{ uri: item.listMainImage }} style={styles.picture} />
       <View style={styles.texts}>
         <Text style={font.body}>{item.name}</Text>
-        <Text style={font.note}>{isCurrent ? textOf(item.advertise) : `限量${stockQuantity}台`}</Text>
+        <Text style={font.note}>{isCurrent ? htmlToText(item.advertise) : `限量${stockQuantity}台`}</Text>
         <View style={styles.prices}>
-          <TitlePrice price={riddle || formatPriceShort(promotionPrice)} size={20} />
+          <TitlePrice price={teaserPrice || formatPriceShort(promotionPrice)} size={20} />
           {!!item.highPrice && <Text style={styles.listPrice}>¥{formatPriceShort(item.highPrice)}</Text>}
         </View>
         <View style={styles.bottom}>
@@ -54,7 +54,7 @@ export function SaleCard({ sold, isCurrent, onRemind }: SaleCardProps) {
               {remainStockQuantity ? '立即抢购' : '已抢光'}
             </Button>
           ) : (
-            <Button type={booked ? 'default' : 'ghost'} size="small" onClick={() => onRemind(sold)}>
+            <Button type={booked ? 'default' : 'ghost'} size="small" onClick={() => onRemind(entry)}>
               {booked ? '已提醒' : '提醒我'}
             </Button>
           )}
@@ -66,7 +66,7 @@ export function SaleCard({ sold, isCurrent, onRemind }: SaleCardProps) {
 
 const Stock = (info: SeckillInfo) => (
   <View style={styles.stock}>
-    <View style={[styles.gone, { width: `${soldPercent(info)}%` }]} />
+    <View style={[styles.gone, { width: `${getSoldPercent(info)}%` }]} />
     <Text style={styles.left}>仅剩{info.canBuyQuantity ?? 0}件</Text>
   </View>
 );

@@ -8,15 +8,15 @@ import type { SeckillShow } from 'app/records/flashSale';
 import { ScrollView } from 'react-native';
 
 interface SaleTabsProps {
-  shows: readonly SeckillShow[];
+  sales: readonly SeckillShow[];
   activeTime: number;
-  onChoose: (time: number) => void;
+  onSelect: (time: number) => void;
 }
 
 /** When each sale of the day begins. */
-export const SaleTabs = ({ shows, activeTime, onChoose }: SaleTabsProps) => (
+export const SaleTabs = ({ sales, activeTime, onSelect }: SaleTabsProps) => (
   <ScrollView horizontal showsHorizontalScrollIndicator={false} accessibilityRole="tablist">
-    {shows.map(({ time, isCurrent }) => {
+    {sales.map(({ time, isCurrent }) => {
       const isActive = time === activeTime;
       return (
         <TouchableOpacity
@@ -24,7 +24,7 @@ export const SaleTabs = ({ shows, activeTime, onChoose }: SaleTabsProps) => (
           style={[styles.tab, isActive && styles.active]}
           accessibilityRole="tab"
           accessibilityState={{ selected: isActive }}
-          onPress={() => onChoose(time)}
+          onPress={() => onSelect(time)}
         >
           <Text style={[font.title, styles.text, isActive && styles.activeText]}>
             {formatDate(time, 'HH:mm')}

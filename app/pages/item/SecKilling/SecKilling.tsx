@@ -1,16 +1,16 @@
-import { AfterLoading } from 'app/components/AfterLoading';
-import { AsyncContent } from 'app/components/AsyncContent';
-import { SaleTime } from 'app/components/item/SaleTime';
+import { SaleCountDown } from 'app/components/item/SaleCountDown';
 import { useRefetchAtSaleChange } from 'app/components/item/useRefetchAtSaleChange';
 import { Text } from 'app/components/kit/Text';
 import { ListEmpty } from 'app/components/list/ListEmpty';
-import { Screen } from 'app/components/Screen';
+import { AfterLoading } from 'app/components/loading/AfterLoading';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { useRequest } from 'app/core/loading/useRequest';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
 import type { SaleTimes } from 'app/models/seckilling';
 import { DesignView } from 'cms/DesignView';
@@ -36,7 +36,7 @@ export default function SecKilling({ params }: ScreenProps<Params>) {
     { refetchOn: 'focus' },
   );
   const { shows, activeTime, diffTime } = request.data;
-  const { isLoading: isBannerToCome } = useRequest(() => preloadPage(BANNER), []);
+  const { isLoading: isBannerLoading } = useRequest(() => preloadPage(BANNER), []);
   const active = shows.find(({ time }) => time === activeTime) ?? shows[0];
   const { remind, dialog } = useSaleReminder(params, request.refetch);
   useRefetchAtSaleChange(active, diffTime, request.refetch);
@@ -49,24 +49,26 @@ export default function SecKilling({ params }: ScreenProps<Params>) {
     <Screen headerTitle="秒杀">
       <AsyncContent {...request} data={active} empty={<ListEmpty text="暂无秒杀" />}>
         {(show) => (
-          <AfterLoading isLoading={isBannerToCome}>
+          <AfterLoading isLoading={isBannerLoading}>
             <FlatList
               scrollsChildToFocus={false}
               data={show.items}
-              keyExtractor={({ skuId }, place) => `${skuId ?? place}`}
+              keyExtractor={({ skuId }, index) => `${skuId ?? index}`}
               ListHeaderComponent={
                 <>
                   <DesignView path={BANNER} />
-                  <SaleTabs shows={shows} activeTime={show.time} onChoose={choose} />
+                  <SaleTabs sales={shows} activeTime={show.time} onSelect={choose} />
                   <View style={styles.title}>
                     <Text style={font.heading}>
                       {show.isCurrent ? '精品秒杀火热进行' : '精品秒杀即将开抢'}
                     </Text>
-                    <SaleTime {...show} diffTime={diffTime} />
+                    <SaleCountDown {...show} diffTime={diffTime} />
                   </View>
                 </>
               }
-              renderItem={({ item }) => <SaleCard sold={item} isCurrent={show.isCurrent} onRemind={remind} />}
+              renderItem={({ item }) => (
+                <SaleCard entry={item} isCurrent={show.isCurrent} onRemind={remind} />
+              )}
             />
           </AfterLoading>
         )}

@@ -1,6 +1,6 @@
 import { showLoginPopup } from 'app/components/account/showLoginPopup';
-import { Toast } from 'app/components/kit/Toast';
-import { Remind } from 'app/components/Remind';
+import { Remind } from 'app/components/dialog/Remind';
+import { Toast } from 'app/components/overlay/Toast';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch, useStore } from 'app/core/store/hooks';
 import type { SeckillItem } from 'app/records/flashSale';

@@ -6,7 +6,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { type Atom, createAtom, useAtom } from 'app/core/atom';
-import { useNavigationBackHandle } from 'app/core/navigation/backHandlers';
+import { useBackHandler } from 'app/core/navigation/backHandlers';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { SharedLink } from 'app/models/user/account';
 import type { CatalogItem } from 'app/records/item';
@@ -17,7 +17,7 @@ import { ItemMenu } from './ItemMenu';
 import { useShareLink } from './useShareLink';
 
 const BAR_HEIGHT = 45;
-const SHARE_WORDS = '亲爱的，快来曜岑看看这件正品好物吧!';
+const SHARE_TEXT = '亲爱的，快来曜岑看看这件正品好物吧!';
 
 /** How much of the top of the window the header takes. */
 export const useHeaderHeight = () => useSafeAreaInsets().top + BAR_HEIGHT;
@@ -27,43 +27,43 @@ interface ItemHeaderProps {
   /** The sections of the screen below. */
   tabs: readonly { name: string }[];
   activeIndex: number;
-  onTab: (index: number) => void;
+  onTabPress: (index: number) => void;
   /** How far the screen is scrolled: the header grows solid on the way. Without it, it is. */
   offsetY?: Animated.Value;
   /** Whether it is hardly seen: taps are meant for the picture under it. */
-  isFaint?: Atom<boolean>;
+  isTransparent?: Atom<boolean>;
   /** Through whose link the screen was opened. */
   sharedLink?: SharedLink;
 }
 
-const SOLID = createAtom(false);
+const ALWAYS_OPAQUE = createAtom(false);
 
 /** Floats over an item's screen; draw it as the last part. */
 export const ItemHeader = memo(function ItemHeader({
   item,
   tabs,
   activeIndex,
-  onTab,
+  onTabPress,
   offsetY,
-  isFaint = SOLID,
+  isTransparent = ALWAYS_OPAQUE,
   sharedLink,
 }: ItemHeaderProps) {
   const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
   const height = top + BAR_HEIGHT;
   const [isMenuOpen, setMenuOpen] = useState(false);
-  useNavigationBackHandle(isMenuOpen ? () => setMenuOpen(false) : undefined);
+  useBackHandler(isMenuOpen ? () => setMenuOpen(false) : undefined);
   const opacity =
     isMenuOpen || !offsetY
       ? 1
       : offsetY.interpolate({ inputRange: [0, 2 * height], outputRange: [0, 1], extrapolate: 'clamp' });
 
-  const touches = useAtom(isFaint) && !isMenuOpen ? 'none' : 'auto';
+  const pointerEvents = useAtom(isTransparent) && !isMenuOpen ? 'none' : 'auto';
 
   return (
     <View style={styles.over} pointerEvents="box-none">
       <View style={{ height, paddingTop: top }} pointerEvents="box-none">
-        <Animated.View style={[styles.ground, { opacity }]} pointerEvents={touches} />
+        <Animated.View style={[styles.ground, { opacity }]} pointerEvents={pointerEvents} />
         <View style={styles.bar} pointerEvents="box-none">
           <RoundButton icon="ic-back" label="返回" onPress={navigation.goBack} />
           <View style={styles.gap} />
@@ -72,9 +72,14 @@ export const ItemHeader = memo(function ItemHeader({
               更多
             </Text>
           ) : (
-            <Animated.View style={[styles.tabs, { opacity }]} pointerEvents={touches}>
+            <Animated.View style={[styles.tabs, { opacity }]} pointerEvents={pointerEvents}>
               {tabs.map(({ name }, index) => (
-                <Pressable key={name} style={styles.tab} onPress={() => onTab(index)} accessibilityRole="tab">
+                <Pressable
+                  key={name}
+                  style={styles.tab}
+                  onPress={() => onTabPress(index)}
+                  accessibilityRole="tab"
+                >
                   <Text
                     allowFontScaling={false}
                     style={[styles.tabText, index === activeIndex && styles.active]}
@@ -105,7 +110,7 @@ function ShareItem({ item, sharedLink = {}, onPress }: ShareItemProps) {
       mustLogin
       onPress={onPress}
       itemProps={{ item: item as CatalogItem }}
-      shareData={{ title: item.name, link, imgUrl: item.mainImage, desc: SHARE_WORDS }}
+      shareData={{ title: item.name, link, imgUrl: item.mainImage, desc: SHARE_TEXT }}
     >
       <View style={styles.round}>
         <Iconfont type="ic-share-pdp" size={16} color={colors.ink} />

@@ -72,7 +72,7 @@ const styles = createStyles({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 20,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   dot: {
     position: 'absolute',

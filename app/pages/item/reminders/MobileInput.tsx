@@ -11,32 +11,32 @@ import { reminderStyles } from './reminderStyles';
 
 const RULES = [required('请输入手机号码'), { validator: checkPhone }];
 
-const masked = (mobile: string) => `${mobile.slice(0, 4)}****${mobile.slice(-4)}`;
+const maskMobile = (mobile: string) => `${mobile.slice(0, 4)}****${mobile.slice(-4)}`;
 
 interface MobileInputProps {
   form: FormState<ReminderValues>;
   /** The number that is known: it is shown masked until the field is tapped, which empties it. */
-  known: string;
+  savedMobile: string;
 }
 
-export function MobileInput({ form, known }: MobileInputProps) {
-  const { value, setValue } = useField(form, 'mobile', { rules: RULES, initialValue: known });
-  const [isMasked, setMasked] = useState(known !== '');
-  const uncover = () => {
+export function MobileInput({ form, savedMobile }: MobileInputProps) {
+  const { value, setValue } = useField(form, 'mobile', { rules: RULES, initialValue: savedMobile });
+  const [isMasked, setMasked] = useState(savedMobile !== '');
+  const startEditing = () => {
     setMasked(false);
     setValue('');
   };
   return (
     <View style={reminderStyles.box}>
       {isMasked ? (
-        <Pressable style={reminderStyles.masked} onPress={uncover} accessibilityLabel="手机号码">
-          <Text>{masked(known)}</Text>
+        <Pressable style={reminderStyles.masked} onPress={startEditing} accessibilityLabel="手机号码">
+          <Text>{maskMobile(savedMobile)}</Text>
         </Pressable>
       ) : (
         <ControlledTextInput
           value={value}
           onChange={setValue}
-          focused={known !== ''}
+          focused={savedMobile !== ''}
           keyboardType="phone-pad"
           maxLength={16}
           placeholder="请输入手机号码"

@@ -1,10 +1,10 @@
-import { Alert } from 'app/components/Alert';
+import { Alert } from 'app/components/dialog/Alert';
 import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { useForm } from 'app/components/form/useForm';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
-import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { Toast } from 'app/components/overlay/Toast';
 import { colors } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
@@ -29,12 +29,15 @@ export function NoticeDialog({ reminder, hasCoupons, onChange }: NoticeDialogPro
   const { navigate } = useNavigation();
   const form = useForm<ReminderValues>();
   const close = () => onChange();
-  const look = () => {
+  const openActivities = () => {
     close();
     return navigate('ActivityList');
   };
-  const once = useSubmitOnce({ act: '预约', place: { name: '我的活动', open: look } });
-  if (kind === 'OrderAlert') return <CouponsGiven onClose={close} />;
+  const submitOnce = useSubmitOnce({
+    actionName: '预约',
+    resultScreen: { name: '我的活动', open: openActivities },
+  });
+  if (kind === 'OrderAlert') return <CouponsReceived onClose={close} />;
 
   const send = async (values: ReminderValues) => {
     const remind = () => dispatch(reminderForms[kind].action(reminder, values));
@@ -43,7 +46,7 @@ export function NoticeDialog({ reminder, hasCoupons, onChange }: NoticeDialogPro
       remind().catch(() => {});
       return close();
     }
-    await once(remind);
+    await submitOnce(remind);
     if (hasCoupons) return onChange({ ...reminder, kind: 'OrderAlert' });
     close();
     Toast.info('预约设置成功', 1);
@@ -56,7 +59,7 @@ export function NoticeDialog({ reminder, hasCoupons, onChange }: NoticeDialogPro
   );
 }
 
-function CouponsGiven({ onClose }: { onClose: () => void }) {
+function CouponsReceived({ onClose }: { onClose: () => void }) {
   const navigation = useNavigation();
   const openCoupons = () => {
     onClose();

@@ -8,7 +8,7 @@ import { useMemo } from 'react';
 import { View } from 'react-native';
 import { MobileInput } from './MobileInput';
 import type { ReminderKind } from './reminder';
-import { checkWishedPrice, type ReminderValues, reminderForms } from './reminderForms';
+import { type ReminderValues, reminderForms, validateTargetPrice } from './reminderForms';
 import { reminderStyles as styles } from './reminderStyles';
 
 interface ReminderFormProps {
@@ -20,7 +20,7 @@ interface ReminderFormProps {
 
 /** Asks how to reach the shopper, and for a lower price also which one. */
 export function ReminderForm({ form, kind, price }: ReminderFormProps) {
-  const known = useAppState(({ user }) => user.userInfo.mobile) ?? '';
+  const savedMobile = useAppState(({ user }) => user.userInfo.mobile) ?? '';
   const { title, about } = reminderForms[kind];
   const isForPrice = kind === 'CutPrice';
   return (
@@ -35,19 +35,19 @@ export function ReminderForm({ form, kind, price }: ReminderFormProps) {
             <Text style={styles.label}>当前价格</Text>
             <Text style={styles.price}>{price}</Text>
           </View>
-          <WishedPrice form={form} present={price} />
+          <TargetPriceRow form={form} currentPrice={price} />
         </>
       )}
       <View style={styles.row}>
         {isForPrice && <Text style={styles.label}>手机号码</Text>}
-        <MobileInput form={form} known={known} />
+        <MobileInput form={form} savedMobile={savedMobile} />
       </View>
     </View>
   );
 }
 
-function WishedPrice({ form, present }: { form: FormState<ReminderValues>; present?: string }) {
-  const rules = useMemo(() => [{ validator: checkWishedPrice(present) }], [present]);
+function TargetPriceRow({ form, currentPrice }: { form: FormState<ReminderValues>; currentPrice?: string }) {
+  const rules = useMemo(() => [{ validator: validateTargetPrice(currentPrice) }], [currentPrice]);
   const { value, setValue } = useField(form, 'price', { rules, initialValue: '' });
   return (
     <View style={styles.row}>

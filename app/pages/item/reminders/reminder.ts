@@ -15,7 +15,7 @@ interface ReminderOptions {
 export type OpenReminder = (kind: ReminderKind, options?: ReminderOptions) => Promise<unknown>;
 
 /** What a reminder is about. */
-export interface Reminded {
+export interface ReminderTarget {
   itemId: Id;
   itemName: string;
   skuId: Id;
@@ -24,7 +24,7 @@ export interface Reminded {
   price?: string;
 }
 
-export interface Reminder extends Reminded {
+export interface Reminder extends ReminderTarget {
   /** `OrderAlert` tells that a booking brought coupons. */
   kind: ReminderKind | 'OrderAlert';
 }

@@ -1,7 +1,7 @@
 import { type Fen, yuanToFen } from 'app/core/format/money';
 import type { ActionOf } from 'app/core/store/action';
 import { checkInterval } from 'app/core/validators';
-import type { Reminded, ReminderKind } from './reminder';
+import type { ReminderKind, ReminderTarget } from './reminder';
 
 export interface ReminderValues {
   mobile: string;
@@ -12,13 +12,14 @@ export interface ReminderValues {
 /** The shop asks for no e-mail address and still wants the field. */
 const email = '';
 
-type Reminding = 'item/arrivalItem' | 'item/cutPriceItem' | 'item/orderItem' | 'item/panicBuyingItem';
+type ReminderActionType =
+  'item/arrivalItem' | 'item/cutPriceItem' | 'item/orderItem' | 'item/panicBuyingItem';
 
 interface ReminderForm {
   title: string;
   about: string;
   /** What the filled form asks of the item's model. */
-  action: (about: Reminded, values: ReminderValues) => ActionOf<Reminding>;
+  action: (about: ReminderTarget, values: ReminderValues) => ActionOf<ReminderActionType>;
 }
 
 export const reminderForms: Record<ReminderKind, ReminderForm> = {
@@ -57,7 +58,7 @@ export const reminderForms: Record<ReminderKind, ReminderForm> = {
 };
 
 /** A wished price may be as high as the present one. It is whole fen. */
-export function checkWishedPrice(present = '1') {
+export function validateTargetPrice(present = '1') {
   const highest = Number(present.replace(/[¥,]/g, ''));
   const isInRange = checkInterval(highest);
   return (wished = '') => {

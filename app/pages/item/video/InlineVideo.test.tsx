@@ -5,7 +5,7 @@ import InlineVideo from './InlineVideo';
 const finger = { persist() {}, nativeEvent: { pageX: 0, pageY: 0, touches: [], changedTouches: [] } };
 
 test('two taps start or stop a film, and two flicks of the page around it do not', () => {
-  render(<InlineVideo uri="film.mp4" isShown onFailure={jest.fn()} onFullScreen={jest.fn()} />);
+  render(<InlineVideo uri="video.mp4" isShown onFailure={jest.fn()} onFullScreen={jest.fn()} />);
   const play = jest.mocked(useVideoPlayer('').play).mockClear();
   const video = screen.getByLabelText('视频');
   for (const event of ['responderGrant', 'responderTerminate', 'responderGrant', 'responderTerminate'])

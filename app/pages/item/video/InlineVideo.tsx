@@ -6,7 +6,7 @@ import { VideoSurface } from 'app/components/video/VideoSurface';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-interface InlineFilmProps {
+interface InlineVideoProps {
   uri: string;
   /** The second to start at, by default the beginning. */
   startAt?: number;
@@ -19,7 +19,7 @@ interface InlineFilmProps {
 }
 
 /** A film in the place of a picture. */
-export default function InlineVideo({ uri, startAt, isShown, onFailure, onFullScreen }: InlineFilmProps) {
+export default function InlineVideo({ uri, startAt, isShown, onFailure, onFullScreen }: InlineVideoProps) {
   const video = useVideoPlayback(uri, onFailure, startAt);
   const [isBarShown, setBarShown] = useState(true);
   const { player } = video;
@@ -28,11 +28,11 @@ export default function InlineVideo({ uri, startAt, isShown, onFailure, onFullSc
   }, [isShown, player]);
   return (
     <View style={styles.page}>
-      <VideoSurface film={video} onTap={() => setBarShown((shown) => !shown)} />
+      <VideoSurface video={video} onTap={() => setBarShown((shown) => !shown)} />
       {isBarShown && (
         <View style={styles.bar}>
           <VideoControls
-            film={video}
+            video={video}
             isFullScreen={false}
             onFullScreen={() => {
               video.pause();

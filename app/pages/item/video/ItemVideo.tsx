@@ -2,16 +2,16 @@ import { Iconfont } from 'app/components/kit/Iconfont';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { RepeatButton } from 'app/components/video/RepeatButton';
+import { ReplayButton } from 'app/components/video/ReplayButton';
 import { useVideoPlayback } from 'app/components/video/useVideoPlayback';
 import { VideoControls } from 'app/components/video/VideoControls';
 import { VideoSurface } from 'app/components/video/VideoSurface';
 import { AppStatusBar } from 'app/core/device/AppStatusBar';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { lockLandscape, lockPortrait } from 'app/core/device/orientation';
-import { useNavigationBackHandle } from 'app/core/navigation/backHandlers';
+import { useBackHandler } from 'app/core/navigation/backHandlers';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
-import type { ScreenProps } from 'app/core/navigation/page';
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -28,15 +28,15 @@ export interface Params {
 
 const SLIDE_MS = 200;
 /** The screen turns back before it goes. */
-const TURN_MS = 300;
+const ROTATION_MS = 300;
 
 /** A film over the whole screen. */
 export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
   const { width, height } = useWindowDimensions();
   // Of a phone on its side the keys and the camera lie at the sides.
   const { top, bottom, left, right } = useSafeAreaInsets();
-  const opensTurned = params.isFullscreen;
-  const isTurned = width > height;
+  const opensInLandscape = params.isFullscreen;
+  const isLandscape = width > height;
   const isClosing = useRef(false);
 
   const close = () => {
@@ -45,16 +45,16 @@ export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
     params.onLeave?.(player.currentTime, player.playing);
     player.pause();
     lockPortrait();
-    if (isTurned) setTimeout(navigation.goBack, TURN_MS);
+    if (isLandscape) setTimeout(navigation.goBack, ROTATION_MS);
     else navigation.goBack();
   };
-  useNavigationBackHandle(close);
+  useBackHandler(close);
   // Another screen over the film, as from a message that was tapped, ends it too.
   const isCovered = useIsCovered();
   useEffect(() => {
-    if (opensTurned && !isCovered) lockLandscape();
+    if (opensInLandscape && !isCovered) lockLandscape();
     return lockPortrait;
-  }, [opensTurned, isCovered]);
+  }, [opensInLandscape, isCovered]);
 
   const video = useVideoPlayback(params.uri, close, params.startAt);
   const { player } = video;
@@ -65,18 +65,18 @@ export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
     Animated.timing(bars, { toValue, duration: SLIDE_MS, useNativeDriver }).start();
   }, [bars, areBarsShown]);
 
-  const turn = () => {
-    if (opensTurned) return close();
-    return isTurned ? lockPortrait() : lockLandscape();
+  const toggleOrientation = () => {
+    if (opensInLandscape) return close();
+    return isLandscape ? lockPortrait() : lockLandscape();
   };
   const slide = bars.interpolate({ inputRange: [0, 1], outputRange: [40 + bottom, 0] });
   return (
     <View style={styles.screen}>
       {!isCovered && <AppStatusBar isOnBlack />}
-      <VideoSurface film={video} onTap={() => setBarsShown((shown) => !shown)} />
+      <VideoSurface video={video} onTap={() => setBarsShown((shown) => !shown)} />
       {video.isEnd && (
         <View style={styles.middle} pointerEvents="box-none">
-          <RepeatButton onPress={video.play} />
+          <ReplayButton onPress={video.play} />
         </View>
       )}
       <Animated.View
@@ -98,7 +98,7 @@ export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
           },
         ]}
       >
-        <VideoControls film={video} isFullScreen={isTurned} onFullScreen={turn} />
+        <VideoControls video={video} isFullScreen={isLandscape} onFullScreen={toggleOrientation} />
       </Animated.View>
     </View>
   );

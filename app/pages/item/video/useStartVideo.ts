@@ -1,17 +1,17 @@
-import { alert } from 'app/components/dialog/alert';
-import { Toast } from 'app/components/kit/Toast';
+import { alert } from 'app/components/dialog/alertDialog';
+import { Toast } from 'app/components/overlay/Toast';
 import { isOnWifi } from 'app/core/device/isOnWifi';
 import { isConnected } from 'app/core/device/network';
 import type { ItemVideoInfo } from 'app/records/item';
 import { useRef } from 'react';
 
-const DEFINITION = 'FD';
+const VIDEO_QUALITY = 'FD';
 
 /** Hands the film's address over once the network allows it. Who has agreed to pay for it isn't asked again. */
 export function useStartVideo({ playInfos = [] }: ItemVideoInfo) {
   const hasAgreed = useRef(false);
   return async (play: (uri: string) => unknown) => {
-    const uri = playInfos.find(({ definition }) => definition === DEFINITION)?.playURL;
+    const uri = playInfos.find(({ definition }) => definition === VIDEO_QUALITY)?.playURL;
     if (!uri) return Toast.info('播放视频出错', 2);
     if (!(await isConnected())) return Toast.info('当前网络无法访问，请检查网络连接');
     if (hasAgreed.current || (await isOnWifi())) return play(uri);

@@ -1,9 +1,9 @@
-import { Header } from 'app/components/Header';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { navBarStyles } from 'app/components/kit/NavBar';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { FixedTextScale } from 'app/components/kit/textScale';
+import { Header } from 'app/components/screen/Header';
 import { SearchInput } from 'app/components/search/SearchInput';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';

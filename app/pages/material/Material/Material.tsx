@@ -1,13 +1,13 @@
-import { AsyncContent } from 'app/components/AsyncContent';
 import type { PagedListRef } from 'app/components/list/PagedList';
-import { Screen } from 'app/components/Screen';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
-import { useNavigationBackHandle } from 'app/core/navigation/backHandlers';
+import { useBackHandler } from 'app/core/navigation/backHandlers';
 import { useAppState } from 'app/core/store/hooks';
 import { type MaterialChannel, type MaterialItem, MaterialType } from 'app/records/material';
-import { channelOf } from 'app/records/material/library';
+import { getMaterialChannel } from 'app/records/material/library';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { LibraryHeader } from './LibraryHeader';
@@ -17,7 +17,7 @@ import { NoticeBar } from './NoticeBar';
 
 /** The promotion materials for those who sell; nobody else has a library. */
 export default function Material() {
-  const channel = useAppState(({ user }) => channelOf(user.loginInfo));
+  const channel = useAppState(({ user }) => getMaterialChannel(user.loginInfo));
   return channel ? <Library channel={channel} /> : <NoLibrary />;
 }
 
@@ -34,12 +34,12 @@ function Library({ channel }: { channel: MaterialChannel }) {
   const [search, setSearch] = useState<{ title: string }>();
   const [type, setType] = useState<MaterialType>(MaterialType.activity);
   const list = useRef<PagedListRef<MaterialItem>>(null);
-  const reload = () => void list.current?.renew(0);
+  const reload = () => void list.current?.refreshInPlace(0);
   const endSearch = () => {
     setSearching(false);
     setSearch(undefined);
   };
-  useNavigationBackHandle(isSearching ? endSearch : undefined);
+  useBackHandler(isSearching ? endSearch : undefined);
   return (
     <View style={styles.screen}>
       <LibraryHeader
@@ -51,11 +51,11 @@ function Library({ channel }: { channel: MaterialChannel }) {
       />
       <NoticeBar channel={channel} onReturn={reload} />
       {!isSearching && (
-        <MaterialTabs ref={list} channel={channel} type={type} onType={setType} onReturn={reload} />
+        <MaterialTabs ref={list} channel={channel} type={type} onTypeChange={setType} onReturn={reload} />
       )}
       {search && <MaterialSearch channel={channel} search={search} />}
     </View>
   );
 }
 
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.background } });

@@ -8,7 +8,7 @@ import { colors, space, theme } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { MaterialItem } from 'app/records/material';
-import { coverOf } from 'app/records/material/library';
+import { getCoverImage } from 'app/records/material/library';
 import { View } from 'react-native';
 
 interface MaterialRowProps {
@@ -38,7 +38,7 @@ export function MaterialRow({ material, isArticle, onReturn }: MaterialRowProps)
 
 const MaterialCard = ({ material }: { material: MaterialItem }) => (
   <>
-    <Image source={{ uri: coverOf(material) }} resizeMode="cover" style={styles.picture} />
+    <Image source={{ uri: getCoverImage(material) }} resizeMode="cover" style={styles.picture} />
     <View style={styles.texts}>
       <View style={styles.line}>
         <Text style={styles.title}>{material.title}</Text>
@@ -53,7 +53,7 @@ const MaterialCard = ({ material }: { material: MaterialItem }) => (
 
 const MaterialArticleCard = ({ material }: { material: MaterialItem }) => (
   <>
-    <Image source={{ uri: coverOf(material) }} resizeMode="cover" style={styles.banner} />
+    <Image source={{ uri: getCoverImage(material) }} resizeMode="cover" style={styles.banner} />
     <View style={styles.line}>
       <Text numberOfLines={2} style={styles.menu}>
         {material.atype}

@@ -1,6 +1,6 @@
-import { AsyncContent } from 'app/components/AsyncContent';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { RowList } from 'app/components/list/RowList';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import { useRequest } from 'app/core/loading/useRequest';
@@ -10,7 +10,7 @@ import { View } from 'react-native';
 import { MaterialRow } from './MaterialRow';
 
 /** So many are shown; whoever searches for more writes more of the title. */
-const MOST = 100;
+const MAX_RESULTS = 100;
 
 interface MaterialSearchProps {
   channel: MaterialChannel;
@@ -21,7 +21,7 @@ interface MaterialSearchProps {
 export function MaterialSearch({ channel, search }: MaterialSearchProps) {
   const dispatch = useDispatch();
   const request = useRequest(async () => {
-    const param = { pageNo: 1, pageSize: MOST, channel, ...search };
+    const param = { pageNo: 1, pageSize: MAX_RESULTS, channel, ...search };
     return (await dispatch({ type: 'material/getMaterialList', param })).page.data;
   }, [dispatch, channel, search]);
   return (
@@ -32,7 +32,7 @@ export function MaterialSearch({ channel, search }: MaterialSearchProps) {
       {(found) => (
         <RowList
           rows={found}
-          keyOf={({ type, id }) => `${type} ${id}`}
+          keyExtractor={({ type, id }) => `${type} ${id}`}
           renderRow={(material) => (
             <MaterialRow material={material} isArticle={material.type === MaterialType.article} />
           )}

@@ -22,14 +22,14 @@ const PAGE_SIZE = 10;
 interface MaterialTabsProps {
   channel: MaterialChannel;
   type: MaterialType;
-  onType: (type: MaterialType) => void;
+  onTypeChange: (type: MaterialType) => void;
   /** The person comes back from a material. */
   onReturn: () => void;
   ref: Ref<PagedListRef<MaterialItem>>;
 }
 
 /** The materials of one type at a time, and how many there are of each. */
-export function MaterialTabs({ channel, type, onType, onReturn, ref }: MaterialTabsProps) {
+export function MaterialTabs({ channel, type, onTypeChange, onReturn, ref }: MaterialTabsProps) {
   const dispatch = useDispatch();
   const [counts, setCounts] = useState<ReadonlyMap<number, number>>(new Map());
   const load = async ({ pageNo, pageSize }: { pageNo: number; pageSize?: number }) => {
@@ -49,7 +49,7 @@ export function MaterialTabs({ channel, type, onType, onReturn, ref }: MaterialT
           title: <TabTitle name={tab.name} count={counts.get(tab.type)} isActive={tab.type === type} />,
         }))}
         activeTab={tabs.findIndex((tab) => tab.type === type)}
-        onTabClick={(_, index) => onType(tabs[index].type)}
+        onTabClick={(_, index) => onTypeChange(tabs[index].type)}
         style={styles.strip}
         tabStyle={styles.tab}
       />

@@ -1,10 +1,10 @@
-import { copyText } from 'app/components/copyText';
-import { FullButton } from 'app/components/FullButton';
+import { FullButton } from 'app/components/kit/FullButton';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { WebView } from 'app/components/kit/WebView';
+import { copyText } from 'app/components/share/copyText';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
@@ -12,12 +12,12 @@ import { colors, space } from 'app/components/style/theme';
 import type { MaterialDetail } from 'app/records/material';
 import { useRef } from 'react';
 import type { ScrollView as NativeScrollView } from 'react-native';
+import { htmlToText } from './htmlToText';
 import { MaterialImageGrid } from './MaterialImageGrid';
 import { MaterialVideo } from './MaterialVideo';
-import { textOf } from './textOf';
 import { useDownloads } from './useDownloads';
 
-const LOOKS = `
+const CONTENT_CSS = `
 body { font-size: 12px; line-height: 18px; color: ${colors.inkSoft}; }
 p { margin: 0; }
 img { width: 100%; }`;
@@ -25,8 +25,8 @@ img { width: 100%; }`;
 export function MaterialContent({ material }: { material: MaterialDetail }) {
   const { id, title, advertise, listArrayMainImage = [], video } = material;
   const downloads = useDownloads(id);
-  const pictures = [...new Set(listArrayMainImage.map(({ value }) => value))];
-  const text = textOf(advertise);
+  const imageUrls = [...new Set(listArrayMainImage.map(({ value }) => value))];
+  const text = htmlToText(advertise);
   const scroller = useRef<NativeScrollView>(null);
   return (
     <>
@@ -45,9 +45,9 @@ export function MaterialContent({ material }: { material: MaterialDetail }) {
             <Text style={font.small}>复制文案</Text>
           </TouchableOpacity>
         )}
-        {!!advertise && <WebView Html={advertise} css={LOOKS} wrapStyle={styles.text} />}
-        {pictures.length > 0 && (
-          <MaterialImageGrid material={material} urls={pictures} downloads={downloads} />
+        {!!advertise && <WebView Html={advertise} css={CONTENT_CSS} wrapStyle={styles.text} />}
+        {imageUrls.length > 0 && (
+          <MaterialImageGrid material={material} urls={imageUrls} downloads={downloads} />
         )}
         {!!video && (
           <MaterialVideo
@@ -57,10 +57,10 @@ export function MaterialContent({ material }: { material: MaterialDetail }) {
           />
         )}
       </ScrollView>
-      {pictures.length > 0 && (
+      {imageUrls.length > 0 && (
         <FullButton
           text="全部下载"
-          onPress={() => downloads.downloadAll(video ? [...pictures, video] : pictures)}
+          onPress={() => downloads.downloadAll(video ? [...imageUrls, video] : imageUrls)}
         />
       )}
     </>

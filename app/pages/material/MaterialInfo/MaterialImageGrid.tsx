@@ -2,7 +2,7 @@ import { openImageViewer } from 'app/components/imageViewer/openImageViewer';
 import { Image } from 'app/components/kit/Image';
 import { OptionalTouchable } from 'app/components/kit/OptionalTouchable';
 import { createStyles } from 'app/components/style/createStyles';
-import { tileWidth } from 'app/components/style/tiles';
+import { getTileWidth } from 'app/components/style/tiles';
 import { canSaveFiles } from 'app/core/edition';
 import type { MaterialDetail } from 'app/records/material';
 import { useWindowDimensions, View } from 'react-native';
@@ -19,7 +19,7 @@ interface MaterialImageGridProps {
 /** The pictures, three in a row, each with its own download. */
 export function MaterialImageGrid({ material: { id, shareFlag }, urls, downloads }: MaterialImageGridProps) {
   const { width } = useWindowDimensions();
-  const side = tileWidth(width - LEFT - RIGHT, 3, GAP);
+  const side = getTileWidth(width - LEFT - RIGHT, 3, GAP);
   const open = (url: string) =>
     openImageViewer({
       imageUrls: [url],

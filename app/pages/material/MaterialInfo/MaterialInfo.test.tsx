@@ -16,7 +16,7 @@ interface Running {
   address: string;
   tell: (part: number) => void;
   end: () => void;
-  fail: (failure: Error) => void;
+  fail: (error: Error) => void;
 }
 let running: Running[];
 
@@ -28,7 +28,7 @@ beforeEach(() => {
   jest
     .mocked(downloadToAlbum)
     .mockImplementation(
-      (address, tell) => new Promise((end, fail) => running.push({ address, tell, end, fail })),
+      (url, tell) => new Promise((end, fail) => running.push({ address: url, tell, end, fail })),
     );
 });
 
@@ -39,9 +39,9 @@ async function openMaterial() {
 }
 
 test('files are downloaded side by side, and a failed one again while the others go on', async () => {
-  const { press, mall } = await openMaterial();
+  const { press, backend } = await openMaterial();
   await press('全部下载');
-  expect(new Set(running.map(({ address }) => address)).size).toBe(5);
+  expect(new Set(running.map(({ address: url }) => url)).size).toBe(5);
   await act(async () => {
     running[0].tell(0.456);
     running[1].end();
@@ -61,7 +61,7 @@ test('files are downloaded side by side, and a failed one again while the others
   expect(running[5].address).toBe(running[2].address);
   await act(async () => running[5].end());
   expect(screen.queryByText('下载失败')).toBeNull();
-  expect(mall.asked('GET /api/quorvel/material/updateNum').map(({ query }) => query)).toEqual([
+  expect(backend.requestsTo('GET /api/quorvel/material/updateNum').map(({ query }) => query)).toEqual([
     { id: '5001', numFlag: '2' },
     { id: '5001', numFlag: '2' },
   ]);
@@ -90,9 +90,9 @@ test('a film is downloaded over a mobile network only after a yes', async () => 
 test.each(['全部下载', '下载视频'])('where no file can be saved, %s tells who can', async (button) => {
   jest.replaceProperty(edition, 'canSaveFiles', false);
   jest.mocked(isOnWifi).mockResolvedValue(false);
-  const { press, mall } = await openMaterial();
+  const { press, backend } = await openMaterial();
   expect(screen.queryByLabelText('下载图片1')).toBeNull();
   await press(button);
   await press('请点击右上角，选择“在浏览器中打开”');
-  expect([running, mall.asked('GET /api/quorvel/material/updateNum')]).toEqual([[], []]);
+  expect([running, backend.requestsTo('GET /api/quorvel/material/updateNum')]).toEqual([[], []]);
 });

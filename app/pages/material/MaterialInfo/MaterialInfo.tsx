@@ -1,8 +1,8 @@
-import { AsyncContent } from 'app/components/AsyncContent';
-import { Screen } from 'app/components/Screen';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen } from 'app/components/screen/Screen';
 import type { Id } from 'app/core/id';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { MaterialContent } from './MaterialContent';
 
 export interface Params {

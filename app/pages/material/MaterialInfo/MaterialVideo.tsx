@@ -1,4 +1,4 @@
-import { alert } from 'app/components/dialog/alert';
+import { alert } from 'app/components/dialog/alertDialog';
 import { createStyles } from 'app/components/style/createStyles';
 import { isOnWifi } from 'app/core/device/isOnWifi';
 import { canSaveFiles } from 'app/core/edition';
@@ -11,22 +11,22 @@ import { MaterialVideoPlayer } from './MaterialVideoPlayer';
 import type { Downloads } from './useDownloads';
 
 /** Has the image service take a picture of the film, a second after its beginning. */
-const SNAPSHOT = '?x-oss-process=video/snapshot,t_1000,f_jpg,w_800,h_600,m_fast';
+const SNAPSHOT_QUERY = '?x-oss-process=video/snapshot,t_1000,f_jpg,w_800,h_600,m_fast';
 
-interface MaterialFilmProps {
+interface MaterialVideoProps {
   video: string;
   downloads: Downloads;
   onResize: () => void;
 }
 
 /** The film of a material, and its download. */
-export function MaterialVideo({ video, downloads, onResize }: MaterialFilmProps) {
-  const isInSight = useGetIsFocused();
+export function MaterialVideo({ video, downloads, onResize }: MaterialVideoProps) {
+  const getIsFocused = useGetIsFocused();
   const start = () => downloads.downloadOne(video);
   const download = async () => {
-    const asksFirst = canSaveFiles && !downloads.isRunning(video);
-    if (!asksFirst || (await isOnWifi().catch(() => false))) return start();
-    if (!isInSight()) return;
+    const needsConfirmation = canSaveFiles && !downloads.isRunning(video);
+    if (!needsConfirmation || (await isOnWifi().catch(() => false))) return start();
+    if (!getIsFocused()) return;
     alert(
       '',
       '下载视频需要网络流量，是否确认下载？',
@@ -34,10 +34,10 @@ export function MaterialVideo({ video, downloads, onResize }: MaterialFilmProps)
       false,
     );
   };
-  const address = formatCdnWithoutCompress(video);
+  const url = formatCdnWithoutCompress(video);
   return (
     <View style={styles.block}>
-      <MaterialVideoPlayer videoUri={address} cover={address + SNAPSHOT} onResize={onResize} />
+      <MaterialVideoPlayer videoUri={url} cover={url + SNAPSHOT_QUERY} onResize={onResize} />
       <DownloadState url={video} downloads={downloads} style={styles.state} />
       <DownloadButton label="视频" onPress={() => void download()} />
     </View>

@@ -2,9 +2,9 @@ import { Image } from 'app/components/kit/Image';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { RepeatButton } from 'app/components/video/RepeatButton';
+import { ReplayButton } from 'app/components/video/ReplayButton';
 import { useVideoPlayback } from 'app/components/video/useVideoPlayback';
-import { type FilmBarProps, VideoControls } from 'app/components/video/VideoControls';
+import { VideoControls, type VideoControlsProps } from 'app/components/video/VideoControls';
 import { VideoSurface } from 'app/components/video/VideoSurface';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { images } from 'app/images';
@@ -33,8 +33,8 @@ export function MaterialVideoPlayer({ videoUri, cover, onResize }: MaterialVideo
       uri: videoUri,
       isFullscreen: true,
       startAt: time,
-      onLeave(leftAt, wasPlaying) {
-        setStartAt(leftAt);
+      onLeave(stoppedAt, wasPlaying) {
+        setStartAt(stoppedAt);
         setWanted(wasPlaying);
       },
     });
@@ -42,94 +42,101 @@ export function MaterialVideoPlayer({ videoUri, cover, onResize }: MaterialVideo
   const play = () => setWanted(true);
   const unloaded = { isPlaying: false, duration: 0, currentTime: 0, bufferedPosition: 0 };
   return (
-    <FilmArea proportion={proportion} onResize={onResize}>
+    <VideoArea aspectRatio={proportion} onResize={onResize}>
       {isWanted ? (
-        <OpenFilm
+        <ActivePlayer
           {...{ videoUri, cover, startAt }}
-          onProportion={setProportion}
+          onAspectRatio={setProportion}
           onFullScreen={openFullScreen}
           onFailure={() => setWanted(false)}
         />
       ) : (
         <>
-          <Cover address={cover}>
+          <Cover url={cover}>
             <PlayButton onPress={play} />
           </Cover>
           <Controls
-            film={{ ...unloaded, toggle: play, seek: play }}
+            video={{ ...unloaded, toggle: play, seek: play }}
             onFullScreen={() => openFullScreen(startAt)}
           />
         </>
       )}
-    </FilmArea>
+    </VideoArea>
   );
 }
 
-interface OpenFilmProps extends Pick<MaterialVideoPlayerProps, 'videoUri' | 'cover'> {
+interface ActivePlayerProps extends Pick<MaterialVideoPlayerProps, 'videoUri' | 'cover'> {
   startAt: number;
-  onProportion: (proportion: number) => void;
+  onAspectRatio: (proportion: number) => void;
   onFullScreen: (time: number) => unknown;
   onFailure: () => void;
 }
 
-function OpenFilm({ videoUri, cover, startAt, onProportion, onFullScreen, onFailure }: OpenFilmProps) {
+function ActivePlayer({
+  videoUri,
+  cover,
+  startAt,
+  onAspectRatio,
+  onFullScreen,
+  onFailure,
+}: ActivePlayerProps) {
   const video = useVideoPlayback(videoUri, onFailure, startAt);
-  const { player, isPlaying, isWaiting, isEnd, currentTime } = video;
+  const { player, isPlaying, isLoading, isEnd, currentTime } = video;
   useEventListener(player, 'videoTrackChange', ({ videoTrack }) => {
     const { width, height } = videoTrack?.size ?? {};
-    if (width && height) onProportion(height / width);
+    if (width && height) onAspectRatio(height / width);
   });
-  const [hasBegun, setBegun] = useState(false);
+  const [hasStarted, setHasStarted] = useState(false);
   useEffect(() => {
-    if (!isWaiting) setBegun(true);
-  }, [isWaiting]);
-  const isCoverShown = isWaiting ? !hasBegun : !isPlaying;
+    if (!isLoading) setHasStarted(true);
+  }, [isLoading]);
+  const isCoverShown = isLoading ? !hasStarted : !isPlaying;
   return (
     <>
-      <VideoSurface film={video} />
+      <VideoSurface video={video} />
       {isCoverShown && (
-        <Cover address={cover}>
-          {!isWaiting &&
-            (isEnd ? <RepeatButton onPress={video.play} /> : <PlayButton onPress={video.play} />)}
+        <Cover url={cover}>
+          {!isLoading &&
+            (isEnd ? <ReplayButton onPress={video.play} /> : <PlayButton onPress={video.play} />)}
         </Cover>
       )}
-      {isWaiting && (
+      {isLoading && (
         <View style={styles.middle} pointerEvents="none" accessibilityLabel="加载中">
           <ActivityIndicator color={colors.white} />
         </View>
       )}
-      <Controls film={video} onFullScreen={() => onFullScreen(currentTime)} />
+      <Controls video={video} onFullScreen={() => onFullScreen(currentTime)} />
     </>
   );
 }
 
-const Controls = (props: Pick<FilmBarProps, 'film' | 'onFullScreen'>) => (
+const Controls = (props: Pick<VideoControlsProps, 'video' | 'onFullScreen'>) => (
   <View style={styles.controls}>
-    <VideoControls {...props} isOnPage isFullScreen={false} />
+    <VideoControls {...props} isBelowVideo isFullScreen={false} />
   </View>
 );
 
-interface FilmAreaProps {
+interface VideoAreaProps {
   /** Of the film's height to its width, once known. */
-  proportion?: number;
+  aspectRatio?: number;
   onResize: () => void;
   children: ReactNode;
 }
 
 /** The film's room, with its controls hanging below. */
-function FilmArea({ proportion, onResize, children }: FilmAreaProps) {
+function VideoArea({ aspectRatio, onResize, children }: VideoAreaProps) {
   const { width } = useWindowDimensions();
-  const height = proportion ? (width - 2 * SIDE) * proportion : width / 2;
+  const height = aspectRatio ? (width - 2 * SIDE_MARGIN) * aspectRatio : width / 2;
   return (
-    <View style={[styles.area, { height }]} onLayout={proportion ? onResize : undefined}>
+    <View style={[styles.area, { height }]} onLayout={aspectRatio ? onResize : undefined}>
       {children}
     </View>
   );
 }
 
-const Cover = ({ address, children }: { address: string; children: ReactNode }) => (
+const Cover = ({ url, children }: { url: string; children: ReactNode }) => (
   <>
-    <Image source={{ uri: address, notCdn: true }} isNoDefault resizeMode="cover" style={styles.film} />
+    <Image source={{ uri: url, notCdn: true }} isNoDefault resizeMode="cover" style={styles.film} />
     <View style={styles.middle}>{children}</View>
   </>
 );
@@ -141,12 +148,12 @@ const PlayButton = ({ onPress }: { onPress: () => void }) => (
 );
 
 /** On both sides of the film. */
-const SIDE = 20;
+const SIDE_MARGIN = 20;
 /** The height of what stands under it. */
-const CONTROLS = 40;
+const CONTROLS_HEIGHT = 40;
 
 const styles = createStyles({
-  area: { marginBottom: CONTROLS, backgroundColor: colors.ground },
+  area: { marginBottom: CONTROLS_HEIGHT, backgroundColor: colors.background },
   controls: { position: 'absolute', top: '100%', right: 0, left: 0 },
   film: { position: 'absolute', width: '100%', height: '100%' },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },

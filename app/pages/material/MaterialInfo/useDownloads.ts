@@ -1,5 +1,5 @@
-import { Toast } from 'app/components/kit/Toast';
 import { showOpenInBrowserHint } from 'app/components/links/showOpenInBrowserHint';
+import { Toast } from 'app/components/overlay/Toast';
 import { type Atom, createAtom } from 'app/core/atom';
 import { downloadToAlbum, requestAlbumPermission } from 'app/core/device/album';
 import { canSaveFiles } from 'app/core/edition';
@@ -27,26 +27,27 @@ export interface Downloads {
   downloadAll: (urls: readonly string[]) => void;
 }
 
-const tellBusy = () => Toast.info('还有下载任务进行中，请稍候再试');
+const showBusyToast = () => Toast.info('还有下载任务进行中，请稍候再试');
 
 function createDownloads(id: Id): Downloads {
   const state: Downloads['state'] = createAtom({});
   const running = new Set<string>();
-  const tell = (url: string, download: MaterialDownload) => state.set({ ...state.get(), [url]: download });
+  const updateDownload = (url: string, download: MaterialDownload) =>
+    state.set({ ...state.get(), [url]: download });
 
   async function download(url: string) {
     let progress = 0;
-    tell(url, { progress });
+    updateDownload(url, { progress });
     try {
       await downloadToAlbum(formatCdnWithoutCompress(url), (part) => {
         const percent = Math.floor(100 * part);
-        if (percent !== progress) tell(url, { progress: percent });
+        if (percent !== progress) updateDownload(url, { progress: percent });
         progress = percent;
       });
-      tell(url, { progress: 100, finish: true });
-    } catch (failure) {
-      console.log('download', failure);
-      tell(url, { progress, fail: true });
+      updateDownload(url, { progress: 100, finish: true });
+    } catch (error) {
+      console.log('download', error);
+      updateDownload(url, { progress, fail: true });
     }
     running.delete(url);
   }
@@ -66,8 +67,8 @@ function createDownloads(id: Id): Downloads {
   return {
     state,
     isRunning: (url) => running.has(url),
-    downloadOne: (url) => void (running.has(url) ? tellBusy() : start(new Set([url]))),
-    downloadAll: (urls) => void (running.size > 0 ? tellBusy() : start(new Set(urls))),
+    downloadOne: (url) => void (running.has(url) ? showBusyToast() : start(new Set([url]))),
+    downloadAll: (urls) => void (running.size > 0 ? showBusyToast() : start(new Set(urls))),
   };
 }
 

@@ -1,4 +1,4 @@
-import { Avatar } from 'app/components/Avatar';
+import { Avatar } from 'app/components/kit/Avatar';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -8,15 +8,15 @@ import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
 import { images } from 'app/images';
-import { displayName } from 'app/records/person/displayName';
+import { getDisplayName } from 'app/records/person/getDisplayName';
 import { View } from 'react-native';
-import { useMember } from './useMember';
+import { useMemberRequest } from './useMemberRequest';
 
 /** Who is logged in, or the way to log in. */
 export function UserHeaderBaseInfo() {
   const { navigate } = useNavigation();
-  const { userInfo, loginInfo, visitor } = useAppState(({ user }) => user);
-  const isAsking = useLoading('user/isLogin', 'user/getUserLevel');
+  const { userInfo, loginInfo, authStatus } = useAppState(({ user }) => user);
+  const isLoading = useLoading('user/isLogin', 'user/getUserLevel');
   const dispatch = useDispatch();
   const open = async () => {
     if (userInfo.id) return navigate('UserSetting');
@@ -24,21 +24,21 @@ export function UserHeaderBaseInfo() {
     // The login stands, and its profile is what hasn't come yet.
     return isLogin ? dispatch({ type: 'user/getUserLevel' }) : navigate('Login');
   };
-  const wayIn = visitor === 'member' ? '重新加载' : '登录/注册';
+  const loginText = authStatus === 'member' ? '重新加载' : '登录/注册';
   return (
     <View style={styles.row}>
       <TouchableOpacity onPress={open} accessibilityLabel="头像">
-        <Avatar address={userInfo.avatar} size={AVATAR} />
+        <Avatar url={userInfo.avatar} size={AVATAR_SIZE} />
       </TouchableOpacity>
       {userInfo.id ? (
         <View style={styles.person}>
-          <Text style={styles.name}>{displayName(userInfo, loginInfo)}</Text>
+          <Text style={styles.name}>{getDisplayName(userInfo, loginInfo)}</Text>
           <Points />
         </View>
       ) : (
-        (visitor === 'guest' || !isAsking) && (
+        (authStatus === 'guest' || !isLoading) && (
           <TouchableOpacity hitSlop={space.md} onPress={open}>
-            <Text style={styles.name}>{wayIn}</Text>
+            <Text style={styles.name}>{loginText}</Text>
           </TouchableOpacity>
         )
       )}
@@ -47,7 +47,7 @@ export function UserHeaderBaseInfo() {
 }
 
 function Points() {
-  const { data: { grade, score = 0 } = {}, isLoading } = useMember();
+  const { data: { grade, score = 0 } = {}, isLoading } = useMemberRequest();
   const { grade: promoterGrade = 0 } = useAppState(({ retailer }) => retailer.info);
   return (
     <View style={styles.points}>
@@ -64,7 +64,7 @@ function Points() {
   );
 }
 
-const AVATAR = 56;
+const AVATAR_SIZE = 56;
 
 const styles = createStyles({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.md, padding: space.md, paddingTop: space.sm },

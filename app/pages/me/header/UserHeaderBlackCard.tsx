@@ -1,7 +1,7 @@
+import { InlineLoadError } from 'app/components/errors/InlineLoadError';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { FixedTextScale } from 'app/components/kit/textScale';
-import { RetryLine } from 'app/components/RetryLine';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
@@ -9,7 +9,7 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { useMember } from './useMember';
+import { useMemberRequest } from './useMemberRequest';
 
 interface UserHeaderBlackCardProps {
   /** The way to the points mall alone, for pages that tell of the membership themselves. */
@@ -25,7 +25,7 @@ export function UserHeaderBlackCard({
 }: UserHeaderBlackCardProps) {
   const { navigate } = useNavigation();
   const { isRetailer, isBuildState } = useAppState(({ user }) => user);
-  if (!isBuildState) return <AccountMissing />;
+  if (!isBuildState) return <AccountLoadError />;
   if (isRetailer && !showPointsMallOnly)
     return (
       <Card>
@@ -42,7 +42,7 @@ export function UserHeaderBlackCard({
     );
   return (
     <Card>
-      <Level />
+      <MemberLevel />
       <View style={styles.tip}>
         <Text style={styles.tipText}>曜岑会员</Text>
         <Text style={styles.tipText}>享更多优惠</Text>
@@ -63,28 +63,30 @@ const Card = ({ children }: { children: ReactNode }) => (
 );
 
 /** Without the account nobody knows what belongs on the person's pages. */
-function AccountMissing() {
+function AccountLoadError() {
   const dispatch = useDispatch();
-  const isAsking = useLoading('user/getUserLevel', 'user/getUserInfo');
+  const isLoading = useLoading('user/getUserLevel', 'user/getUserInfo');
   return (
     <Card>
-      {!isAsking && (
-        <RetryLine style={styles.title} onRetry={() => dispatch({ type: 'user/getUserLevel' })} />
+      {!isLoading && (
+        <InlineLoadError style={styles.title} onRetry={() => dispatch({ type: 'user/getUserLevel' })} />
       )}
     </Card>
   );
 }
 
-const MOST_GROWTH = 50_000;
+const MAX_GROWTH_SHOWN = 50_000;
 
 /** Nothing is told of a member whose record hasn't come. */
-function Level() {
-  const { data: { grade, growthValue = 0 } = {}, isLoading, error } = useMember();
+function MemberLevel() {
+  const { data: { grade, growthValue = 0 } = {}, isLoading, error } = useMemberRequest();
   if (!grade && (isLoading || error)) return null;
   return (
     <>
       <Text style={styles.level}>V{grade || 1}</Text>
-      <Text style={styles.growth}>{growthValue > MOST_GROWTH ? `${MOST_GROWTH}+` : growthValue} 成长值</Text>
+      <Text style={styles.growth}>
+        {growthValue > MAX_GROWTH_SHOWN ? `${MAX_GROWTH_SHOWN}+` : growthValue} 成长值
+      </Text>
     </>
   );
 }

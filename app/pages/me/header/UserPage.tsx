@@ -1,6 +1,6 @@
-import { AfterLoading } from 'app/components/AfterLoading';
 import { RefreshControl } from 'app/components/kit/RefreshControl';
 import { ScrollView } from 'app/components/kit/ScrollView';
+import { AfterLoading } from 'app/components/loading/AfterLoading';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { useAppState, useLoading } from 'app/core/store/hooks';
@@ -36,9 +36,9 @@ export function UserPage({
   const { bottom } = useSafeAreaInsets();
   const isLogin = useAppState(({ user }) => user.isLogin);
   const isUnknown = useAppState(
-    ({ user }) => user.visitor === 'unknown' || (user.isLogin && !user.isBuildState),
+    ({ user }) => user.authStatus === 'unknown' || (user.isLogin && !user.isBuildState),
   );
-  const isAsking = useLoading('user/isLogin', 'user/getUserLevel', 'user/getUserInfo');
+  const isLoading = useLoading('user/isLogin', 'user/getUserLevel', 'user/getUserInfo');
   const offset = useRef(new Animated.Value(0)).current;
   return (
     <View style={styles.page}>
@@ -51,7 +51,7 @@ export function UserPage({
         onScroll={({ nativeEvent }) => offset.setValue(nativeEvent.contentOffset.y)}
       >
         <UserHeaderBaseInfo />
-        <AfterLoading isLoading={isUnknown && isAsking} waitingStyle={styles.content}>
+        <AfterLoading isLoading={isUnknown && isLoading} placeholderStyle={styles.content}>
           {isLogin && <UserHeaderBlackCard {...{ showPointsMallOnly, disableRetailerClick }} />}
           <View style={[styles.content, { paddingBottom: space.lg + (bar.showGoBack ? bottom : 0) }]}>
             {children}
@@ -70,8 +70,8 @@ const fade: Animated.InterpolationConfigType = {
 };
 
 const styles = createStyles({
-  page: { flex: 1, backgroundColor: colors.ground },
+  page: { flex: 1, backgroundColor: colors.background },
   scroller: { flex: 1 },
   all: { flexGrow: 1 },
-  content: { flexGrow: 1, paddingTop: space.sm, backgroundColor: colors.ground },
+  content: { flexGrow: 1, paddingTop: space.sm, backgroundColor: colors.background },
 });

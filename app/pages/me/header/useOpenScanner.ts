@@ -1,5 +1,5 @@
-import { alert } from 'app/components/dialog/alert';
-import { requestCameraPermission } from 'app/core/device/pictures';
+import { alert } from 'app/components/dialog/alertDialog';
+import { requestCameraPermission } from 'app/core/device/imagePicker';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 
 /** Opens the scanner. Without the camera it opens too, with a word about what to do. */

@@ -1,6 +1,6 @@
+import { InlineLoadError } from 'app/components/errors/InlineLoadError';
 import { Button } from 'app/components/kit/Button';
 import { Text } from 'app/components/kit/Text';
-import { RetryLine } from 'app/components/RetryLine';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
@@ -10,14 +10,14 @@ import { useAppState } from 'app/core/store/hooks';
 import { useBalance } from 'app/pages/wallet/useBalance';
 import { View } from 'react-native';
 import { CardPanel } from '../CardPanel';
-import { useWalletGates } from './useWalletGates';
+import { useWalletActions } from './useWalletActions';
 
 /** What a seller has earned, and the way to take it out. */
 export function WalletDashboard() {
   const { navigate } = useNavigation();
   const status = useAppState(({ wallet }) => wallet.status);
   const { amount, hasFailed, refetch } = useBalance();
-  const { withdraw } = useWalletGates();
+  const { withdraw } = useWalletActions();
   return (
     <CardPanel
       title="可提现金额"
@@ -27,9 +27,9 @@ export function WalletDashboard() {
       <View style={styles.row}>
         <View style={styles.balance}>
           {hasFailed ? (
-            <RetryLine onRetry={refetch} />
+            <InlineLoadError onRetry={refetch} />
           ) : (
-            <Text style={font.amount}>{textOf(amount.usableAmount)}</Text>
+            <Text style={font.amount}>{formatAmount(amount.usableAmount)}</Text>
           )}
         </View>
         <Button type="primary" size="middleSmall" onClick={withdraw}>
@@ -37,21 +37,21 @@ export function WalletDashboard() {
         </Button>
       </View>
       <View style={styles.sums}>
-        <Sum label="全部金额" amount={amount.totalAmount} />
+        <AmountColumn label="全部金额" amount={amount.totalAmount} />
         <View style={styles.line} />
-        <Sum label="未结算金额" amount={amount.unsettledAmount} />
+        <AmountColumn label="未结算金额" amount={amount.unsettledAmount} />
       </View>
     </CardPanel>
   );
 }
 
 /** Nobody is told of 0 yuan who has some. */
-const textOf = (amount: Fen | undefined) => (amount === undefined ? '--' : amountFormat(amount));
+const formatAmount = (amount: Fen | undefined) => (amount === undefined ? '--' : amountFormat(amount));
 
-const Sum = ({ label, amount }: { label: string; amount: Fen | undefined }) => (
+const AmountColumn = ({ label, amount }: { label: string; amount: Fen | undefined }) => (
   <View style={styles.sum}>
     <Text style={font.note}>{label}</Text>
-    <Text style={font.heading}>{textOf(amount)}</Text>
+    <Text style={font.heading}>{formatAmount(amount)}</Text>
   </View>
 );
 

@@ -1,6 +1,6 @@
 import { Button } from 'app/components/kit/Button';
 import { Text } from 'app/components/kit/Text';
-import { rowKeys } from 'app/components/list/rowKeys';
+import { createRowKeys } from 'app/components/list/createRowKeys';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -11,7 +11,7 @@ import { View } from 'react-native';
 /** The codes themselves, to be read and copied. */
 export function CardCodes({ codes }: { codes: readonly CardCode[] }) {
   const { goBack } = useNavigation();
-  const keys = rowKeys(codes, ({ code }) => code);
+  const keys = createRowKeys(codes, ({ code }) => code);
   return (
     <>
       <View style={styles.codes}>

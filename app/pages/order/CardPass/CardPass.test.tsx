@@ -2,16 +2,16 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { clearStore } from 'app/core/storage/deviceStore';
 import { openTestApp } from 'app/testing/testApp';
-import { ORDER_CASES } from 'backend/records/ledger/cases';
+import { TEST_ORDERS } from 'backend/domain/seedOrders/testOrders';
 
 const CARD_NUMBER = /^卡号: \d{16}$/;
-const cards = { skuOrderId: ORDER_CASES.cardCodes * 10 + 1 };
+const cards = { skuOrderId: TEST_ORDERS.cardCodes * 10 + 1 };
 
 const type = (placeholder: string, text: string) =>
   fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
 
 test('card codes are shown after a code by SMS, from then on at once, and kept nowhere', async () => {
-  const { open, press, store, mall } = await openTestApp({ as: '13800000001' });
+  const { open, press, store, backend } = await openTestApp({ as: '13800000001' });
   await clearStore('quorvil-deviceId');
   await open('CardPass', cards);
   await press('下一步');
@@ -21,7 +21,7 @@ test('card codes are shown after a code by SMS, from then on at once, and kept n
   type('请输入图片验证码', 'wrong');
   await press('发送验证码');
   await screen.findByText('图形验证码错误');
-  expect(mall.asked('GET /api/quorvel/order/extract/captcha')).toHaveLength(2);
+  expect(backend.requestsTo('GET /api/quorvel/order/extract/captcha')).toHaveLength(2);
 
   type('请输入图片验证码', 'abcd');
   await press('发送验证码');

@@ -1,16 +1,16 @@
-import { AsyncContent } from 'app/components/AsyncContent';
-import { useAccount } from 'app/components/account/useAccount';
+import { useAccountLoadState } from 'app/components/account/useAccountLoadState';
 import { useForm } from 'app/components/form/useForm';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
-import { Screen } from 'app/components/Screen';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen } from 'app/components/screen/Screen';
 import type { Id } from 'app/core/id';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
 import { ScrollView } from 'react-native';
-import { BindingNeeded } from './BindingNeeded';
 import { CardCodes } from './CardCodes';
-import { type Proof, VerificationForm } from './VerificationForm';
+import { MobileRequired } from './MobileRequired';
+import { VerificationForm, type VerificationValues } from './VerificationForm';
 
 export interface Params {
   /** The line of an order that was delivered as card codes. */
@@ -22,8 +22,8 @@ export default function CardPass({ params: { skuOrderId } }: ScreenProps<Params>
   const check = useActionRequest({ type: 'cardpass/extractVerifyDevice', payload: { skuOrderId } });
   // Don't use `refetchOn`: it would leave the codes on the screen until the device has been checked again.
   useOnRefocus(check.refetch);
-  const account = useAccount();
-  const form = useForm<Proof>();
+  const account = useAccountLoadState();
+  const form = useForm<VerificationValues>();
   return (
     <Screen headerTitle="查看卡密">
       {check.isLoading ? (
@@ -38,7 +38,7 @@ export default function CardPass({ params: { skuOrderId } }: ScreenProps<Params>
                     mobile ? (
                       <VerificationForm form={form} mobile={mobile} onVerified={check.refetch} />
                     ) : (
-                      <BindingNeeded />
+                      <MobileRequired />
                     )
                   }
                 </AsyncContent>

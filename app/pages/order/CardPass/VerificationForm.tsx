@@ -16,13 +16,13 @@ import { codePurpose } from 'app/records/verification';
 import { View } from 'react-native';
 
 /** What shows that the account's mobile phone is at hand. */
-export interface Proof {
+export interface VerificationValues {
   captcha: string;
   code: string;
 }
 
 interface VerificationFormProps {
-  form: FormState<Proof>;
+  form: FormState<VerificationValues>;
   /** The account's number. */
   mobile: string;
   onVerified: () => unknown;
@@ -38,7 +38,7 @@ export function VerificationForm({ form, mobile, onVerified }: VerificationFormP
     await dispatch({ type: 'cardpass/extractVerifySms', payload: { code } });
     await onVerified();
   };
-  const look = { showRequiredFlag: false, labelStyle: styles.label, inputStyle: styles.input };
+  const fieldProps = { showRequiredFlag: false, labelStyle: styles.label, inputStyle: styles.input };
   return (
     <>
       <Text numberOfLines={0} style={styles.notice}>
@@ -50,7 +50,7 @@ export function VerificationForm({ form, mobile, onVerified }: VerificationFormP
           <StaticText value={mobile} style={[inputStyles.input, styles.input]} />
         </View>
         <LabeledFieldInput
-          {...look}
+          {...fieldProps}
           form={form}
           id="captcha"
           rules={[required('请输入图片验证码')]}
@@ -66,7 +66,7 @@ export function VerificationForm({ form, mobile, onVerified }: VerificationFormP
           图片验证
         </LabeledFieldInput>
         <LabeledFieldInput
-          {...look}
+          {...fieldProps}
           form={form}
           id="code"
           rules={[required('请输入验证码')]}

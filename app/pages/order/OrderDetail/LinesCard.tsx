@@ -2,15 +2,15 @@ import { Iconfont } from 'app/components/kit/Iconfont';
 import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { callPhone } from 'app/components/links/callPhone';
 import { OrderDetailItem } from 'app/components/order/OrderDetailItem';
-import { callPhone } from 'app/components/phone';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import { settings } from 'app/core/settings';
 import type { ShopOrderDetail, WorkOrder } from 'app/records/order';
-import { linesOf } from 'app/records/order/lines';
+import { getOrderLines } from 'app/records/order/lines';
 import { serviceTimesMap } from 'app/records/order/serviceTimes';
 import { View } from 'react-native';
 import { DetailCard, OrderInfoRow } from '../DetailCard';
@@ -19,7 +19,7 @@ import { DetailCard, OrderInfoRow } from '../DetailCard';
 export function LinesCard({ order }: { order: ShopOrderDetail }) {
   const { shopOrder, shopPhoneNumber } = order;
   return (
-    <DetailCard goodsAt="bottom">
+    <DetailCard itemsAt="bottom">
       <View style={styles.shop}>
         <Svg type="shangjiadizhi" width={16} height={16} />
         <Text style={styles.name}>{shopOrder.shopName}</Text>
@@ -33,7 +33,7 @@ export function LinesCard({ order }: { order: ShopOrderDetail }) {
           <Text style={font.aside}>{shopPhoneNumber}</Text>
         </TouchableOpacity>
       </View>
-      {linesOf(order).map(({ skuOrder, quorvelWorkOrder }) => (
+      {getOrderLines(order).map(({ skuOrder, quorvelWorkOrder }) => (
         <View key={skuOrder.id} style={styles.line}>
           <OrderDetailItem skuOrder={skuOrder} />
           {!!quorvelWorkOrder?.appointmentTime && <Appointment workOrder={quorvelWorkOrder} />}

@@ -1,8 +1,8 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
-import { ORDER_CASES } from 'backend/records/ledger/cases';
-import { changePrice } from 'backend/records/ledger/orderChanges';
-import { SALE_CASES } from 'backend/records/ledger/saleCases';
+import { changeLinePrice } from 'backend/domain/orders/orderChanges';
+import { TEST_ORDERS } from 'backend/domain/seedOrders/testOrders';
+import { TEST_SELLER_ORDERS } from 'backend/domain/seedOrders/testSellerOrders';
 
 test.each([
   ['says the same as before', JSON.stringify],
@@ -10,20 +10,20 @@ test.each([
 ])(
   'an order whose time to pay is over stays closed while the mall %s, and until it agrees',
   async (_, answerWith) => {
-    const { open, store, mall, passTime } = await openTestApp({ as: '13800000001' });
-    const orderId = ORDER_CASES.unpaid;
+    const { open, store, backend, advanceTime } = await openTestApp({ as: '13800000001' });
+    const orderId = TEST_ORDERS.unpaid;
     const call = `GET /api/quorvel/order/${orderId}/detail`;
     await open('OrderDetail', { orderId });
     screen.getByText('立即付款');
     const { orderDetail } = store.getState().order;
-    mall.addFault(`${call} ${answerWith(orderDetail)}`);
-    passTime(Number(orderDetail?.autoCancelTime) - Date.now());
+    backend.addFault(`${call} ${answerWith(orderDetail)}`);
+    advanceTime(Number(orderDetail?.autoCancelTime) - Date.now());
     await screen.findByText('超时关闭');
-    await waitFor(() => expect(mall.asked(call)).toHaveLength(2));
+    await waitFor(() => expect(backend.requestsTo(call)).toHaveLength(2));
     screen.getByText('超时关闭');
     expect(screen.queryByText('立即付款')).toBeNull();
 
-    mall.state.faults.length = 0;
+    backend.state.faults.length = 0;
     await waitFor(() => expect(store.getState().order.orderDetail?.shopOrder.status).toBe(-13));
     screen.getByText('超时关闭');
     expect(screen.queryByText('服务繁忙，请稍后重试')).toBeNull();
@@ -31,18 +31,18 @@ test.each([
 );
 
 test("the time left to pay follows the mall's clock when the device's is slow", async () => {
-  const { open, mall } = await openTestApp({ as: '13800000001' });
-  mall.state.passTime(10 * 60_000);
-  await open('OrderDetail', { orderId: ORDER_CASES.unpaid });
+  const { open, backend } = await openTestApp({ as: '13800000001' });
+  backend.state.passTime(10 * 60_000);
+  await open('OrderDetail', { orderId: TEST_ORDERS.unpaid });
   await screen.findByText(/^请在00时12分/);
 });
 
 test('the cashier shows a price that the shop has changed meanwhile', async () => {
-  const { open, press, mall } = await openTestApp({ as: '13800000017' });
-  await open('OrderDetail', { orderId: SALE_CASES.unpaid });
-  const order = mall.state.book.orders.find(({ id }) => id === SALE_CASES.unpaid);
+  const { open, press, backend } = await openTestApp({ as: '13800000017' });
+  await open('OrderDetail', { orderId: TEST_SELLER_ORDERS.unpaid });
+  const order = backend.state.ledger.orders.find(({ id }) => id === TEST_SELLER_ORDERS.unpaid);
   if (!order) throw new Error('There is no such order');
-  changePrice(mall.state, order, order.lines[0], 32_000);
+  changeLinePrice(backend.state, order, order.lines[0], 32_000);
   await press('立即付款');
   await screen.findByText('应付金额');
   screen.getByText('¥9319.00');

@@ -3,10 +3,10 @@ import { font } from 'app/components/style/font';
 import { formatDate } from 'app/core/format/date';
 import type { Id } from 'app/core/id';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
-import type { ScreenProps } from 'app/core/navigation/page';
-import { orderFor } from 'app/models/order';
+import type { ScreenProps } from 'app/core/navigation/definePage';
+import { selectOrder } from 'app/models/order';
 import type { ShopOrderDetail } from 'app/records/order';
-import { amountsOf, totalsOf } from 'app/records/order/amounts';
+import { getOrderAmounts, getOrderTotals } from 'app/records/order/amounts';
 import { type BackParams, useBack } from 'app/shell/navigation/useBack';
 import { DetailCard, OrderInfoRow } from '../DetailCard';
 import { DetailPage } from '../DetailPage';
@@ -14,11 +14,11 @@ import { MoneyCard } from '../MoneyCard';
 import { OrderNumber } from '../OrderNumber';
 import { ServiceCard } from '../ServiceCard';
 import { LinesCard } from './LinesCard';
-import { OrderBar } from './OrderBar';
+import { OrderDetailActions } from './OrderDetailActions';
 import { PaymentCard } from './PaymentCard';
 import { ReceiverCard } from './ReceiverCard';
 import { StatusCard } from './StatusCard';
-import { useTimeUp } from './useTimeUp';
+import { useExpiredStatus } from './useExpiredStatus';
 
 export interface Params extends BackParams {
   orderId: Id;
@@ -30,32 +30,32 @@ export default function OrderDetail({ params }: ScreenProps<Params>) {
   const back = useBack(params);
   const request = useStoreRequest(
     { type: 'order/getOrderDetail', param: { orderId } },
-    (state) => orderFor(state, orderId),
+    (state) => selectOrder(state, orderId),
     { refetchOn: 'focus' },
   );
-  const { order, endWith } = useTimeUp(request.data);
+  const { order, setExpiredStatus } = useExpiredStatus(request.data);
   return (
     <DetailPage
       title="订单详情"
       onGoBack={back}
       request={{ ...request, data: order }}
-      cards={(shown) => (
+      renderCards={(shown) => (
         <>
-          <StatusCard order={shown} onTimeUp={endWith} />
+          <StatusCard order={shown} onCountdownEnd={setExpiredStatus} />
           <NumberCard order={shown} />
           <ReceiverCard order={shown} />
           <LinesCard order={shown} />
-          <MoneyCard amounts={amountsOf(shown)} totals={totalsOf(shown)} />
+          <MoneyCard amounts={getOrderAmounts(shown)} totals={getOrderTotals(shown)} />
           <PaymentCard order={shown} />
           <DetailCard title="买家留言">
             <Text numberOfLines={22} style={font.aside}>
               {shown.shopOrder.buyerNote || '暂无留言信息'}
             </Text>
           </DetailCard>
-          <ServiceCard about={{ order: shown }} hotline="售后热线" />
+          <ServiceCard chatContext={{ order: shown }} hotlineLabel="售后热线" />
         </>
       )}
-      bar={(shown, reload) => <OrderBar order={shown} reload={reload} />}
+      renderActions={(shown, reload) => <OrderDetailActions order={shown} reload={reload} />}
     />
   );
 }

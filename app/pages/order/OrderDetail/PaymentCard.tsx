@@ -1,12 +1,12 @@
 import { formatDate } from 'app/core/format/date';
 import type { ShopOrderDetail } from 'app/records/order';
-import { platformOf } from 'app/records/payment/platform';
+import { getPaymentPlatform } from 'app/records/payment/platform';
 import { DetailCard, OrderInfoRow } from '../DetailCard';
 
 export const PaymentCard = ({ order: { payment } }: { order: ShopOrderDetail }) =>
   payment?.paidAt ? (
     <DetailCard title="支付信息">
-      <OrderInfoRow title="支付方式:">{platformOf(payment.channel)}</OrderInfoRow>
+      <OrderInfoRow title="支付方式:">{getPaymentPlatform(payment.channel)}</OrderInfoRow>
       <OrderInfoRow title="支付时间:">{formatDate(payment.paidAt)}</OrderInfoRow>
     </DetailCard>
   ) : null;

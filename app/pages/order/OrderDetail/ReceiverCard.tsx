@@ -8,15 +8,17 @@ import { formatAddress } from 'app/core/format/text';
 import { OrderStatus, type ShopOrderDetail } from 'app/records/order';
 import { View } from 'react-native';
 import { DetailCard } from '../DetailCard';
-import { LOCKED, useReceiverChange } from '../useReceiverChange';
+import { ORDER_LOCKED_TEXT, useOpenReceiverForm } from '../useOpenReceiverForm';
 
 /** Who gets the goods, and where. */
 export function ReceiverCard({ order: { shopOrder, orderReceiverInfos } }: { order: ShopOrderDetail }) {
-  const changeReceiver = useReceiverChange(LOCKED);
+  const changeReceiver = useOpenReceiverForm(ORDER_LOCKED_TEXT);
   const receiver = orderReceiverInfos?.[0]?.receiverInfo;
   const { receiveUserName, mobile, phone, province, city, region, detail } = receiver ?? {};
   const person = [receiveUserName, mobile, phone].map((text) => text?.trim()).filter(Boolean);
-  const isOpen = [OrderStatus.unpaid, OrderStatus.paid].some((status) => status === Number(shopOrder.status));
+  const canChangeReceiver = [OrderStatus.unpaid, OrderStatus.paid].some(
+    (status) => status === Number(shopOrder.status),
+  );
   return (
     <DetailCard>
       <View style={styles.head}>
@@ -24,7 +26,7 @@ export function ReceiverCard({ order: { shopOrder, orderReceiverInfos } }: { ord
         <Text numberOfLines={0} style={styles.person}>
           {person.join(' ')}
         </Text>
-        {isOpen && <OrderButton onPress={() => changeReceiver(shopOrder.id)}>修改</OrderButton>}
+        {canChangeReceiver && <OrderButton onPress={() => changeReceiver(shopOrder.id)}>修改</OrderButton>}
       </View>
       <Text numberOfLines={0} style={font.aside}>
         {formatAddress({ province, city, region, detail })}

@@ -1,13 +1,13 @@
+import { OrderCountDown } from 'app/components/countdown/OrderCountDown';
 import { Text } from 'app/components/kit/Text';
-import { OrderCountDown } from 'app/components/OrderCountDown';
 import { OrderProgressSteps } from 'app/components/order/OrderProgressSteps';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { OrderStatus, type ShopOrderDetail } from 'app/records/order';
-import { isBuyers } from 'app/records/order/buyerOperations';
+import { isBuyerOperation } from 'app/records/order/buyerOperations';
 import { getFinnalStatus } from 'app/records/order/presale';
-import { orderProgressOf } from 'app/records/order/progress';
+import { getOrderProgress } from 'app/records/order/progress';
 import { getOrderStatus } from 'app/records/order/status';
 import { View } from 'react-native';
 import { DetailCard } from '../DetailCard';
@@ -16,16 +16,16 @@ import { useSecondsUntil } from '../useSecondsUntil';
 interface StatusCardProps {
   order: ShopOrderDetail;
   /** A countdown has ended with this status. */
-  onTimeUp: (status: number) => void;
+  onCountdownEnd: (status: number) => void;
 }
 
 /** Where the order stands, and until when what has to happen. */
-export function StatusCard({ order, onTimeUp }: StatusCardProps) {
+export function StatusCard({ order, onCountdownEnd }: StatusCardProps) {
   const { shopOrder, autoCancelTime = 0, shopOrderOperations = [] } = order;
   const finalPayment = getFinnalStatus(order);
 
   const isPayable = shopOrder.status === OrderStatus.unpaid && finalPayment === '';
-  const isConfirmable = shopOrderOperations.some((one) => one.text === 'confirm' && isBuyers(one));
+  const isConfirmable = shopOrderOperations.some((one) => one.text === 'confirm' && isBuyerOperation(one));
   const secondsToPay = useSecondsUntil(isPayable ? autoCancelTime : 0);
   const secondsToReceipt = useSecondsUntil(
     isConfirmable ? Number(shopOrder.extra?.shipmentAutoConfirmAt ?? 0) : 0,
@@ -41,17 +41,17 @@ export function StatusCard({ order, onTimeUp }: StatusCardProps) {
             distance={secondsToPay}
             preText="请在"
             backText="内完成支付"
-            onCancel={() => onTimeUp(OrderStatus.expired)}
+            onCancel={() => onCountdownEnd(OrderStatus.expired)}
           />
           <OrderCountDown
             distance={secondsToReceipt}
             backText="后将自动确认收货"
-            onCancel={() => onTimeUp(OrderStatus.received)}
+            onCancel={() => onCountdownEnd(OrderStatus.received)}
           />
         </View>
       )}
       <View style={styles.progress}>
-        <OrderProgressSteps {...orderProgressOf(order)} />
+        <OrderProgressSteps {...getOrderProgress(order)} />
       </View>
     </DetailCard>
   );

@@ -1,30 +1,30 @@
-import { AsyncContent } from 'app/components/AsyncContent';
 import { openImageViewer } from 'app/components/imageViewer/openImageViewer';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
 import { OrderItem } from 'app/components/order/OrderItem';
-import { Screen } from 'app/components/Screen';
+import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import type { ShopOrderDetail, SkuOrder } from 'app/records/order';
 import {
+  getInvoiceRows,
   getInvoiceStatus,
+  getMailingRows,
+  getStoreInvoicedLines,
   type InvoiceRow,
-  invoiceRows,
-  mailingRows,
-  storeInvoicedLines,
 } from 'app/records/order/invoice';
-import { companionOf, linesOf } from 'app/records/order/lines';
+import { getCompanionType, getOrderLines } from 'app/records/order/lines';
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { DetailCard } from '../DetailCard';
-import { useOrder } from '../useOrder';
-import { InvoicePost } from './InvoicePost';
+import { useLoadOrder } from '../useLoadOrder';
+import { InvoiceTracking } from './InvoiceTracking';
 
 export interface Params {
   orderId: Id;
@@ -38,12 +38,12 @@ export interface Params {
 export default function OrderInvoice({ params }: ScreenProps<Params>) {
   const { orderId, shipmentCorpCode, shipmentSerialNo, shipmentCorpName } = params;
   const post = shipmentCorpCode && shipmentSerialNo && (
-    <InvoicePost {...{ shipmentCorpCode, shipmentSerialNo, shipmentCorpName }} />
+    <InvoiceTracking {...{ shipmentCorpCode, shipmentSerialNo, shipmentCorpName }} />
   );
   return (
     <Screen headerTitle="查看发票">
-      <AsyncContent {...useOrder(orderId)}>
-        {(order) => <InvoiceCards order={order} post={post} />}
+      <AsyncContent {...useLoadOrder(orderId)}>
+        {(order) => <InvoiceCards order={order} tracking={post} />}
       </AsyncContent>
     </Screen>
   );
@@ -51,12 +51,12 @@ export default function OrderInvoice({ params }: ScreenProps<Params>) {
 
 const BY_STORE = '由所售门店自行开票';
 
-function InvoiceCards({ order, post }: { order: ShopOrderDetail; post: ReactNode }) {
+function InvoiceCards({ order, tracking }: { order: ShopOrderDetail; tracking: ReactNode }) {
   const { invoices = [], shopOrder } = order;
   const { invoice, quorvelInvoices: logisticArr = [] } = invoices[0] ?? {};
-  const byStore = storeInvoicedLines(order);
-  const isAllByStore = byStore.length === linesOf(order).length;
-  const mailing = invoice ? mailingRows(invoice) : [];
+  const byStore = getStoreInvoicedLines(order);
+  const isAllByStore = byStore.length === getOrderLines(order).length;
+  const mailing = invoice ? getMailingRows(invoice) : [];
   return (
     <ScrollView contentContainerStyle={styles.cards}>
       <DetailCard title="发票信息">
@@ -67,7 +67,7 @@ function InvoiceCards({ order, post }: { order: ShopOrderDetail; post: ReactNode
                 title: '发票状态：',
                 content: isAllByStore ? BY_STORE : getInvoiceStatus({ logisticArr, invoice, shopOrder }),
               },
-              ...invoiceRows(invoice),
+              ...getInvoiceRows(invoice),
             ]}
           />
         ) : (
@@ -80,9 +80,9 @@ function InvoiceCards({ order, post }: { order: ShopOrderDetail; post: ReactNode
         </DetailCard>
       )}
       {logisticArr.map(({ image }) => (
-        <InvoiceImage key={image} address={image} />
+        <InvoiceImage key={image} url={image} />
       ))}
-      {post}
+      {tracking}
       {byStore.length > 0 && !isAllByStore && (
         <DetailCard title="发票信息">
           <InvoiceRows rows={[{ title: '发票状态：', content: BY_STORE }]} />
@@ -105,13 +105,13 @@ const InvoiceRows = ({ rows }: { rows: readonly InvoiceRow[] }) =>
     </View>
   ));
 
-const InvoiceImage = ({ address }: { address: string }) => (
+const InvoiceImage = ({ url }: { url: string }) => (
   <DetailCard>
     <TouchableOpacity
       accessibilityLabel="查看发票图片"
-      onPress={() => openImageViewer({ imageUrls: [address], index: 0 })}
+      onPress={() => openImageViewer({ imageUrls: [url], index: 0 })}
     >
-      <Image source={{ uri: address }} resizeMode="stretch" style={styles.picture} />
+      <Image source={{ uri: url }} resizeMode="stretch" style={styles.picture} />
     </TouchableOpacity>
   </DetailCard>
 );
@@ -120,7 +120,7 @@ const InvoiceImage = ({ address }: { address: string }) => (
 const InvoiceSkuItem = ({ skuOrder }: { skuOrder: SkuOrder }) => (
   <OrderItem
     line={skuOrder}
-    price={`¥${companionOf(skuOrder) === 'gift' ? 0 : formatPrice(skuOrder.paidFee / skuOrder.quantity)}`}
+    price={`¥${getCompanionType(skuOrder) === 'gift' ? 0 : formatPrice(skuOrder.paidFee / skuOrder.quantity)}`}
     style={styles.line}
   />
 );

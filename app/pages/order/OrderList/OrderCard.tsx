@@ -1,6 +1,6 @@
 import { Text } from 'app/components/kit/Text';
 import { type OrderAction, OrderButtonRow } from 'app/components/order/OrderButtonRow';
-import { CardHead, OrderCardFrame, OrderTotal, ShopName } from 'app/components/order/OrderCardFrame';
+import { OrderCardFrame, OrderCardHeader, OrderTotal, ShopName } from 'app/components/order/OrderCardFrame';
 import { OrderItem } from 'app/components/order/OrderItem';
 import { DeliveryTag } from 'app/components/order/orderTags';
 import { createStyles } from 'app/components/style/createStyles';
@@ -10,44 +10,44 @@ import { formatPrice } from 'app/core/format/money';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { isTrue } from 'app/core/parse';
 import { OrderStatus, type ShopOrderDetail } from 'app/records/order';
-import { type BuyerOperation, buyerOperationsOf } from 'app/records/order/buyerOperations';
-import { companionOf, linesOf } from 'app/records/order/lines';
-import { feeToPay, getFinnaleFee, getFinnalStatus } from 'app/records/order/presale';
+import { type BuyerOperation, getBuyerOperations } from 'app/records/order/buyerOperations';
+import { getCompanionType, getOrderLines } from 'app/records/order/lines';
+import { getFeeToPay, getFinnaleFee, getFinnalStatus } from 'app/records/order/presale';
 import { getOrderStatus } from 'app/records/order/status';
 import { View } from 'react-native';
-import { GONE, useReceiverChange } from '../useReceiverChange';
+import { ORDER_SHIPPED_TEXT, useOpenReceiverForm } from '../useOpenReceiverForm';
 import { OrderLineButtons } from './OrderLineButtons';
 
 interface OrderCardProps {
   order: ShopOrderDetail;
   /** Another screen opens, where the order may change. */
-  onLeave: (order: ShopOrderDetail) => void;
-  onOperate: (order: ShopOrderDetail, operation: BuyerOperation) => unknown;
+  onOpenScreen: (order: ShopOrderDetail) => void;
+  onOperation: (order: ShopOrderDetail, operation: BuyerOperation) => unknown;
 }
 
 /**
  * An order in a list: its shop, lines and price, and what can be done with it. A card that comes into view takes over
  * what is drawn of one that left, except for its buttons: they may be at work.
  */
-export function OrderCard({ order, onLeave, onOperate }: OrderCardProps) {
+export function OrderCard({ order, onOpenScreen, onOperation }: OrderCardProps) {
   const { shopOrder } = order;
   const { navigate } = useNavigation();
-  const lines = linesOf(order);
+  const lines = getOrderLines(order);
   const gifts = new Set(lines.map(({ skuOrder }) => skuOrder.extra?.giftSkuId));
-  const leave = () => onLeave(order);
+  const leave = () => onOpenScreen(order);
   const open = () => {
     leave();
     return navigate('OrderDetail', { orderId: shopOrder.id });
   };
   return (
     <OrderCardFrame>
-      <CardHead status={getOrderStatus(order)}>
+      <OrderCardHeader status={getOrderStatus(order)}>
         <ShopName name={shopOrder.shopName} />
-      </CardHead>
+      </OrderCardHeader>
       {lines.map((entry, position) => {
         const { skuOrder, sku } = entry;
         const isGift = sku?.id !== undefined && gifts.has(String(sku.id));
-        const companion = isGift ? 'gift' : companionOf(skuOrder);
+        const companion = isGift ? 'gift' : getCompanionType(skuOrder);
         return (
           <OrderItem
             // biome-ignore lint/suspicious/noArrayIndexKey: see above
@@ -63,41 +63,42 @@ export function OrderCard({ order, onLeave, onOperate }: OrderCardProps) {
               entry={entry}
               shopOrder={shopOrder}
               isGift={companion === 'gift'}
-              onLeave={leave}
+              onOpenScreen={leave}
             />
           </OrderItem>
         );
       })}
-      <OrderTotal lines={lines.map(({ skuOrder }) => skuOrder)} total={formatPrice(feeToPay(order))} />
-      <OrderButtons key={shopOrder.id} order={order} onLeave={onLeave} onOperate={onOperate} />
+      <OrderTotal lines={lines.map(({ skuOrder }) => skuOrder)} total={formatPrice(getFeeToPay(order))} />
+      <OrderButtons key={shopOrder.id} order={order} onOpenScreen={onOpenScreen} onOperation={onOperation} />
       {isTrue(order.isPresale) && <PresaleAmounts order={order} />}
     </OrderCardFrame>
   );
 }
 
-function OrderButtons({ order, onLeave, onOperate }: OrderCardProps) {
+function OrderButtons({ order, onOpenScreen, onOperation }: OrderCardProps) {
   const { id, status, hasRefund, extra } = order.shopOrder;
   const { navigate } = useNavigation();
-  const changeReceiver = useReceiverChange(GONE);
+  const changeReceiver = useOpenReceiverForm(ORDER_SHIPPED_TEXT);
   const isSent = order.quorvelSkuOrderAndOperationReforms?.some(({ shipment }) => shipment);
 
   const actions: OrderAction[] = [];
-  const leadTo = (text: string, open: () => unknown) =>
+  const addNavigationAction = (text: string, open: () => unknown) =>
     actions.push({
       text,
       onPress() {
-        onLeave(order);
+        onOpenScreen(order);
         return open();
       },
     });
   if (status === OrderStatus.unpaid || status === OrderStatus.paid)
-    leadTo('修改收货信息', () => changeReceiver(id));
+    addNavigationAction('修改收货信息', () => changeReceiver(id));
   if (isSent && extra?.itemType !== '8')
-    leadTo('查看物流', () => navigate('ExpressInstall', { shopOrderId: id }));
-  if (isTrue(hasRefund)) leadTo('退货款中心', () => navigate('RefundList', { orderId: id, orderLevel: 1 }));
-  for (const operation of buyerOperationsOf(order)) {
+    addNavigationAction('查看物流', () => navigate('ExpressInstall', { shopOrderId: id }));
+  if (isTrue(hasRefund))
+    addNavigationAction('退货款中心', () => navigate('RefundList', { orderId: id, orderLevel: 1 }));
+  for (const operation of getBuyerOperations(order)) {
     const { opetateName: text, highLight } = operation;
-    actions.push({ text, highLight, onPress: () => onOperate(order, operation) });
+    actions.push({ text, highLight, onPress: () => onOperation(order, operation) });
   }
   return <OrderButtonRow actions={actions} />;
 }

@@ -2,7 +2,7 @@ import { type OrderAction, OrderButtonRow } from 'app/components/order/OrderButt
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { isTrue } from 'app/core/parse';
 import { OrderStatus, type ShopOrder, type SkuOrderAndOperations } from 'app/records/order';
-import { type LineOperation, lineOperationsOf, lineOperationTexts } from 'app/records/order/lineOperations';
+import { getLineOperations, type LineOperation, lineOperationTexts } from 'app/records/order/lineOperations';
 
 /** Lead to what became of a line; an order with after-sales has one button for all of them. */
 const afterSaleTexts: Partial<Record<number, string>> = {
@@ -17,15 +17,15 @@ interface OrderLineButtonsProps {
   shopOrder: ShopOrder;
   isGift: boolean;
   /** Another screen opens, where the line may change. */
-  onLeave: () => void;
+  onOpenScreen: () => void;
 }
 
 /** What the buyer can do with one line of an order. */
-export function OrderLineButtons({ entry, shopOrder, isGift, onLeave }: OrderLineButtonsProps) {
+export function OrderLineButtons({ entry, shopOrder, isGift, onOpenScreen }: OrderLineButtonsProps) {
   const { navigate } = useNavigation();
   const { skuOrder, canFirstComment } = entry;
   const { id, itemId, skuId, status, commented } = skuOrder;
-  const operations = lineOperationsOf(entry, shopOrder);
+  const operations = getLineOperations(entry, shopOrder);
   if (isGift && !operations.includes('cardPass')) return null;
 
   const open = (operate: LineOperation) =>
@@ -52,12 +52,12 @@ export function OrderLineButtons({ entry, shopOrder, isGift, onLeave }: OrderLin
       onPress: () => navigate('EvaluationPublish', { skuOrder, itemId }),
     });
 
-  const leaving = ({ onPress, ...action }: OrderAction) => ({
+  const withOnOpenScreen = ({ onPress, ...action }: OrderAction) => ({
     ...action,
     onPress() {
-      onLeave();
+      onOpenScreen();
       return onPress();
     },
   });
-  return <OrderButtonRow actions={actions.map(leaving)} />;
+  return <OrderButtonRow actions={actions.map(withOnOpenScreen)} />;
 }

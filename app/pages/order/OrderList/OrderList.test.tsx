@@ -1,12 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getCurrentScreen } from 'app/core/navigation/state';
 import { wait } from 'app/core/wait';
-import { phoneTells } from 'app/testing/phoneTells';
+import { simulateDevice } from 'app/testing/simulateDevice';
 import { openTestApp } from 'app/testing/testApp';
-import { ORDER_CASES } from 'backend/records/ledger/cases';
+import { TEST_ORDERS } from 'backend/domain/seedOrders/testOrders';
 
 const shopper = { as: '13800000001' };
-const { unpaid, paid, sent, soonReceived } = ORDER_CASES;
+const { unpaid, paid, sent, soonReceived } = TEST_ORDERS;
 
 async function search(id: number) {
   const app = await openTestApp(shopper);
@@ -17,15 +17,15 @@ async function search(id: number) {
 }
 
 test('a refused cancellation is told as one, and may be tried again', async () => {
-  const { press, mall } = await search(unpaid);
-  mall.addFault('POST /api/quorvel/buyer/order/cancel 400');
+  const { press, backend } = await search(unpaid);
+  backend.addFault('POST /api/quorvel/buyer/order/cancel 400');
   await press('取消订单');
   await press('确定');
   expect(screen.queryByText('取消订单成功')).toBeNull();
-  mall.state.faults.length = 0;
+  backend.state.faults.length = 0;
   await press('取消订单');
   // What is done is done, also when the list can't be asked.
-  mall.addFault('GET /api/quorvel/buyer/order/paging 500');
+  backend.addFault('GET /api/quorvel/buyer/order/paging 500');
   // That is told soon after, in place of this.
   const told = screen.findByText('取消订单成功');
   await press('确定');
@@ -35,11 +35,11 @@ test('a refused cancellation is told as one, and may be tried again', async () =
 });
 
 test('an order that is being changed takes no other change', async () => {
-  const { press, mall } = await search(unpaid);
-  const answer = mall.hold('POST /api/quorvel/buyer/order/cancel');
+  const { press, backend } = await search(unpaid);
+  const answer = backend.holdResponse('POST /api/quorvel/buyer/order/cancel');
   await press('取消订单');
   fireEvent.press(await screen.findByText('确定'));
-  await waitFor(() => expect(mall.asked('POST /api/quorvel/buyer/order/cancel')).toHaveLength(1));
+  await waitFor(() => expect(backend.requestsTo('POST /api/quorvel/buyer/order/cancel')).toHaveLength(1));
   fireEvent.press(screen.getByText('立即付款', { includeHiddenElements: true }));
   await screen.findByText('该订单正在处理中...');
   answer();
@@ -55,10 +55,10 @@ test.each([
 });
 
 test('an order that changed on its own screen has changed in the list, which waited for nothing', async () => {
-  const { press, open, back, mall, store } = await openTestApp(shopper);
+  const { press, open, back, backend, store } = await openTestApp(shopper);
   await open('OrderList', { activeTabIndex: '1' });
   await press('小曜 8公斤超薄滚筒洗衣机 46厘米 小户型');
-  mall.addFault('GET /api/quorvel/buyer/order/paging 300ms');
+  backend.addFault('GET /api/quorvel/buyer/order/paging 300ms');
   await press('取消订单');
   await press('确定');
   await screen.findByText('已取消');
@@ -71,14 +71,14 @@ test.each([
   ['is taken', {}, '申请退款成功'],
   ['is lost', { isResponseLost: true }, /^网络中断，申请可能已经成功/],
 ])('whoever leaves while a request %s is told so, and sees it in its row', async (_, fault, told) => {
-  const { press, navigation, mall } = await search(paid);
+  const { press, navigation, backend } = await search(paid);
   await press('申请退款');
   await press('请选择');
   await press('不想要了');
   const call = 'POST /api/buyer/order/refund';
-  const answer = mall.hold(call, fault);
+  const answer = backend.holdResponse(call, fault);
   fireEvent.press(screen.getByText('提交'));
-  await waitFor(() => expect(mall.asked(call)).toHaveLength(1));
+  await waitFor(() => expect(backend.requestsTo(call)).toHaveLength(1));
   act(() => navigation.goBack());
   answer();
   await screen.findByText(told);
@@ -87,11 +87,11 @@ test.each([
 });
 
 test('an order that is placed after its buyer has left stands among the others', async () => {
-  const { open, navigation, settled, mall } = await openTestApp(shopper);
+  const { open, navigation, settled, backend } = await openTestApp(shopper);
   await open('PreOrder', { skuIdAndQuantity: [{ skuId: 1010201, quantity: 1 }] });
-  const answer = mall.hold('POST /api/quorvel/order');
+  const answer = backend.holdResponse('POST /api/quorvel/order');
   fireEvent.press(screen.getByText('提交订单'));
-  await waitFor(() => expect(mall.asked('POST /api/quorvel/order')).toHaveLength(1));
+  await waitFor(() => expect(backend.requestsTo('POST /api/quorvel/order')).toHaveLength(1));
   act(() => navigation.goBack());
   await navigation.navigate('OrderList', { activeTabIndex: '1' });
   const unpaidOrders = (await screen.findAllByText('立即付款')).length;
@@ -102,30 +102,32 @@ test('an order that is placed after its buyer has left stands among the others',
 });
 
 test('of two orders whose receiver is to be changed the last one tapped opens, however late', async () => {
-  const { open, settled, store, mall } = await openTestApp(shopper);
+  const { open, settled, store, backend } = await openTestApp(shopper);
   await open('OrderList', { activeTabIndex: '2' });
   const call = 'GET /api/quorvel/buyer/order/receiver-infos';
-  const answers = [mall.hold(call, { times: 1 }), mall.hold(call)];
+  const answers = [backend.holdResponse(call, { times: 1 }), backend.holdResponse(call)];
   const buttons = await screen.findAllByText('修改收货信息');
   fireEvent.press(buttons[0]);
-  await waitFor(() => expect(mall.asked(call)).toHaveLength(1));
+  await waitFor(() => expect(backend.requestsTo(call)).toHaveLength(1));
   fireEvent.press(buttons[buttons.length - 1]);
-  await waitFor(() => expect(mall.asked(call)).toHaveLength(2));
+  await waitFor(() => expect(backend.requestsTo(call)).toHaveLength(2));
   answers[0]();
   await wait(500);
   answers[1]();
   await settled();
   const { routeName, params } = getCurrentScreen(store.getState().router);
   expect(routeName).toBe('UpdateReceiver');
-  expect(mall.asked(call)[1].query).toEqual({ shopOrderId: `${(params as { orderId: number }).orderId}` });
+  expect(backend.requestsTo(call)[1].query).toEqual({
+    shopOrderId: `${(params as { orderId: number }).orderId}`,
+  });
 });
 
 test('who comes back the next day is offered no payment of what has been closed', async () => {
-  const { open, passTime, settled } = await openTestApp(shopper);
+  const { open, advanceTime, settled } = await openTestApp(shopper);
   await open('OrderList', { activeTabIndex: '1' });
   screen.getByText('支付定金');
-  passTime(25 * 3_600_000);
-  act(() => phoneTells.appState('active'));
+  advanceTime(25 * 3_600_000);
+  act(() => simulateDevice.setAppState('active'));
   await settled();
   screen.getAllByText('支付尾款');
   expect(screen.queryByText('支付定金')).toBeNull();
@@ -155,16 +157,16 @@ test('points earned by a receipt, and the next parcel, are on the tab that the u
   await press('确定');
   await back();
   await screen.findByText('6861');
-  await waitFor(() => expect(store.getState().user.expressTop?.orderId).toBe(ORDER_CASES.makersLogistics));
+  await waitFor(() => expect(store.getState().user.expressTop?.orderId).toBe(TEST_ORDERS.makersLogistics));
 });
 
 test('goods stay received when the order as it was before comes late', async () => {
-  const { passTime, mall, settled } = await search(sent);
+  const { advanceTime, backend, settled } = await search(sent);
   const paging = 'GET /api/quorvel/buyer/order/paging';
-  const answer = mall.hold(paging, { isReadBefore: true, times: 1 });
-  passTime(3_600_000);
-  phoneTells.appState('active');
-  await waitFor(() => expect(mall.asked(paging)).toHaveLength(2));
+  const answer = backend.holdResponse(paging, { isHandledBeforeDelay: true, times: 1 });
+  advanceTime(3_600_000);
+  simulateDevice.setAppState('active');
+  await waitFor(() => expect(backend.requestsTo(paging)).toHaveLength(2));
   fireEvent.press(screen.getByText('确认收货'));
   fireEvent.press(await screen.findByText('确定'));
   const isReceived = () => expect(screen.queryByText('确认收货')).toBeNull();

@@ -2,11 +2,11 @@ import { Iconfont } from 'app/components/kit/Iconfont';
 import type { SvgType } from 'app/components/kit/Svg';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import type { ListViewRef } from 'app/components/list/usePager';
-import { Screen } from 'app/components/Screen';
+import { Screen } from 'app/components/screen/Screen';
 import { colors, space } from 'app/components/style/theme';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import type { Id } from 'app/core/id';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
 import { ORDER_TYPE } from 'app/records/order/status';
 import { type BackParams, useBack } from 'app/shell/navigation/useBack';
@@ -29,7 +29,7 @@ const tabs = ORDER_TYPE.map(({ key, name }) => ({ key, title: name }));
 
 /** Everything that the user has ordered. */
 export default function OrderList({ navigation, params }: ScreenProps<Params>) {
-  const [activeTab, setActiveTab] = useState(() => Math.max(0, tabIndexOf(params.activeTabIndex)));
+  const [activeTab, setActiveTab] = useState(() => Math.max(0, findTabIndex(params.activeTabIndex)));
   const isReady = useRef(false);
   const list = useRef<ListViewRef>(null);
   const wasInSearch = useRef(false);
@@ -39,7 +39,7 @@ export default function OrderList({ navigation, params }: ScreenProps<Params>) {
   };
   // Any order may have been changed from the search results.
   useOnRefocus(() => {
-    if (wasInSearch.current) void list.current?.renew();
+    if (wasInSearch.current) void list.current?.refreshInPlace();
     wasInSearch.current = false;
   });
   const back = useBack(params);
@@ -72,4 +72,4 @@ export default function OrderList({ navigation, params }: ScreenProps<Params>) {
   );
 }
 
-const tabIndexOf = (given: Id = 0) => ORDER_TYPE.findIndex(({ key }) => key === String(given));
+const findTabIndex = (given: Id = 0) => ORDER_TYPE.findIndex(({ key }) => key === String(given));

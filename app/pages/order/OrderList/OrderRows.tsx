@@ -1,5 +1,5 @@
 import { ListEmpty } from 'app/components/list/ListEmpty';
-import { ListView, type PageArguments } from 'app/components/list/ListView';
+import { ListView, type PageParams } from 'app/components/list/ListView';
 import type { ListViewRef } from 'app/components/list/usePager';
 import { createStyles } from 'app/components/style/createStyles';
 import { type Id, sameId } from 'app/core/id';
@@ -7,14 +7,14 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
 import { useStore } from 'app/core/store/hooks';
 import { useStableCallbacks } from 'app/core/useStableCallbacks';
-import { orderFor } from 'app/models/order';
+import { selectOrder } from 'app/models/order';
 import type { ShopOrderDetail } from 'app/records/order';
 import type { BuyerOperation } from 'app/records/order/buyerOperations';
 import type { OrderListQuery } from 'app/services/order';
 import { type ComponentProps, type RefObject, useCallback, useRef, useState } from 'react';
 import { isForPartnerShop, payOrder } from '../payOrder';
-import { isOrderChange, useOrderChanges } from '../useOrderChanges';
-import { useOrderUpdates } from '../useOrderUpdates';
+import { useOnOrderUpdate } from '../useOnOrderUpdate';
+import { isOrderOperation, useOrderOperations } from '../useOrderOperations';
 import { OrderCard } from './OrderCard';
 
 interface OrderRowsProps {
@@ -33,66 +33,66 @@ export function OrderRows({ query, empty, onLoaded, listRef }: OrderRowsProps) {
   const { dispatch, getState } = useStore();
   const ownRef = useRef<ListViewRef>(null);
   const list = listRef ?? ownRef;
-  const [news, setNews] = useState<readonly ShopOrderDetail[]>([]);
+  const [updates, setUpdates] = useState<readonly ShopOrderDetail[]>([]);
 
-  const load = async ({ pageNo, pageSize: size }: PageArguments) => {
+  const load = async ({ pageNo, pageSize: size }: PageParams) => {
     const page = await dispatch({ type: 'order/getOrderList', param: { ...query, pageNo, size } });
     // What has changed since it was asked for is newer.
-    if (pageNo === 1) setNews((now) => now.filter((order) => !news.includes(order)));
+    if (pageNo === 1) setUpdates((now) => now.filter((order) => !updates.includes(order)));
     onLoaded?.();
     return page;
   };
   /** Answers whether the order is still one of those asked for. */
-  const renew = async (asked: OrderListQuery) => {
-    const { data = [] } = await dispatch({ type: 'order/getOrderList', param: asked });
-    setNews((before) => [...data, ...before]);
+  const fetchUpdates = async (query: OrderListQuery) => {
+    const { data = [] } = await dispatch({ type: 'order/getOrderList', param: query });
+    setUpdates((previous) => [...data, ...previous]);
     return data.length > 0;
   };
 
   /** In place of news that didn't come. */
-  const showKnown = (order: ShopOrderDetail) => setNews((before) => [order, ...before]);
+  const addUpdate = (order: ShopOrderDetail) => setUpdates((previous) => [order, ...previous]);
 
-  const follow = (id: Id) =>
-    renew({ id }).catch(() => {
-      const seen = orderFor(getState(), id);
-      if (seen) showKnown(seen);
+  const refreshOrder = (id: Id) =>
+    fetchUpdates({ id }).catch(() => {
+      const cachedOrder = selectOrder(getState(), id);
+      if (cachedOrder) addUpdate(cachedOrder);
     });
-  useOrderUpdates((id) => (id === undefined ? list.current?.refresh() : follow(id)));
-  const left = useRef<Id>(undefined);
+  useOnOrderUpdate((id) => (id === undefined ? list.current?.refresh() : refreshOrder(id)));
+  const openedOrderId = useRef<Id>(undefined);
   useOnRefocus(() => {
-    const id = left.current;
-    left.current = undefined;
-    return id !== undefined && follow(id);
+    const id = openedOrderId.current;
+    openedOrderId.current = undefined;
+    return id !== undefined && refreshOrder(id);
   });
-  const { isBusy, ask } = useOrderChanges(async (order) => {
+  const { isBusy, confirmAndRun } = useOrderOperations(async (order) => {
     try {
-      if (!(await renew({ ...query, id: idOf(order) }))) await list.current?.refresh();
+      if (!(await fetchUpdates({ ...query, id: idOf(order) }))) await list.current?.refresh();
     } catch {
-      showKnown(order);
+      addUpdate(order);
     }
   });
   const navigation = useNavigation();
   const leave = (order: ShopOrderDetail) => {
-    left.current = idOf(order);
+    openedOrderId.current = idOf(order);
   };
   const operate = (order: ShopOrderDetail, { value, route, highLight }: BuyerOperation) => {
     if (isBusy(order) || (highLight && isForPartnerShop(order))) return undefined;
-    if (isOrderChange(value)) return ask(order, value);
+    if (isOrderOperation(value)) return confirmAndRun(order, value);
     leave(order);
     return route === 'SaleService'
       ? navigation.navigate('SaleService', { orderId: idOf(order), operate: 'refundApply', orderType: 1 })
       : route && payOrder(navigation, order, route);
   };
-  const forCards = useStableCallbacks({ onLeave: leave, onOperate: operate });
+  const cardActions = useStableCallbacks({ onOpenScreen: leave, onOperation: operate });
 
   const renderRow = useCallback(
-    (order: ShopOrderDetail) => <OrderCard order={order} {...forCards} />,
-    [forCards],
+    (order: ShopOrderDetail) => <OrderCard order={order} {...cardActions} />,
+    [cardActions],
   );
-  const withNews = useCallback(
+  const applyUpdates = useCallback(
     (rows: readonly ShopOrderDetail[]) =>
-      rows.map((row) => news.find((fresh) => sameId(idOf(fresh), idOf(row))) ?? row),
-    [news],
+      rows.map((row) => updates.find((fresh) => sameId(idOf(fresh), idOf(row))) ?? row),
+    [updates],
   );
   return (
     <ListView
@@ -101,8 +101,8 @@ export function OrderRows({ query, empty, onLoaded, listRef }: OrderRowsProps) {
       refetchOn="stale"
       onFetch={load}
       renderRow={renderRow}
-      isPlain
-      handleData={withNews}
+      canRecycleRows
+      handleData={applyUpdates}
       keyExtractor={idOf}
       renderEmpty={() => <ListEmpty {...empty} />}
       style={styles.list}

@@ -1,11 +1,11 @@
-import { BackButton } from 'app/components/BackButton';
-import { HeaderButton } from 'app/components/HeaderButton';
+import { BackButton } from 'app/components/screen/BackButton';
+import { HeaderButton } from 'app/components/screen/HeaderButton';
 import { SearchInput } from 'app/components/search/SearchInput';
 import { SearchLabelList } from 'app/components/search/SearchLabelList';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { keyboardDismiss } from 'app/core/device/keyboard';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { OrderRows } from '../OrderList/OrderRows';
@@ -14,17 +14,17 @@ import { useSearchHistory } from './useSearchHistory';
 /** Finds orders by their number or what was bought. */
 export default function OrderSearch({ navigation }: ScreenProps) {
   const [text, setText] = useState('');
-  const [searched, setSearched] = useState({ term: '', times: 0 });
+  const [submittedSearch, setSubmittedSearch] = useState({ term: '', times: 0 });
   const [isHistoryShown, setHistoryShown] = useState(true);
   const history = useSearchHistory();
 
-  const search = (given: string) => {
+  const search = (input: string) => {
     keyboardDismiss();
-    setText(given);
-    const term = given.trim();
+    setText(input);
+    const term = input.trim();
     if (!term) return;
     setHistoryShown(false);
-    setSearched(({ times }) => ({ term, times: times + 1 }));
+    setSubmittedSearch(({ times }) => ({ term, times: times + 1 }));
     history.remember(term);
   };
   return (
@@ -57,10 +57,10 @@ export default function OrderSearch({ navigation }: ScreenProps) {
           />
         </View>
       )}
-      {searched.term !== '' && (
+      {submittedSearch.term !== '' && (
         <OrderRows
-          key={searched.times}
-          query={{ orderIdOrItemName: searched.term }}
+          key={submittedSearch.times}
+          query={{ orderIdOrItemName: submittedSearch.term }}
           empty={{ text: '您还没有相关订单', emptyIconType: 'kongyemianQuanbudingdan' }}
         />
       )}
@@ -69,7 +69,7 @@ export default function OrderSearch({ navigation }: ScreenProps) {
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
+  screen: { flex: 1, backgroundColor: colors.background },
   bar: { height: 45, paddingRight: space.md, backgroundColor: colors.white },
   history: { paddingTop: space.md, backgroundColor: colors.white },
 });

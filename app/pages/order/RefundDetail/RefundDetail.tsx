@@ -1,24 +1,24 @@
 import { Text } from 'app/components/kit/Text';
+import { callAfterSaleHotline } from 'app/components/links/callPhone';
 import { OrderDetailItem } from 'app/components/order/OrderDetailItem';
 import { OrderProgressSteps } from 'app/components/order/OrderProgressSteps';
-import { callAboutAfterSale } from 'app/components/phone';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
-import type { ScreenProps } from 'app/core/navigation/page';
-import { refundFor } from 'app/models/refund';
+import type { ScreenProps } from 'app/core/navigation/definePage';
+import { selectRefund } from 'app/models/refund';
 import type { AfterSaleRecord } from 'app/records/afterSale';
-import { refundStepsOf } from 'app/records/afterSale/progress';
+import { getRefundSteps } from 'app/records/afterSale/progress';
 import { View } from 'react-native';
 import { DetailCard, OrderInfoRow } from '../DetailCard';
 import { DetailPage } from '../DetailPage';
 import { OrderNumber } from '../OrderNumber';
 import { ServiceCard } from '../ServiceCard';
+import { RefundTimeline } from './RefundTimeline';
 import { RequestCard } from './RequestCard';
-import { Timeline } from './Timeline';
 
 export interface Params {
   afterSaleId: Id;
@@ -28,20 +28,24 @@ export interface Params {
 export default function RefundDetail({ params: { afterSaleId } }: ScreenProps<Params>) {
   const request = useStoreRequest(
     { type: 'refund/getRefundDetail', afterSaleId },
-    (state) => refundFor(state, afterSaleId),
+    (state) => selectRefund(state, afterSaleId),
     { refetchOn: 'focus' },
   );
   return (
     <DetailPage
       title="退货款详情"
       request={request}
-      cards={(shown) => (
+      renderCards={(shown) => (
         <>
           <ProgressCard refund={shown} />
-          <Timeline refund={shown} />
+          <RefundTimeline refund={shown} />
           <LinesCard refund={shown} />
           <RequestCard refund={shown} />
-          <ServiceCard about={{ refund: shown }} hotline="电话客服" onCall={callAboutAfterSale} />
+          <ServiceCard
+            chatContext={{ refund: shown }}
+            hotlineLabel="电话客服"
+            onCall={callAfterSaleHotline}
+          />
         </>
       )}
     />
@@ -50,7 +54,7 @@ export default function RefundDetail({ params: { afterSaleId } }: ScreenProps<Pa
 
 const ProgressCard = ({ refund }: { refund: AfterSaleRecord }) => (
   <DetailCard>
-    <OrderProgressSteps {...refundStepsOf(refund)} />
+    <OrderProgressSteps {...getRefundSteps(refund)} />
     <View style={styles.amount}>
       <Text style={font.aside}>退款金额</Text>
       <Text style={font.price}>¥{formatPrice(refund.afterSale.fee)}</Text>
@@ -60,8 +64,8 @@ const ProgressCard = ({ refund }: { refund: AfterSaleRecord }) => (
 );
 
 const LinesCard = ({ refund: { shopOrder, skuOrderList = [] } }: { refund: AfterSaleRecord }) => (
-  <DetailCard goodsAt="bottom">
-    <OrderNumber id={shopOrder.id} told={`已复制订单单号${shopOrder.id}`} />
+  <DetailCard itemsAt="bottom">
+    <OrderNumber id={shopOrder.id} copiedText={`已复制订单单号${shopOrder.id}`} />
     {skuOrderList.map((line) => (
       <View key={line.id} style={styles.line}>
         <OrderDetailItem skuOrder={line} />

@@ -1,25 +1,25 @@
-import { PictureTiles } from 'app/components/imageViewer/PictureTiles';
+import { ImageGrid } from 'app/components/imageViewer/ImageGrid';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { parseJson } from 'app/core/parse';
 import type { AfterSaleRecord } from 'app/records/afterSale';
-import { refundResonMap, requestTypes } from 'app/records/afterSale/texts';
+import { refundResonMap, refundTypeTexts } from 'app/records/afterSale/texts';
 import { DetailCard, OrderInfoRow } from '../DetailCard';
 
 /** What was asked for and why, and why it was refused. */
 export function RequestCard({ refund: { afterSale, afterSaleDetail } }: { refund: AfterSaleRecord }) {
   const { id, type, reasonType, extra } = afterSale;
   const { buyerNote, sellerNote, imagesJson } = afterSaleDetail ?? {};
-  const word = type === 3 ? '退货' : '退款';
-  const pictures = parseJson<string[]>(imagesJson, []);
+  const kindText = type === 3 ? '退货' : '退款';
+  const imageUrls = parseJson<string[]>(imagesJson, []);
   const rows = [
-    { title: `${word}原因`, value: refundResonMap[reasonType], numberOfLines: 9 },
-    { title: '申请类型', value: requestTypes[type] },
-    { title: `${word}编号`, value: id },
+    { title: `${kindText}原因`, value: refundResonMap[reasonType], numberOfLines: 9 },
+    { title: '申请类型', value: refundTypeTexts[type] },
+    { title: `${kindText}编号`, value: id },
     { title: '退货数量', value: extra?.quantity },
-    { title: `${word}说明`, value: buyerNote, numberOfLines: 15 },
+    { title: `${kindText}说明`, value: buyerNote, numberOfLines: 15 },
   ];
   return (
     <>
@@ -39,10 +39,10 @@ export function RequestCard({ refund: { afterSale, afterSaleDetail } }: { refund
               </OrderInfoRow>
             ),
         )}
-        {pictures.length > 0 && (
+        {imageUrls.length > 0 && (
           <>
             <Text style={styles.caption}>上传图片：</Text>
-            <PictureTiles addresses={pictures} columns={5} />
+            <ImageGrid urls={imageUrls} columns={5} />
           </>
         )}
       </DetailCard>

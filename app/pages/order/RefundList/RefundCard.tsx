@@ -1,11 +1,11 @@
 import { type OrderAction, OrderButtonRow } from 'app/components/order/OrderButtonRow';
-import { CardHead, OrderCardFrame, OrderTotal, ShopName } from 'app/components/order/OrderCardFrame';
+import { OrderCardFrame, OrderCardHeader, OrderTotal, ShopName } from 'app/components/order/OrderCardFrame';
 import { OrderItem } from 'app/components/order/OrderItem';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import type { AfterSaleRow } from 'app/records/afterSale';
-import { requestFeeOf, requestStatusText } from 'app/records/afterSale/status';
+import { getRefundedLinesFee, getRefundStatusText } from 'app/records/afterSale/status';
 
 interface RefundCardProps {
   request: AfterSaleRow;
@@ -22,13 +22,13 @@ export function RefundCard({ request, onOpen, onCancel }: RefundCardProps) {
     actions.unshift({ text: '取消申请', onPress: () => onCancel(request) });
   return (
     <OrderCardFrame>
-      <CardHead status={requestStatusText(request)}>
+      <OrderCardHeader status={getRefundStatusText(request)}>
         <ShopName name={skuOrders[0]?.shopName} />
-      </CardHead>
+      </OrderCardHeader>
       {skuOrders.map((line) => (
         <OrderItem key={line.id} line={line} onPress={open} style={styles.line} />
       ))}
-      <OrderTotal lines={skuOrders} total={formatPrice(requestFeeOf(request))} />
+      <OrderTotal lines={skuOrders} total={formatPrice(getRefundedLinesFee(request))} />
       <OrderButtonRow actions={actions} />
     </OrderCardFrame>
   );

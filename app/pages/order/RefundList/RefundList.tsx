@@ -1,12 +1,12 @@
 import { confirmChange } from 'app/components/dialog/confirmChange';
 import { ListView } from 'app/components/list/ListView';
 import type { ListViewRef } from 'app/components/list/usePager';
-import { Screen } from 'app/components/Screen';
+import { Screen } from 'app/components/screen/Screen';
 import type { Id } from 'app/core/id';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
 import { useStore } from 'app/core/store/hooks';
-import { refundFor } from 'app/models/refund';
+import { selectRefund } from 'app/models/refund';
 import type { AfterSaleRow } from 'app/records/afterSale';
 import { useCallback, useRef } from 'react';
 import { RefundCard } from './RefundCard';
@@ -35,22 +35,22 @@ export default function RefundList({ navigation, params: { orderId, orderLevel }
     const { id, status } = opened.current.afterSale;
     opened.current = undefined;
     // Reload only if the detail has shown another status, for example a finished refund.
-    const seen = refundFor(getState(), id);
-    if (seen && seen.afterSale.status !== status) void list.current?.renew();
+    const seen = selectRefund(getState(), id);
+    if (seen && seen.afterSale.status !== status) void list.current?.refreshInPlace();
   });
-  const askToCancel = useCallback(
+  const confirmCancel = useCallback(
     ({ afterSale }: AfterSaleRow) =>
       void confirmChange({
         content: '确定取消申请?',
-        act: () => dispatch({ type: 'refund/cancelRefund', afterSaleId: afterSale.id }),
-        done: '取消申请成功',
-        show: () => list.current?.refresh(),
+        submit: () => dispatch({ type: 'refund/cancelRefund', afterSaleId: afterSale.id }),
+        successMessage: '取消申请成功',
+        reload: () => list.current?.refresh(),
       }),
     [dispatch],
   );
   const renderRow = useCallback(
-    (request: AfterSaleRow) => <RefundCard request={request} onOpen={open} onCancel={askToCancel} />,
-    [open, askToCancel],
+    (request: AfterSaleRow) => <RefundCard request={request} onOpen={open} onCancel={confirmCancel} />,
+    [open, confirmCancel],
   );
   return (
     <Screen headerTitle="售后/退款">

@@ -1,4 +1,4 @@
-import { FullButton } from 'app/components/FullButton';
+import { FullButton } from 'app/components/kit/FullButton';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { OrderItem } from 'app/components/order/OrderItem';
@@ -8,33 +8,33 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { CommentText } from 'app/components/upload/CommentText';
 import { MultiImagePicker } from 'app/components/upload/MultiImagePicker';
-import { waitsForPictures } from 'app/components/upload/upload';
+import { warnIfUploading } from 'app/components/upload/upload';
 import { useLoading } from 'app/core/store/hooks';
 import type { RefundPreview } from 'app/records/afterSale';
 import { InvoiceType } from 'app/records/invoice';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { InvoiceReturn } from './InvoiceReturn';
-import { RequestRows } from './RequestRows';
+import { InvoiceReturnAddress } from './InvoiceReturnAddress';
+import { RefundRequestRows } from './RefundRequestRows';
 import type { RefundFormConfig } from './refundFormConfig';
 import type { Params } from './SaleService';
-import { useApplication } from './useApplication';
 import { useRefundRequest } from './useRefundRequest';
+import { useSubmitRefundRequest } from './useSubmitRefundRequest';
 
-interface SaleFormProps {
+interface RefundFormProps {
   params: Params;
-  desk: RefundFormConfig;
+  config: RefundFormConfig;
   /** Of what can go back at first. */
   preview: RefundPreview;
 }
 
 const MAX_PICTURES = 5;
 
-export function RefundForm({ params, desk, preview }: SaleFormProps) {
-  const request = useRefundRequest(params, desk, preview);
+export function RefundForm({ params, config, preview }: RefundFormProps) {
+  const request = useRefundRequest(params, config, preview);
   const [note, setNote] = useState('');
-  const [pictures, setPictures] = useState<readonly string[]>([]);
-  const apply = useApplication(params, desk);
+  const [imageUrls, setPictures] = useState<readonly string[]>([]);
+  const apply = useSubmitRefundRequest(params, config);
   // Another kind brings other amounts: until they are there nothing can be sent.
   const isWaiting = useLoading('order/getRefundPreview', 'refund/previewSellerRefundOrder');
   const { skuOrderList = [], invoices = [] } = request.preview;
@@ -52,7 +52,7 @@ export function RefundForm({ params, desk, preview }: SaleFormProps) {
           ))}
         </View>
         <View style={styles.section}>
-          <RequestRows request={request} />
+          <RefundRequestRows request={request} />
         </View>
         <View style={[styles.section, styles.story]}>
           <Text style={font.body}>{request.kind === '3' ? '退货说明' : '退款说明'}</Text>
@@ -62,19 +62,21 @@ export function RefundForm({ params, desk, preview }: SaleFormProps) {
             placeholder="请详细描述申请退款/售后的具体原因，文字或图片说明至少填一项，文字说明200字以内哦~"
           />
           <MultiImagePicker
-            images={pictures.map((url) => ({ url }))}
+            images={imageUrls.map((url) => ({ url }))}
             maxLength={MAX_PICTURES}
             emptyTip="添加照片"
-            onUpload={(url) => setPictures((before) => [...before, url])}
-            onDelete={(position) => setPictures(pictures.filter((_, index) => index !== position))}
+            onUpload={(url) => setPictures((previous) => [...previous, url])}
+            onDelete={(position) => setPictures(imageUrls.filter((_, index) => index !== position))}
           />
         </View>
-        {desk.hasInvoice && Number(invoices[0]?.detail?.type) === InvoiceType.vat && <InvoiceReturn />}
+        {config.hasInvoice && Number(invoices[0]?.detail?.type) === InvoiceType.vat && (
+          <InvoiceReturnAddress />
+        )}
       </ScrollView>
       <FullButton
         text="提交"
         style={styles.submit}
-        onPress={() => (isWaiting || waitsForPictures() ? undefined : apply(request, { note, pictures }))}
+        onPress={() => (isWaiting || warnIfUploading() ? undefined : apply(request, { note, imageUrls }))}
       />
     </>
   );

@@ -1,7 +1,7 @@
-import { SelectPopup } from 'app/components/popups/SelectPopup';
+import { SelectPopup } from 'app/components/sheet/SelectPopup';
 import { createStyles } from 'app/components/style/createStyles';
 import type { RefundKind } from 'app/records/afterSale';
-import { type RefundReason, reasonsOf } from 'app/records/afterSale/reasons';
+import { getRefundReasons, type RefundReason } from 'app/records/afterSale/reasons';
 
 interface RefundReasonPopupProps {
   type: RefundKind;
@@ -21,7 +21,7 @@ export const RefundReasonPopup = ({
   <SelectPopup
     title="退款原因"
     style={styles.sheet}
-    list={reasonsOf(type, { hasCashBack: showCommentRefund }).map(({ value, name }) => ({
+    list={getRefundReasons(type, { hasCashBack: showCommentRefund }).map(({ value, name }) => ({
       value,
       label: name,
     }))}

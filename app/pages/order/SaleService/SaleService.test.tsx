@@ -1,12 +1,12 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
-import { ORDER_CASES } from 'backend/records/ledger/cases';
+import { TEST_ORDERS } from 'backend/domain/seedOrders/testOrders';
 
 const APPLICATION = 'POST /api/quorvel/buyer/order/return/confirmed';
 
 test('one of two pieces goes back, once, with what was typed before a failure', async () => {
-  const { open, press, settled, mall } = await openTestApp({ as: '13800000001' });
-  const orderId = ORDER_CASES.received * 10 + 2;
+  const { open, press, settled, backend } = await openTestApp({ as: '13800000001' });
+  const orderId = TEST_ORDERS.received * 10 + 2;
   await open('SaleService', { operate: 'returnApplyConfirmed', orderId });
   await press('退货退款');
   await press('减少');
@@ -16,9 +16,9 @@ test('one of two pieces goes back, once, with what was typed before a failure', 
   await press('质量问题');
   fireEvent.changeText(screen.getByPlaceholderText(/请详细描述/), '煮不熟');
 
-  mall.addFault(`${APPLICATION} 500`);
+  backend.addFault(`${APPLICATION} 500`);
   await press('提交');
-  mall.state.faults.length = 0;
+  backend.state.faults.length = 0;
   expect(screen.queryByText('申请退货成功')).toBeNull();
   const button = screen.getByText('提交');
   await press('提交');
@@ -27,7 +27,7 @@ test('one of two pieces goes back, once, with what was typed before a failure', 
   await screen.findByText('我的订单');
   await settled();
 
-  const sent = mall.asked(APPLICATION);
+  const sent = backend.requestsTo(APPLICATION);
   expect(sent).toHaveLength(2);
   expect(sent[1].body).toMatchObject({
     orderIds: `${orderId}`,
@@ -41,9 +41,9 @@ test('one of two pieces goes back, once, with what was typed before a failure', 
 });
 
 test('the form keeps the kind of request that was chosen last', async () => {
-  const { open, settled, mall } = await openTestApp({ as: '13800000001' });
-  await open('SaleService', { operate: 'returnApplyConfirmed', orderId: ORDER_CASES.received * 10 + 2 });
-  const answer = mall.hold('GET /api/quorvel/refund/preview');
+  const { open, settled, backend } = await openTestApp({ as: '13800000001' });
+  await open('SaleService', { operate: 'returnApplyConfirmed', orderId: TEST_ORDERS.received * 10 + 2 });
+  const answer = backend.holdResponse('GET /api/quorvel/refund/preview');
   fireEvent.press(screen.getByText('退货退款'));
   fireEvent.press(screen.getByText('仅退款'));
   answer();

@@ -1,8 +1,8 @@
 import type { Id } from 'app/core/id';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import type { AfterSaleOperation } from 'app/records/afterSale';
-import { SaleScreen } from './SaleScreen';
-import { useBuyersDesk } from './useBuyersDesk';
+import { RefundFormScreen } from './RefundFormScreen';
+import { useBuyerRefundConfig } from './useBuyerRefundConfig';
 
 export interface Params {
   operate: AfterSaleOperation;
@@ -17,5 +17,5 @@ export interface Params {
 /** Asks for money back, before the goods are sent or after. */
 export default function SaleService({ params }: ScreenProps<Params>) {
   const title = params.operate === 'refundApply' ? '申请退款' : '申请售后';
-  return <SaleScreen title={title} params={params} desk={useBuyersDesk(params)} />;
+  return <RefundFormScreen title={title} params={params} config={useBuyerRefundConfig(params)} />;
 }

@@ -11,9 +11,9 @@ export interface RefundFormConfig {
   /** Whether the line's review still pays. */
   hasCashBack: () => Promise<boolean>;
   /** Answers nothing when the request wasn't taken. */
-  apply: (application: RefundApplication) => Promise<RefundApplyResult | undefined>;
+  submit: (application: RefundApplication) => Promise<RefundApplyResult | undefined>;
   /** Shows the requests that were made here. */
-  openRequests: () => unknown;
+  openRefundList: () => unknown;
   /** Tells that it was taken, for so many seconds, and leads on. */
-  end: (told: string, seconds: number) => unknown;
+  finish: (told: string, seconds: number) => unknown;
 }

@@ -3,60 +3,61 @@ import { sameId } from 'app/core/id';
 import { useLatestRun } from 'app/core/loading/useLatestRun';
 import { useRequest } from 'app/core/loading/useRequest';
 import type { RefundKind, RefundPreview } from 'app/records/afterSale';
+import { REVIEW_CASH_BACK, type RefundReason } from 'app/records/afterSale/reasons';
 import {
+  getFullRefund,
   type RefundAmount,
-  wholeClaim,
   withQuantity,
   withTypedAmount,
   withTypedQuantity,
-} from 'app/records/afterSale/claim';
-import { REVIEW_CASH_BACK, type RefundReason } from 'app/records/afterSale/reasons';
+} from 'app/records/afterSale/refundAmount';
 import { useState } from 'react';
 import type { RefundFormConfig } from './refundFormConfig';
 import type { Params } from './SaleService';
 
-interface Asked {
+interface RefundFormState {
   kind: RefundKind;
   /** What can go back in this way. */
   preview: RefundPreview;
-  claim: RefundAmount;
+  refundAmount: RefundAmount;
   reason?: RefundReason;
 }
 
 /** What the buyer asks for, as the form has it. */
-export function useRefundRequest({ operate, skuId }: Params, desk: RefundFormConfig, first: RefundPreview) {
-  const [asked, setAsked] = useState<Asked>({
+export function useRefundRequest({ operate, skuId }: Params, config: RefundFormConfig, first: RefundPreview) {
+  const [formState, setFormState] = useState<RefundFormState>({
     kind: operate === 'refundApply' ? '1' : '2',
     preview: first,
-    claim: wholeClaim(first),
+    refundAmount: getFullRefund(first),
   });
-  const { data: hasCashBack = false } = useRequest(() => desk.hasCashBack(), [desk]);
+  const { data: hasCashBack = false } = useRequest(() => config.hasCashBack(), [config]);
 
-  const begin = useLatestRun();
+  const startRun = useLatestRun();
 
-  const { kind, preview, claim, reason } = asked;
+  const { kind, preview, refundAmount, reason } = formState;
   const line = preview.skuOrderList?.find((one) => sameId(one.skuId, skuId));
   const isForReview = kind === '2' && reason?.value === REVIEW_CASH_BACK;
   const setClaim = (change: (claim: RefundAmount) => RefundAmount) =>
-    setAsked((before) => ({ ...before, claim: change(before.claim) }));
+    setFormState((previous) => ({ ...previous, refundAmount: change(previous.refundAmount) }));
   return {
-    ...asked,
-    kindTitle: desk.kindTitle,
-    quantity: claim.quantity,
+    ...formState,
+    kindTitle: config.kindTitle,
+    quantity: refundAmount.quantity,
     /** In yuan. */
-    amount: isForReview ? formatPrice(line?.extra?.commentRefundFee) : claim.amount,
+    amount: isForReview ? formatPrice(line?.extra?.commentRefundFee) : refundAmount.amount,
     isAmountFixed: isForReview,
     hasCashBack,
-    setReason: (chosen: RefundReason) => setAsked((before) => ({ ...before, reason: chosen })),
-    setQuantity: (quantity: number) => setClaim((before) => withQuantity(before, String(quantity), preview)),
-    typeQuantity: (text: string) => setClaim((before) => withTypedQuantity(before, text, preview)),
-    typeAmount: (text: string) => setClaim((before) => withTypedAmount(before, text)),
+    setReason: (chosen: RefundReason) => setFormState((previous) => ({ ...previous, reason: chosen })),
+    setQuantity: (quantity: number) =>
+      setClaim((previous) => withQuantity(previous, String(quantity), preview)),
+    typeQuantity: (text: string) => setClaim((previous) => withTypedQuantity(previous, text, preview)),
+    typeAmount: (text: string) => setClaim((previous) => withTypedAmount(previous, text)),
     /** Turns the form once it is known what can go back that way, unless another kind was chosen since. */
     async setKind(next: RefundKind) {
-      const isNewest = begin();
+      const isLatest = startRun();
       if (next === kind) return;
-      const found = await desk.getPreview(next);
-      if (isNewest()) setAsked({ kind: next, preview: found, claim: wholeClaim(found) });
+      const found = await config.getPreview(next);
+      if (isLatest()) setFormState({ kind: next, preview: found, refundAmount: getFullRefund(found) });
     },
   };
 }

@@ -1,21 +1,21 @@
-import { AsyncContent } from 'app/components/AsyncContent';
 import { AddressFields } from 'app/components/address/AddressFields';
-import { type AddressValues, recordOf, valuesOf } from 'app/components/address/addressForm';
-import { alert } from 'app/components/dialog/alert';
-import { useLateDialog } from 'app/components/dialog/useLateDialog';
-import { FullButton } from 'app/components/FullButton';
+import { type AddressValues, toFormValues, toReceiverInfo } from 'app/components/address/addressForm';
+import { alert } from 'app/components/dialog/alertDialog';
+import { useOpenWhenFocused } from 'app/components/dialog/useOpenWhenFocused';
 import { useForm } from 'app/components/form/useForm';
-import { Toast } from 'app/components/kit/Toast';
-import { Screen } from 'app/components/Screen';
+import { FullButton } from 'app/components/kit/FullButton';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Toast } from 'app/components/overlay/Toast';
+import { Screen } from 'app/components/screen/Screen';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import type { OrderReceiver } from 'app/records/order';
 import { ScrollView } from 'react-native';
-import { useOrder } from '../useOrder';
-import { LOCKED } from '../useReceiverChange';
+import { useLoadOrder } from '../useLoadOrder';
+import { ORDER_LOCKED_TEXT } from '../useOpenReceiverForm';
 
 const DONE = '收货信息修改成功';
 
@@ -27,7 +27,7 @@ export interface Params {
 export default function UpdateReceiver({ params: { orderId } }: ScreenProps<Params>) {
   return (
     <Screen headerTitle="修改收货信息">
-      <AsyncContent {...useOrder(orderId)}>
+      <AsyncContent {...useLoadOrder(orderId)}>
         {({ orderReceiverInfos }) => (
           <ReceiverForm orderId={orderId} receiver={orderReceiverInfos?.[0]?.receiverInfo} />
         )}
@@ -39,15 +39,17 @@ export default function UpdateReceiver({ params: { orderId } }: ScreenProps<Para
 function ReceiverForm({ orderId, receiver }: { orderId: Id; receiver?: OrderReceiver }) {
   const dispatch = useDispatch();
   const { goBack } = useNavigation();
-  const tell = useLateDialog();
-  const form = useForm<AddressValues>(valuesOf(receiver));
+  const showDialogOrToast = useOpenWhenFocused();
+  const form = useForm<AddressValues>(toFormValues(receiver));
   const send = async (values: AddressValues) => {
-    const record = recordOf(values);
+    const record = toReceiverInfo(values);
     if (typeof record === 'string') return Toast.info(record, 1);
     const { isDefault, ...receiverInfo } = record;
-    const isTaken = await dispatch({ type: 'order/updateReceiverInfo', orderId, receiverInfo });
-    if (!isTaken) return Toast.info(LOCKED);
-    return tell(DONE, () => alert('提示', DONE, [{ text: '确定', type: 'primary', onPress: goBack }], false));
+    const isAccepted = await dispatch({ type: 'order/updateReceiverInfo', orderId, receiverInfo });
+    if (!isAccepted) return Toast.info(ORDER_LOCKED_TEXT);
+    return showDialogOrToast(DONE, () =>
+      alert('提示', DONE, [{ text: '确定', type: 'primary', onPress: goBack }], false),
+    );
   };
   const submit = () => {
     keyboardDismiss();

@@ -1,10 +1,10 @@
-import { AsyncContent } from 'app/components/AsyncContent';
-import { Screen } from 'app/components/Screen';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen } from 'app/components/screen/Screen';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import type { ShipmentTrack, WaybillQuery } from 'app/records/shipment';
-import { carrierName } from 'app/records/shipment/queryChoices';
-import { NothingFound, QueriedShipment } from './QueriedShipment';
+import { getCarrierName } from 'app/records/shipment/queryOptions';
+import { NoShipmentFound, ShipmentResult } from './ShipmentResult';
 
 export interface Params extends WaybillQuery {
   /** The answer to the query that led here, shown until a newer one arrives. */
@@ -21,12 +21,12 @@ export default function ExpressInfo({
   );
   return (
     <Screen headerTitle="订单跟踪">
-      <AsyncContent {...request} data={request.data ?? found} empty={<NothingFound />}>
+      <AsyncContent {...request} data={request.data ?? found} empty={<NoShipmentFound />}>
         {(shipment) => (
-          <QueriedShipment
+          <ShipmentResult
             shipment={shipment}
             shipmentSerialNo={shipmentSerialNo}
-            shipmentCorpName={carrierName(shipmentCorpCode)}
+            shipmentCorpName={getCarrierName(shipmentCorpCode)}
           />
         )}
       </AsyncContent>

@@ -3,7 +3,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import type { ExpressRoute } from 'app/records/shipment';
-import { isMakersLogistics } from 'app/records/shipment/waybill';
+import { isManufacturerLogistics } from 'app/records/shipment/waybill';
 import { RouteStepList } from './RouteStepList';
 
 interface ExpressTrackViewProps {
@@ -16,7 +16,7 @@ interface ExpressTrackViewProps {
 
 /** Where one waybill is. */
 export function ExpressTrackView({ express, shipmentCorpCode, remark, hideSpread }: ExpressTrackViewProps) {
-  if (isMakersLogistics(shipmentCorpCode))
+  if (isManufacturerLogistics(shipmentCorpCode))
     return (
       <Text numberOfLines={0} style={styles.remark}>
         {remark}

@@ -1,11 +1,11 @@
-import { AsyncContent } from 'app/components/AsyncContent';
 import { EmptyState } from 'app/components/list/EmptyState';
-import { Screen } from 'app/components/Screen';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { ScrollView } from 'react-native';
 import { InstallOrderCard } from './InstallOrderCard';
 

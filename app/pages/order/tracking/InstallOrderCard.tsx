@@ -1,5 +1,5 @@
 import { Text } from 'app/components/kit/Text';
-import { callPhone } from 'app/components/phone';
+import { callPhone } from 'app/components/links/callPhone';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';

@@ -1,15 +1,15 @@
-import { copyText } from 'app/components/copyText';
 import { Text } from 'app/components/kit/Text';
-import { Screen } from 'app/components/Screen';
+import { Screen } from 'app/components/screen/Screen';
+import { copyText } from 'app/components/share/copyText';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
-import type { ScreenProps } from 'app/core/navigation/page';
-import { hasNumber } from 'app/records/shipment/waybill';
+import type { ScreenProps } from 'app/core/navigation/definePage';
+import { hasTrackingNumber } from 'app/records/shipment/waybill';
 import { ScrollView } from 'react-native';
 import { DetailCard } from '../DetailCard';
-import { FollowedWaybill } from './FollowedWaybill';
 import { RouteStepList } from './RouteStepList';
+import { WaybillTracking } from './WaybillTracking';
 
 export interface Params {
   /** One waybill or several of one carrier, joined by commas. */
@@ -37,7 +37,7 @@ function Waybill({ shipmentSerialNo, shipmentCorpCode, shipmentCorpName }: Param
     <DetailCard>
       <Text numberOfLines={2} selectable style={styles.head}>
         {shipmentCorpName && `${shipmentCorpName}\u2003`}
-        {hasNumber(shipmentSerialNo) && (
+        {hasTrackingNumber(shipmentSerialNo) && (
           <>
             快递单号:{'\u2003'}
             <Text
@@ -49,9 +49,9 @@ function Waybill({ shipmentSerialNo, shipmentCorpCode, shipmentCorpName }: Param
           </>
         )}
       </Text>
-      <FollowedWaybill shipmentSerialNo={shipmentSerialNo} shipmentCorpCode={shipmentCorpCode}>
+      <WaybillTracking shipmentSerialNo={shipmentSerialNo} shipmentCorpCode={shipmentCorpCode}>
         {({ steps = [] }) => <RouteStepList steps={steps} hideSpread />}
-      </FollowedWaybill>
+      </WaybillTracking>
     </DetailCard>
   );
 }

@@ -1,26 +1,26 @@
-import { AsyncContent } from 'app/components/AsyncContent';
+import { createRowKeys } from 'app/components/list/createRowKeys';
 import { ListFooter } from 'app/components/list/ListFooter';
-import { rowKeys } from 'app/components/list/rowKeys';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
 import { OrderButtonRow } from 'app/components/order/OrderButtonRow';
-import { Screen } from 'app/components/Screen';
+import { Screen } from 'app/components/screen/Screen';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import type { PlatformOrderQuery, ShipmentTrack } from 'app/records/shipment';
-import { carrierName } from 'app/records/shipment/queryChoices';
+import { getCarrierName } from 'app/records/shipment/queryOptions';
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { DetailCard } from '../DetailCard';
-import { NothingFound, QueriedShipment } from './QueriedShipment';
 import { ShipmentBar } from './ShipmentBar';
+import { NoShipmentFound, ShipmentResult } from './ShipmentResult';
 
 export interface Params extends PlatformOrderQuery {
   /** The answer to the query that led here, shown until a newer one arrives. */
   found?: ShipmentTrack[];
 }
 
-const waybillOf = ({ shipmentSerialNo, shipmentCorpCode }: ShipmentTrack) => ({
+const getWaybill = ({ shipmentSerialNo, shipmentCorpCode }: ShipmentTrack) => ({
   shipmentSerialNo,
-  shipmentCorpName: carrierName(shipmentCorpCode) ?? '其他',
+  shipmentCorpName: getCarrierName(shipmentCorpCode) ?? '其他',
 });
 
 /** The parcels of an order that was bought on any platform. Several stand in a list; each opens in its place. */
@@ -33,18 +33,18 @@ export default function MultiSubOrderList({
     { refetchOn: 'stale' },
   );
   const [chosen, setChosen] = useState<ShipmentTrack>();
-  const answer = request.data ?? found;
-  const shipments = answer ?? [];
+  const shipmentTracks = request.data ?? found;
+  const shipments = shipmentTracks ?? [];
   const isChosen = ({ shipmentSerialNo }: ShipmentTrack) => shipmentSerialNo === chosen?.shipmentSerialNo;
   const open = shipments.length === 1 ? shipments[0] : chosen && (shipments.find(isChosen) ?? chosen);
-  const title = open || answer?.length === 0 ? '订单跟踪' : '物流查询';
+  const title = open || shipmentTracks?.length === 0 ? '订单跟踪' : '物流查询';
   const back = () => (chosen ? setChosen(undefined) : navigation.goBack());
   return (
     <Screen headerTitle={title} onGoBack={back}>
-      <AsyncContent {...request} data={answer} empty={<NothingFound />}>
+      <AsyncContent {...request} data={shipmentTracks} empty={<NoShipmentFound />}>
         {() =>
           open ? (
-            <QueriedShipment shipment={open} {...waybillOf(open)} />
+            <ShipmentResult shipment={open} {...getWaybill(open)} />
           ) : (
             <ShipmentRows shipments={shipments} onOpen={setChosen} />
           )
@@ -60,12 +60,12 @@ interface ShipmentRowsProps {
 }
 
 function ShipmentRows({ shipments, onOpen }: ShipmentRowsProps) {
-  const keys = rowKeys(shipments, ({ shipmentSerialNo = '' }) => shipmentSerialNo);
+  const keys = createRowKeys(shipments, ({ shipmentSerialNo = '' }) => shipmentSerialNo);
   return (
     <ScrollView>
       {shipments.map((shipment, index) => (
-        <DetailCard key={keys[index]} goodsAt="bottom">
-          <ShipmentBar {...waybillOf(shipment)} />
+        <DetailCard key={keys[index]} itemsAt="bottom">
+          <ShipmentBar {...getWaybill(shipment)} />
           <OrderButtonRow actions={[{ text: '订单跟踪', onPress: () => onOpen(shipment) }]} />
         </DetailCard>
       ))}

@@ -1,7 +1,7 @@
 import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { rowKeys } from 'app/components/list/rowKeys';
+import { createRowKeys } from 'app/components/list/createRowKeys';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -9,7 +9,7 @@ import type { RouteStep } from 'app/records/shipment';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-const FOLDED = 3;
+const COLLAPSED_STEPS = 3;
 
 interface RouteStepListProps {
   /** The present step first. */
@@ -23,14 +23,14 @@ export function RouteStepList({ steps, hideSpread = false }: RouteStepListProps)
   const [isOpen, setOpen] = useState(false);
   if (!steps) return null;
   if (steps.length === 0) return <Text style={font.aside}>抱歉，您还没有路由信息呢~</Text>;
-  const shown = isOpen || hideSpread ? steps : steps.slice(0, FOLDED);
-  const keys = rowKeys(shown, ({ time, desc }) => `${time} ${desc}`);
+  const shown = isOpen || hideSpread ? steps : steps.slice(0, COLLAPSED_STEPS);
+  const keys = createRowKeys(shown, ({ time, desc }) => `${time} ${desc}`);
   return (
     <View>
       {shown.map((step, index) => (
-        <Step key={keys[index]} {...step} isPresent={index === 0} isLast={index === shown.length - 1} />
+        <Step key={keys[index]} {...step} isCurrent={index === 0} isLast={index === shown.length - 1} />
       ))}
-      {!hideSpread && steps.length > FOLDED && (
+      {!hideSpread && steps.length > COLLAPSED_STEPS && (
         <TouchableOpacity style={styles.toggle} onPress={() => setOpen(!isOpen)}>
           <Text style={font.note}>{isOpen ? '收起' : '展开'}</Text>
           <Svg type={isOpen ? 'icUp' : 'icDrop'} width={12} height={12} />
@@ -41,31 +41,37 @@ export function RouteStepList({ steps, hideSpread = false }: RouteStepListProps)
 }
 
 interface StepProps extends RouteStep {
-  isPresent: boolean;
+  isCurrent: boolean;
   isLast: boolean;
 }
 
-const Step = ({ desc, time, isPresent, isLast }: StepProps) => (
+const Step = ({ desc, time, isCurrent, isLast }: StepProps) => (
   <View style={styles.step}>
     <View style={styles.way}>
-      <View style={[styles.dot, isPresent && styles.present]} />
-      {!isLast && <View style={[styles.line, isPresent && styles.present]} />}
+      <View style={[styles.dot, isCurrent && styles.present]} />
+      {!isLast && <View style={[styles.line, isCurrent && styles.present]} />}
     </View>
     <View style={[styles.texts, !isLast && styles.apart]}>
-      <Text numberOfLines={9} style={isPresent ? styles.presentText : font.aside}>
+      <Text numberOfLines={9} style={isCurrent ? styles.presentText : font.aside}>
         {desc}
       </Text>
-      <Text style={isPresent ? styles.presentTime : font.note}>{time}</Text>
+      <Text style={isCurrent ? styles.presentTime : font.note}>{time}</Text>
     </View>
   </View>
 );
 
-const DOT = 8;
+const DOT_SIZE = 8;
 
 const styles = createStyles({
   step: { flexDirection: 'row', gap: space.md },
-  way: { width: DOT, alignItems: 'center' },
-  dot: { width: DOT, height: DOT, marginTop: 6, borderRadius: DOT, backgroundColor: colors.outline },
+  way: { width: DOT_SIZE, alignItems: 'center' },
+  dot: {
+    width: DOT_SIZE,
+    height: DOT_SIZE,
+    marginTop: 6,
+    borderRadius: DOT_SIZE,
+    backgroundColor: colors.outline,
+  },
   line: { flex: 1, width: 1, backgroundColor: colors.outline },
   present: { backgroundColor: colors.accent },
   texts: { flex: 1, gap: space.xs },

@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import type { ExpressTrack } from 'app/records/shipment';
-import { hasNumber } from 'app/records/shipment/waybill';
+import { hasTrackingNumber } from 'app/records/shipment/waybill';
 import { View } from 'react-native';
 
 type ShipmentBarProps = Partial<Pick<ExpressTrack, 'shipmentCorpName' | 'shipmentSerialNo'>>;
@@ -15,10 +15,10 @@ export const ShipmentBar = ({ shipmentCorpName, shipmentSerialNo }: ShipmentBarP
   <View style={styles.bar}>
     <Svg type="wuliutubiao" width={20} height={20} />
     <Text numberOfLines={2} style={styles.text}>
-      {[shipmentCorpName, hasNumber(shipmentSerialNo) && shipmentSerialNo].filter(Boolean).join('：')}
+      {[shipmentCorpName, hasTrackingNumber(shipmentSerialNo) && shipmentSerialNo].filter(Boolean).join('：')}
     </Text>
-    {hasNumber(shipmentSerialNo) && (
-      <CopyButton text={shipmentSerialNo} told={`已复制物流单号${shipmentSerialNo}`} />
+    {hasTrackingNumber(shipmentSerialNo) && (
+      <CopyButton text={shipmentSerialNo} successMessage={`已复制物流单号${shipmentSerialNo}`} />
     )}
   </View>
 );

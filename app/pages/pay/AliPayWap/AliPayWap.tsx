@@ -2,7 +2,7 @@ import { NavBar } from 'app/components/kit/NavBar';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { isMallSite } from 'app/core/http/mallHost';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useRef } from 'react';
 import { View } from 'react-native';
 import { leaveToOrders } from '../leaveToOrders';
@@ -18,7 +18,7 @@ export interface Params {
 export default function AliPayWap({ navigation, params }: ScreenProps<Params>) {
   const hasMovedOn = useRef(false);
   const leave = () => navigation.dispatch(leaveToOrders('all'));
-  const follow = (address: string, canGoBack: boolean) => {
+  const handleUrlChange = (address: string, canGoBack: boolean) => {
     hasMovedOn.current ||= canGoBack;
     if (isMallSite(address)) void leave();
   };
@@ -27,7 +27,7 @@ export default function AliPayWap({ navigation, params }: ScreenProps<Params>) {
       <NavBar onLeftClick={() => (hasMovedOn.current ? leave() : navigation.goBack())}>
         {params.title ?? '支付宝'}
       </NavBar>
-      <PaymentPage address={params.source} onAddress={follow} />
+      <PaymentPage url={params.source} onUrlChange={handleUrlChange} />
     </View>
   );
 }

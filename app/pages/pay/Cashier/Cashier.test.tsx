@@ -1,20 +1,20 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { App } from 'app/App';
-import { type PaidAnswer, payInApp } from 'app/components/thirdPartyApps/payInApp';
+import { type PaymentAppResult, payInApp } from 'app/components/thirdPartyApps/payInApp';
 import type { AppStore } from 'app/core/store/createApp';
-import { phoneTells } from 'app/testing/phoneTells';
+import { simulateDevice } from 'app/testing/simulateDevice';
 import { openTestApp } from 'app/testing/testApp';
-import { orderById } from 'backend/records/ledger/book';
-import { ORDER_CASES } from 'backend/records/ledger/cases';
-import { cancelOrder } from 'backend/records/ledger/orderChanges';
-import { settle } from 'backend/records/ledger/pay';
-import { DAY } from 'backend/records/seeded';
-import { channelsFor } from './channels';
+import { findOrder } from 'backend/domain/ledger';
+import { cancelOrder } from 'backend/domain/orders/orderChanges';
+import { completePayment } from 'backend/domain/payments/pay';
+import { DAY } from 'backend/domain/seededRandom';
+import { TEST_ORDERS } from 'backend/domain/seedOrders/testOrders';
+import { getPaymentChannels } from './channels';
 
 jest.mock('app/components/thirdPartyApps/payInApp');
 const inApp = jest.mocked(payInApp);
 
-const { unpaid, depositDue, finalDue } = ORDER_CASES;
+const { unpaid, depositDue, finalDue } = TEST_ORDERS;
 const first = { orderIds: [unpaid], fee: 166100, orderType: 1 };
 const second = { orderIds: [depositDue], fee: 20000, orderType: 1, stage: 1 };
 const PAY = 'POST /api/quorvel/order/pay';
@@ -30,13 +30,13 @@ function beginPayment({ dispatch }: AppStore, channel: string) {
 
 /** Somebody pays in another app, and comes back with what the test says. */
 function payElsewhere() {
-  let comeBack = (_: PaidAnswer) => {};
+  let comeBack = (_: PaymentAppResult) => {};
   inApp.mockReturnValue(
     new Promise((resolve) => {
       comeBack = resolve;
     }),
   );
-  return (answer: PaidAnswer) => act(async () => comeBack(answer));
+  return (response: PaymentAppResult) => act(async () => comeBack(response));
 }
 
 beforeEach(() => {
@@ -52,33 +52,33 @@ test.each([
   [undefined, 'true', 'cpcn-yiqifu-wx-app cpcn-yiqifu-ali-app'],
 ])('orders of type %p, with %p for the mock channel, are paid by %s', (orderType, setting, codes) => {
   expect(
-    channelsFor(orderType, setting)
+    getPaymentChannels(orderType, setting)
       .map(({ code }) => code)
       .join(' '),
   ).toBe(codes);
 });
 
 test('before its summary is there a tap asks for it, and never pays the orders before', async () => {
-  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+  const { open, press, backend } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
-  mall.addFault('GET /api/quorvel/order/info 504');
+  backend.addFault('GET /api/quorvel/order/info 504');
   await open('Cashier', second);
-  const asked = mall.asked('GET /api/quorvel/order/info').length;
+  const asked = backend.requestsTo('GET /api/quorvel/order/info').length;
   await press('支付宝');
-  expect(mall.asked(PAY)).toEqual([]);
-  expect(mall.asked('GET /api/quorvel/order/info')).toHaveLength(asked + 1);
-  mall.state.faults.length = 0;
+  expect(backend.requestsTo(PAY)).toEqual([]);
+  expect(backend.requestsTo('GET /api/quorvel/order/info')).toHaveLength(asked + 1);
+  backend.state.faults.length = 0;
   await press('重新加载');
   await press('支付宝');
-  expect(mall.asked(PAY).map(({ body }) => body)).toEqual([
+  expect(backend.requestsTo(PAY).map(({ body }) => body)).toEqual([
     { channel: 'alipay-app', orderIds: [depositDue], stage: 1 },
   ]);
   await screen.findByText('支付成功');
 });
 
 test('an order without a deadline shows none', async () => {
-  const { open, mall } = await openTestApp({ as: '13800000001' });
-  mall.addFault('GET /api/quorvel/order/info {"fee":166100,"payExpireSeconds":""}');
+  const { open, backend } = await openTestApp({ as: '13800000001' });
+  backend.addFault('GET /api/quorvel/order/info {"fee":166100,"payExpireSeconds":""}');
   await open('Cashier', first);
   await screen.findByText('支付宝');
   expect(screen.queryByText('已过期，请重新下单')).toBeNull();
@@ -91,14 +91,14 @@ test('a deadline more than a day away names its days', async () => {
 });
 
 test('an order that has closed has no ways to pay, and nobody asks whether to leave it unpaid', async () => {
-  const { open, press, mall, store, passTime } = await openTestApp({ as: '13800000001' });
-  const answer = mall.hold('GET /api/quorvel/order/info');
-  passTime(3 * DAY);
+  const { open, press, backend, store, advanceTime } = await openTestApp({ as: '13800000001' });
+  const response = backend.holdResponse('GET /api/quorvel/order/info');
+  advanceTime(3 * DAY);
   const opening = open('Cashier', first);
   fireEvent.press(await screen.findByText('支付宝'));
-  answer();
+  response();
   await opening;
-  expect(mall.asked('GET /api/quorvel/order/info')).toHaveLength(1);
+  expect(backend.requestsTo('GET /api/quorvel/order/info')).toHaveLength(1);
   expect(screen.queryByText('支付宝')).toBeNull();
   await press('返回');
   expect(store.getState().router.currentRoute).toBe('OrderList');
@@ -129,13 +129,13 @@ test('a payment that was given up says nothing against the one that came through
 
 test('who gives up a second payment hears that an earlier one, which came back without a word, came through', async () => {
   payElsewhere();
-  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+  const { open, press, backend } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
   await press('微信');
-  const earlier = mall.state.book.payments.at(-1)?.id ?? 0;
+  const earlier = backend.state.ledger.payments.at(-1)?.id ?? 0;
   const comeBack = payElsewhere();
   await press('支付宝');
-  settle(mall.state, earlier);
+  completePayment(backend.state, earlier);
   await comeBack({ success: false, errorMessage: '支付已取消' });
   await screen.findByText('支付成功');
 });
@@ -165,14 +165,14 @@ test.each([
   'a late response to "%s" closes the question whether to leave',
   async (button, call, question, route, params) => {
     payElsewhere();
-    const { open, mall, settled } = await openTestApp({ as: '13800000001' });
+    const { open, backend, settled } = await openTestApp({ as: '13800000001' });
     await open(route, params as never);
-    const answer = mall.hold(call);
+    const response = backend.holdResponse(call);
     fireEvent.press(screen.getByText(button));
-    await waitFor(() => expect(mall.asked(call)).toHaveLength(1));
+    await waitFor(() => expect(backend.requestsTo(call)).toHaveLength(1));
     fireEvent.press(screen.getByLabelText('返回'));
     await screen.findByText(question);
-    answer();
+    response();
     await settled();
     expect(screen.queryByText(question)).toBeNull();
   },
@@ -207,10 +207,10 @@ test.each([
 test.each([
   ['{"success":false,"message":"订单已超时关闭，请重新下单"}', '订单已超时关闭，请重新下单'],
   ['{"success":false,"code":4003}', '{"success":false,"code":4003}'],
-])('of a refused payment the answer %s tells %s', async (answer, told) => {
-  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+])('of a refused payment the answer %s tells %s', async (response, told) => {
+  const { open, press, backend } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
-  mall.addFault(`${PAY} ${answer}`);
+  backend.addFault(`${PAY} ${response}`);
   await press('支付宝');
   await screen.findByText(told);
 });
@@ -219,11 +219,11 @@ test.each([
   ['an order', first],
   ["a presale's rest", { ...first, orderIds: [finalDue], stage: 2 }],
 ])('who has paid %s without a word from there hears of it when they pay again', async (_, payment) => {
-  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+  const { open, press, backend } = await openTestApp({ as: '13800000001' });
   await open('Cashier', payment);
-  mall.addFault(`${PAY} lost`);
+  backend.addFault(`${PAY} lost`);
   await press('模拟支付');
-  mall.state.faults.length = 0;
+  backend.state.faults.length = 0;
   expect(screen.queryByText('支付成功')).toBeNull();
   await press('支付宝');
   await screen.findByText('支付成功');
@@ -231,38 +231,38 @@ test.each([
 
 test('without Alipay on the phone the payment goes on as a web page', async () => {
   inApp.mockResolvedValue({ success: false, error: 'alipay.not.install' });
-  const { open, press, mall, store } = await openTestApp({ as: '13800000001' });
+  const { open, press, backend, store } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
   await press('支付宝');
   await waitFor(() => expect(store.getState().router.currentRoute).toBe('AliPayWap'));
-  expect(mall.asked(PAY).map(({ body }) => (body as { channel: string }).channel)).toEqual([
+  expect(backend.requestsTo(PAY).map(({ body }) => (body as { channel: string }).channel)).toEqual([
     'alipay-app',
     'alipay-wap',
   ]);
 });
 
 test('a code that another phone pays by goes away once that is done', async () => {
-  const { open, store, mall } = await openTestApp({ as: '13800000001' });
+  const { open, store, backend } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
   await act(() => beginPayment(store, 'cpcn-wx-web'));
   await screen.findByText('请使用微信扫一扫');
-  settle(mall.state, mall.state.book.payments.at(-1)?.id ?? 0);
+  completePayment(backend.state, backend.state.ledger.payments.at(-1)?.id ?? 0);
   await screen.findByText('支付成功');
   expect(screen.queryByText('请使用微信扫一扫')).toBeNull();
 });
 
 test('only the mock channel is paid without anybody paying', async () => {
-  const { open, store, mall } = await openTestApp({ as: '13800000001' });
+  const { open, store, backend } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
-  mall.addFault(`${PAY} {"success":true}`);
+  backend.addFault(`${PAY} {"success":true}`);
   await act(() => beginPayment(store, 'unionpay-wap'));
   await screen.findByText('是否支付成功');
 });
 
 test('an order that was cancelled on another device offers no more ways to pay', async () => {
-  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+  const { open, press, backend } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
-  cancelOrder(mall.state, orderById(mall.state.book, unpaid), 'buyer');
+  cancelOrder(backend.state, findOrder(backend.state.ledger, unpaid), 'buyer');
   await press('微信');
   await screen.findByText('重新加载');
   expect(screen.queryByText('微信')).toBeNull();
@@ -270,11 +270,11 @@ test('an order that was cancelled on another device offers no more ways to pay',
 
 test('a buyer who pays and switches back by hand sees that the order is paid', async () => {
   payElsewhere();
-  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+  const { open, press, backend } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
   await press('微信');
-  const payment = mall.state.book.payments.at(-1);
-  settle(mall.state, payment?.id ?? 0);
-  act(() => phoneTells.appState('active'));
+  const payment = backend.state.ledger.payments.at(-1);
+  completePayment(backend.state, payment?.id ?? 0);
+  act(() => simulateDevice.setAppState('active'));
   await screen.findByText('支付成功');
 });

@@ -1,42 +1,49 @@
-import { AsyncContent } from 'app/components/AsyncContent';
+import { LoadError } from 'app/components/errors/LoadError';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { ScrollView } from 'app/components/kit/ScrollView';
-import { LoadFailure } from 'app/components/LoadFailure';
-import { Screen } from 'app/components/Screen';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen } from 'app/components/screen/Screen';
 import { isWeb } from 'app/core/edition';
 import { RequestError } from 'app/core/http/httpClient';
 import { useRequest } from 'app/core/loading/useRequest';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
-import { hasPaid, jointPayment } from 'app/records/order/payment';
+import { combinePayments, hasPaid } from 'app/records/order/payment';
 import type { CashierParams, PaymentRedirectParams } from 'app/records/payment';
-import { areSameOrders, orderIdsOf } from 'app/records/payment/orderIds';
+import { areSameOrders, parseOrderIds } from 'app/records/payment/orderIds';
 import { orderInfoQuery } from 'app/records/payment/orderInfoQuery';
 import { getOrderDetail } from 'app/services/order';
 import { useEffect, useState } from 'react';
 import PayResultModal from '../PayResultModal/PayResultModal';
-import { useIsRedrawn } from '../useIsRedrawn';
+import { useIsScreenStillOpen } from '../useIsScreenStillOpen';
 import { OrderSection } from './OrderSection';
 import { Payment } from './Payment';
 import { ScanDialog } from './ScanDialog';
-import { useLeaving } from './useLeaving';
+import { useConfirmLeave } from './useConfirmLeave';
 
 type Params = CashierParams & PaymentRedirectParams;
 
 /** Takes the money for orders that were just placed, or are still to be paid. */
 export default function Cashier({ params }: ScreenProps<Params>) {
-  return isWeb && params.orderType === undefined ? <Returned params={params} /> : <Till params={params} />;
+  return isWeb && params.orderType === undefined ? (
+    <CashierFromRedirect params={params} />
+  ) : (
+    <CashierContent params={params} />
+  );
 }
 
 /** Somebody has gone to pay from another browser, and brings back no more than the orders. */
-function Returned({ params }: { params: Params }) {
+function CashierFromRedirect({ params }: { params: Params }) {
   const { orderIds } = params;
   const { data: orders, ...request } = useRequest(
-    () => Promise.all(orderIdsOf(orderIds).map(getOrderDetail)),
+    () => Promise.all(parseOrderIds(orderIds).map(getOrderDetail)),
     [orderIds],
   );
-  if (orders) return <Till params={{ ...params, ...jointPayment(orders) }} isPaid={orders.every(hasPaid)} />;
+  if (orders)
+    return (
+      <CashierContent params={{ ...params, ...combinePayments(orders) }} isPaid={orders.every(hasPaid)} />
+    );
   return (
     <Screen headerTitle="收银台">
       <AsyncContent {...request}>{() => null}</AsyncContent>
@@ -44,9 +51,9 @@ function Returned({ params }: { params: Params }) {
   );
 }
 
-function Till({ params, isPaid }: { params: Params; isPaid?: boolean }) {
+function CashierContent({ params, isPaid }: { params: Params; isPaid?: boolean }) {
   const dispatch = useDispatch();
-  const isRedrawn = useIsRedrawn();
+  const isRedrawn = useIsScreenStillOpen();
   const itemType = useAppState(({ pay }) => pay.itemType);
   const isKnown = useAppState(({ pay }) => areSameOrders(pay.orderInfo.orderIds, params.orderIds));
   const [wasKnown] = useState(isKnown);
@@ -54,15 +61,15 @@ function Till({ params, isPaid }: { params: Params; isPaid?: boolean }) {
     { type: 'pay/getOrderInfo', payload: orderInfoQuery(params) },
     ({ pay }) => pay.orderInfo,
     // If a payment came back unproven, its outcome is checked first.
-    { enabled: !wasKnown && !params.unproven },
+    { enabled: !wasKnown && !params.claimedResult },
   );
   // The store may hold other orders that were paid before these.
   const summary = isKnown ? data : undefined;
-  const isAsking = useLoading('pay/getOrderInfo');
+  const isLoading = useLoading('pay/getOrderInfo');
   // The mall takes no money for an order that has closed.
-  const isPayable = summary !== undefined || !(error instanceof RequestError && error.isRefusal);
+  const isPayable = summary !== undefined || !(error instanceof RequestError && error.isRejection);
   const isBusy = useLoading('pay/getOrderInfo', 'pay/pay');
-  const leave = useLeaving(isPayable, summary?.payUntil);
+  const leave = useConfirmLeave(isPayable, summary?.payUntil);
 
   // Reset on unmount, so that a late payment result doesn't show up on the next cashier screen. Not if Android has only
   // recreated the window: the screen is still open then, and the result belongs to it.
@@ -77,7 +84,7 @@ function Till({ params, isPaid }: { params: Params; isPaid?: boolean }) {
     <Screen headerTitle="收银台" onGoBack={leave}>
       <ScrollView>
         {!summary && error !== undefined ? (
-          <LoadFailure failure={error} onRetry={refetch} />
+          <LoadError error={error} onRetry={refetch} />
         ) : (
           <OrderSection params={params} summary={summary} />
         )}
@@ -86,7 +93,7 @@ function Till({ params, isPaid }: { params: Params; isPaid?: boolean }) {
           isPaid={isPaid}
           isPayable={isPayable}
           summary={summary}
-          askAgain={() => !isAsking && refetch()}
+          reloadSummary={() => !isLoading && refetch()}
         />
       </ScrollView>
       <ScanDialog />

@@ -1,4 +1,4 @@
-import { Modal } from 'app/components/kit/Modal';
+import { Modal } from 'app/components/dialog/Modal';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -7,7 +7,7 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { leaveToOrders } from '../leaveToOrders';
 
-const LEAVE_MS = 500;
+const CLOSE_DELAY_MS = 500;
 
 /** Waits while the buyer pays with the gateway, which may never tell how that ended. */
 export function GatewayDialog() {
@@ -17,7 +17,7 @@ export function GatewayDialog() {
   const close = () => dispatch({ type: 'pay/toggleCpcnResultModal', payload: { yiqifuModal: 'close' } });
   const leave = () => {
     void close();
-    setTimeout(() => void navigation.dispatch(leaveToOrders('all')), LEAVE_MS);
+    setTimeout(() => void navigation.dispatch(leaveToOrders('all')), CLOSE_DELAY_MS);
   };
   return (
     <Modal

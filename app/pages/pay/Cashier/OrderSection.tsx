@@ -8,7 +8,7 @@ import { safePhone } from 'app/core/format/text';
 import { parseJson } from 'app/core/parse';
 import type { ReceiverInfo } from 'app/records/address';
 import type { CashierParams, OrderInfo } from 'app/records/payment';
-import { joinedIds } from 'app/records/payment/orderIds';
+import { joinOrderIds } from 'app/records/payment/orderIds';
 import { View } from 'react-native';
 
 interface OrderSectionProps {
@@ -18,16 +18,16 @@ interface OrderSectionProps {
 }
 
 /** What the screen before has shown goes before what the server says. */
-export const amountOf = ({ fee }: CashierParams, summary: OrderInfo = {}): Fen | undefined =>
+export const getAmountDue = ({ fee }: CashierParams, summary: OrderInfo = {}): Fen | undefined =>
   Number(fee) || summary.depositFee || summary.fee || undefined;
 
-const receiverOf = ({ orderReceiverInfos = [] }: OrderInfo): Partial<ReceiverInfo> =>
+const getReceiver = ({ orderReceiverInfos = [] }: OrderInfo): Partial<ReceiverInfo> =>
   parseJson<Partial<ReceiverInfo>>(orderReceiverInfos[0]?.receiverInfoJson, {});
 
 /** What is to be paid, and to whom it goes. */
 export function OrderSection({ params, summary = {} }: OrderSectionProps) {
-  const amount = amountOf(params, summary);
-  const { receiveUserName = '', mobile = '', province, city, region, street, detail } = receiverOf(summary);
+  const amount = getAmountDue(params, summary);
+  const { receiveUserName = '', mobile = '', province, city, region, street, detail } = getReceiver(summary);
   return (
     <View style={styles.section}>
       <ListItem extra={amount !== undefined && <Text style={font.price}>¥{formatPrice(amount)}</Text>}>
@@ -36,7 +36,7 @@ export function OrderSection({ params, summary = {} }: OrderSectionProps) {
       <ListItem
         extra={
           <Text allowFontScaling numberOfLines={0}>
-            {joinedIds(params.orderIds)}
+            {joinOrderIds(params.orderIds)}
           </Text>
         }
       >

@@ -8,10 +8,10 @@ import { useAppState } from 'app/core/store/hooks';
 import { images } from 'app/images';
 import type { CashierParams, OrderInfo, PaymentRedirectParams } from 'app/records/payment';
 import { View } from 'react-native';
-import { channelsFor } from './channels';
-import { Deadline } from './Deadline';
+import { getPaymentChannels } from './channels';
 import { GatewayDialog } from './GatewayDialog';
-import { PaidInApp } from './PaidInApp';
+import { PayInAppNotice } from './PayInAppNotice';
+import { PaymentCountdown } from './PaymentCountdown';
 import { usePayment } from './usePayment';
 import { useResultAfterRedirect } from './useResultAfterRedirect';
 import { useWechatCode } from './useWechatCode';
@@ -24,28 +24,28 @@ interface PaymentProps {
   isPayable: boolean;
   /** Nothing is paid before it is there: a tap asks for it again. */
   summary?: OrderInfo;
-  askAgain: () => unknown;
+  reloadSummary: () => unknown;
 }
 
 /** The ways to pay. A tap on one pays. */
-export function Payment({ params, isPaid, isPayable, summary, askAgain }: PaymentProps) {
+export function Payment({ params, isPaid, isPayable, summary, reloadSummary }: PaymentProps) {
   const mockSetting = useAppState(({ system }) => system['pay.mockpay.enable'].value);
-  const channels = channelsFor(params.orderType, mockSetting);
+  const channels = getPaymentChannels(params.orderType, mockSetting);
   const pay = usePayment(params);
   useResultAfterRedirect({ ...params, isPaid });
   useWechatCode(params.code, summary !== undefined, pay);
   if (!isPayable) return null;
   return (
     <View style={styles.section}>
-      <ListItem extra={<Deadline payUntil={summary?.payUntil} />}>
+      <ListItem extra={<PaymentCountdown payUntil={summary?.payUntil} />}>
         <Text style={font.heading}>选择支付方式</Text>
       </ListItem>
-      {channels.map(({ code, name, logo }, place) => (
+      {channels.map(({ code, name, logo }, index) => (
         <ListItem
           key={code}
           arrow
-          disableBottomBorder={place === channels.length - 1}
-          onClick={() => (summary ? pay(code) : askAgain())}
+          disableBottomBorder={index === channels.length - 1}
+          onClick={() => (summary ? pay(code) : reloadSummary())}
         >
           <View style={styles.channel}>
             <Image source={images[logo]} style={styles.logo} />
@@ -53,7 +53,7 @@ export function Payment({ params, isPaid, isPayable, summary, askAgain }: Paymen
           </View>
         </ListItem>
       ))}
-      {channels.length === 0 && <PaidInApp />}
+      {channels.length === 0 && <PayInAppNotice />}
       <GatewayDialog />
     </View>
   );

@@ -1,5 +1,5 @@
+import { Modal } from 'app/components/dialog/Modal';
 import { Image } from 'app/components/kit/Image';
-import { Modal } from 'app/components/kit/Modal';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -9,10 +9,10 @@ import type { PayAnswer } from 'app/records/payment';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 
-const ASK_MS = 5000;
+const POLL_INTERVAL_MS = 5000;
 
 /** The picture of the code; the provider draws it. */
-function pictureOf({ redirectUrl = '', redirectInfo }: NonNullable<PayAnswer['result']>) {
+function getQrCodeUrl({ redirectUrl = '', redirectInfo }: NonNullable<PayAnswer['result']>) {
   const code = typeof redirectInfo === 'object' ? redirectInfo.codeUrl : '';
   return `${redirectUrl}?codeUrl=${encodeURIComponent(code)}`;
 }
@@ -30,14 +30,14 @@ function OpenScanDialog({ payment: { paymentId = 0, result } }: { payment: PayAn
   const close = () => dispatch({ type: 'pay/querySuccess', payload: { qrModalData: null } });
 
   useEffect(() => {
-    const ask = async () => {
+    const pollStatus = async () => {
       const payload = { orderId: String(orderIds), paymentId };
       const { status } = await dispatch({ type: 'pay/getPayStatus', payload });
       if (status !== 1) return;
       void dispatch({ type: 'pay/querySuccess', payload: { qrModalData: null } });
       void dispatch({ type: 'pay/togglePayResultModal', payload: { payResult: 'success', orderIds } });
     };
-    const timer = setInterval(() => void ask().catch(() => {}), ASK_MS);
+    const timer = setInterval(() => void pollStatus().catch(() => {}), POLL_INTERVAL_MS);
     return () => clearInterval(timer);
   }, [dispatch, orderIds, paymentId]);
 
@@ -45,7 +45,7 @@ function OpenScanDialog({ payment: { paymentId = 0, result } }: { payment: PayAn
     <Modal visible maskClosable onClose={close}>
       <View style={styles.content}>
         <Text style={font.title}>请使用{app}扫一扫</Text>
-        <Image source={{ uri: result && pictureOf(result), notCdn: true }} style={styles.code} />
+        <Image source={{ uri: result && getQrCodeUrl(result), notCdn: true }} style={styles.code} />
       </View>
     </Modal>
   );

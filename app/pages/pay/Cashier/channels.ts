@@ -10,37 +10,37 @@ export interface Channel {
   logo: ImageName;
 }
 
-const inApp: Channel[] = [
+const appChannels: Channel[] = [
   { code: 'alipay-app', name: '支付宝', logo: 'pay/alipay' },
   { code: 'wechatpay-app', name: '微信', logo: 'pay/wechat' },
   { code: 'unionpay-app', name: '银联', logo: 'pay/unionpay' },
 ];
 
-const inBrowser: Channel[] = [
+const browserChannels: Channel[] = [
   { code: 'alipay-wap', name: '支付宝', logo: 'pay/alipay' },
   { code: 'wechatpay-h5', name: '微信', logo: 'pay/wechat' },
   { code: 'unionpay-wap', name: '银联', logo: 'pay/unionpay' },
 ];
 
 /** None where WeChat can't be asked who pays. */
-const inWechat: Channel[] = settings.wechatAuthorization
+const wechatChannels: Channel[] = settings.wechatAuthorization
   ? [{ code: 'wechatpay-jsapi', name: '微信', logo: 'pay/wechat' }]
   : [];
 
-const inWeb = isWechat ? inWechat : inBrowser;
-const direct = isWeb ? inWeb : inApp;
+const webChannels = isWechat ? wechatChannels : browserChannels;
+const directChannels = isWeb ? webChannels : appChannels;
 
 /** The gateway takes the money for the partner shops, from the app alone. */
-const gateway: Channel[] = [
+const gatewayChannels: Channel[] = [
   { code: 'cpcn-yiqifu-wx-app', name: '微信', logo: 'pay/wechat' },
   { code: 'cpcn-yiqifu-ali-app', name: '支付宝', logo: 'pay/alipay' },
 ];
 
 /** Pays without money, where the mall's operators allow it. */
-const mock: Channel = { code: 'mockpay', name: '模拟支付', logo: 'pay/alipay' };
+const mockChannel: Channel = { code: 'mockpay', name: '模拟支付', logo: 'pay/alipay' };
 
 /** How orders can be paid; `mockSetting` is the operators' text. */
-export function channelsFor(orderType: CashierParams['orderType'], mockSetting?: string): Channel[] {
-  if (Number(orderType) !== 1) return isWeb ? [] : gateway;
-  return mockSetting && mockSetting !== 'false' ? [mock, ...direct] : direct;
+export function getPaymentChannels(orderType: CashierParams['orderType'], mockSetting?: string): Channel[] {
+  if (Number(orderType) !== 1) return isWeb ? [] : gatewayChannels;
+  return mockSetting && mockSetting !== 'false' ? [mockChannel, ...directChannels] : directChannels;
 }

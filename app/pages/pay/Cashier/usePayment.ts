@@ -1,6 +1,6 @@
-import { alert } from 'app/components/dialog/alert';
-import { Toast } from 'app/components/kit/Toast';
-import type { PaidAnswer } from 'app/components/thirdPartyApps/payInApp';
+import { alert } from 'app/components/dialog/alertDialog';
+import { Toast } from 'app/components/overlay/Toast';
+import type { PaymentAppResult } from 'app/components/thirdPartyApps/payInApp';
 import { onActive } from 'app/core/device/onActive';
 import { isWeb } from 'app/core/edition';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
@@ -12,32 +12,32 @@ import { areSameOrders } from 'app/records/payment/orderIds';
 import { useContext, useEffect } from 'react';
 
 /** WeChat's own pages pay with a code for who pays. */
-export type Pay = (channel: string, code?: string) => unknown;
+export type StartPayment = (channel: string, code?: string) => unknown;
 
 /** Begins a payment, and tells what came of it when the payment app comes back. */
-export function usePayment(params: CashierParams): Pay {
+export function usePayment(params: CashierParams): StartPayment {
   const { orderIds, stage } = params;
   const { dispatch, getState } = useStore();
   const navigation = useNavigation();
 
-  const pay: Pay = (channel, code) =>
+  const pay: StartPayment = (channel, code) =>
     dispatch({
       type: 'pay/pay',
-      payload: { param: { ...params, channel, code }, appCb: comeBack, props: { navigation } },
+      payload: { param: { ...params, channel, code }, appCb: handleResult, props: { navigation } },
     });
-  const comeBack = async ({ success, error, errorMessage }: PaidAnswer) => {
-    const { orderInfo, payResult: known } = getState().pay;
+  const handleResult = async ({ success, error, errorMessage }: PaymentAppResult) => {
+    const { orderInfo, payResult: currentResult } = getState().pay;
     // The buyer may have left, come back to another cashier for the same orders, or paid in another way since.
-    if (known === 'success' || !areSameOrders(orderInfo.orderIds, orderIds)) return;
+    if (currentResult === 'success' || !areSameOrders(orderInfo.orderIds, orderIds)) return;
     if (error === 'alipay.not.install') return void pay('alipay-wap');
     if (error === 'wechat.not.install')
       return void alert('', '您尚未安装微信，请重新选择支付方式 ', [{ text: '确定', type: 'primary' }]);
     if (errorMessage) Toast.info(errorMessage);
-    const tell = (payResult: PayResult) =>
+    const showResult = (payResult: PayResult) =>
       dispatch({ type: 'pay/togglePayResultModal', payload: { payResult, orderIds } });
-    void tell(success ? 'success' : 'fail');
+    void showResult(success ? 'success' : 'fail');
     // Of several that were begun an earlier one may have come in.
-    if (!success && (await arePaid(orderIds, stage).catch(() => false))) void tell('success');
+    if (!success && (await arePaid(orderIds, stage).catch(() => false))) void showResult('success');
   };
 
   // A payment app sends no result when the buyer switches back to this app by hand.

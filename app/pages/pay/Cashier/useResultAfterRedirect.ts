@@ -1,24 +1,28 @@
-import { onPageReturn } from 'app/core/device/onPageReturn';
+import { onPageRestore } from 'app/core/device/onPageRestore';
 import { isWeb } from 'app/core/edition';
 import { RequestError } from 'app/core/http/httpClient';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { arePaid } from 'app/models/pay/arePaid';
 import type { CashierParams, PaymentRedirectParams } from 'app/records/payment';
-import { orderIdsOf } from 'app/records/payment/orderIds';
-import { lastPayment, type PendingPayment } from 'app/shell/browser/pendingPayments';
+import { parseOrderIds } from 'app/records/payment/orderIds';
+import { findPendingPayment, type PendingPayment } from 'app/shell/browser/pendingPayments';
 import { useEffect } from 'react';
 
 /**
  * Finds out from the orders whether they are paid. Use it if this browser doesn't know their payment, for example because
  * the user has logged in again since. The server rejects other users' orders, and the screen reports that.
  */
-async function fetchResultFromOrders({ orderIds, stage, unproven }: CashierParams & PaymentRedirectParams) {
+async function fetchResultFromOrders({
+  orderIds,
+  stage,
+  claimedResult,
+}: CashierParams & PaymentRedirectParams) {
   try {
-    return (await arePaid(orderIds, stage)) ? 'success' : unproven;
-  } catch (failure) {
-    if (failure instanceof RequestError && failure.isRefusal) return undefined;
-    throw failure;
+    return (await arePaid(orderIds, stage)) ? 'success' : claimedResult;
+  } catch (error) {
+    if (error instanceof RequestError && error.isRejection) return undefined;
+    throw error;
   }
 }
 
@@ -29,7 +33,7 @@ async function fetchResultFromOrders({ orderIds, stage, unproven }: CashierParam
  * is shown as paid.
  */
 export function useResultAfterRedirect({
-  unproven,
+  claimedResult,
   isPaid,
   orderIds,
   stage,
@@ -42,17 +46,17 @@ export function useResultAfterRedirect({
     const fetchResult = async (payment: PendingPayment | undefined) => {
       if (isPaid) return 'success';
       if (!payment?.paymentId || Number(payment.params.stage ?? 0) !== Number(stage ?? 0))
-        return unproven && fetchResultFromOrders({ orderIds, stage, unproven });
-      const payload = { orderId: orderIdsOf(orderIds).join(','), paymentId: payment.paymentId };
+        return claimedResult && fetchResultFromOrders({ orderIds, stage, claimedResult });
+      const payload = { orderId: parseOrderIds(orderIds).join(','), paymentId: payment.paymentId };
       const { status } = await dispatch({ type: 'pay/getPayStatus', payload });
       // If this payment failed, an earlier one for the same orders may have succeeded.
-      return status === 1 ? 'success' : fetchResultFromOrders({ orderIds, stage, unproven });
+      return status === 1 ? 'success' : fetchResultFromOrders({ orderIds, stage, claimedResult });
     };
     const showResult = async () => {
-      const payment = await lastPayment(orderIds);
-      const payResult = await fetchResult(payment).catch(() => unproven && ('no-state' as const));
+      const payment = await findPendingPayment(orderIds);
+      const payResult = await fetchResult(payment).catch(() => claimedResult && ('no-state' as const));
       if (payResult) {
-        const orderInfo = { orderIds: orderIdsOf(orderIds), createTime: payment?.createTime };
+        const orderInfo = { orderIds: parseOrderIds(orderIds), createTime: payment?.createTime };
         void dispatch({
           type: 'pay/querySuccess',
           payload: { orderInfo, itemType: payment?.itemType ?? '' },
@@ -60,9 +64,9 @@ export function useResultAfterRedirect({
         void dispatch({ type: 'pay/togglePayResultModal', payload: { payResult, orderIds } });
       }
       // Load the price of unpaid orders now. Keep the parameter for paid ones, so that a reload shows the result again.
-      if (unproven && payResult !== 'success') setParams({ unproven: undefined });
+      if (claimedResult && payResult !== 'success') setParams({ unproven: undefined });
     };
     void showResult();
-    return onPageReturn(() => void showResult());
-  }, [unproven, isPaid, orderIds, stage, dispatch, setParams]);
+    return onPageRestore(() => void showResult());
+  }, [claimedResult, isPaid, orderIds, stage, dispatch, setParams]);
 }

@@ -1,12 +1,12 @@
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useEffect, useRef } from 'react';
-import type { Pay } from './usePayment';
+import type { StartPayment } from './usePayment';
 
 /**
  * Continues a payment in WeChat's browser: WeChat sends the buyer away to find out who pays, and back with a code. The
  * payment starts once the orders have loaded.
  */
-export function useWechatCode(code: string | undefined, isReady: boolean, pay: Pay) {
+export function useWechatCode(code: string | undefined, isReady: boolean, pay: StartPayment) {
   const { setParams } = useNavigation();
   const latestPay = useRef(pay);
   latestPay.current = pay;

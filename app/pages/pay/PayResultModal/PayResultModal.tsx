@@ -1,20 +1,20 @@
 import { Button } from 'app/components/kit/Button';
 import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
-import { RNModal } from 'app/components/kit/RNModal';
 import { Text } from 'app/components/kit/Text';
 import { CenteredWindow } from 'app/components/overlay/CenteredWindow';
+import { RNModal } from 'app/components/overlay/RNModal';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { CashierParams, PayResult } from 'app/records/payment';
-import { areSameOrders, orderIdsOf } from 'app/records/payment/orderIds';
+import { areSameOrders, parseOrderIds } from 'app/records/payment/orderIds';
 import { View } from 'react-native';
 import { leaveToOrder, type OrderTab } from '../leaveToOrders';
-import { CouponNotice, OrderRows } from './ResultBody';
+import { CouponNotice, PaidOrders } from './ResultBody';
 
-interface Look {
+interface ResultStyle {
   heading: string;
   color: string;
   icon?: IconfontType;
@@ -22,14 +22,14 @@ interface Look {
   tab: OrderTab;
 }
 
-const looks: Record<Exclude<PayResult, ''>, Look> = {
+const resultStyles: Record<Exclude<PayResult, ''>, ResultStyle> = {
   success: { heading: '支付成功', color: colors.accent, icon: 'zhifuchenggong', tab: 'paid' },
   fail: { heading: '支付失败', color: colors.red, icon: 'zhifushibai', tab: 'unpaid' },
   'no-state': { heading: '是否支付成功', color: colors.red, tab: 'all' },
 };
 
 /** Of orders that buy a pledge's coupon. */
-const PLEDGE = '8';
+const PLEDGE_ITEM_TYPE = '8';
 
 interface PayResultModalProps {
   itemType?: string;
@@ -45,13 +45,13 @@ export default function PayResultModal({ itemType, paidOrders }: PayResultModalP
   const hide = () => dispatch({ type: 'pay/togglePayResultModal', payload: { payResult: '' } });
 
   if (payResult === '' || !areSameOrders(orderInfo.orderIds, paidOrders)) return null;
-  const { heading, color, icon, tab } = looks[payResult];
+  const { heading, color, icon, tab } = resultStyles[payResult];
   const isPaid = payResult === 'success';
-  const hasCoupon = isPaid && itemType === PLEDGE;
+  const hasCoupon = isPaid && itemType === PLEDGE_ITEM_TYPE;
   const showCoupons = () => navigation.navigate('Coupons');
   const showOrder = () => {
     void hide();
-    return navigation.dispatch(leaveToOrder(orderIdsOf(paidOrders)[0], tab));
+    return navigation.dispatch(leaveToOrder(parseOrderIds(paidOrders)[0], tab));
   };
   const goHome = () => {
     void hide();
@@ -67,7 +67,7 @@ export default function PayResultModal({ itemType, paidOrders }: PayResultModalP
             {icon && <Iconfont type={icon} size={40} color={colors.white} />}
             <Text style={styles.heading}>{heading}</Text>
           </View>
-          {hasCoupon ? <CouponNotice onPress={showCoupons} /> : <OrderRows {...orderInfo} />}
+          {hasCoupon ? <CouponNotice onPress={showCoupons} /> : <PaidOrders {...orderInfo} />}
           <View style={styles.buttons}>
             <Button size="middle" style={styles.button} onClick={showOrder}>
               查看订单

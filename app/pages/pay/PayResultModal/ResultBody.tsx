@@ -4,13 +4,13 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import type { OrderInfo } from 'app/records/payment';
-import { joinedIds } from 'app/records/payment/orderIds';
+import { joinOrderIds } from 'app/records/payment/orderIds';
 import { View } from 'react-native';
 
 /** Which orders were paid. */
-export const OrderRows = ({ orderIds, createTime }: OrderInfo) => (
+export const PaidOrders = ({ orderIds, createTime }: OrderInfo) => (
   <View style={styles.body}>
-    <Row name="订单号" value={joinedIds(orderIds)} />
+    <Row name="订单号" value={joinOrderIds(orderIds)} />
     {!!createTime && <Row name="下单时间" value={formatDate(createTime, 'Y-M-D h:m')} />}
   </View>
 );

@@ -4,7 +4,7 @@ import { Iconfont } from 'app/components/kit/Iconfont';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { EmptyState } from 'app/components/list/EmptyState';
-import { Screen } from 'app/components/Screen';
+import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
@@ -41,19 +41,19 @@ export default function BankList() {
       </View>
       <View style={[styles.row, styles.head]}>
         <Text style={[font.aside, styles.name]}>全国性银行</Text>
-        <Kind>
+        <CardTypeColumn>
           <Text style={font.aside}>信用卡</Text>
-        </Kind>
-        <Kind>
+        </CardTypeColumn>
+        <CardTypeColumn>
           <Text style={font.aside}>储蓄卡</Text>
-        </Kind>
+        </CardTypeColumn>
       </View>
       <ScrollView keyboardShouldPersistTaps="handled">
         {banks.map(({ value, label }) => (
           <View key={value} style={styles.row}>
             <Text style={styles.name}>{label}</Text>
-            <Tick />
-            <Tick />
+            <CheckMark />
+            <CheckMark />
           </View>
         ))}
         {banks.length === 0 && <EmptyState text="暂无数据" />}
@@ -63,12 +63,12 @@ export default function BankList() {
 }
 
 /** The column of one kind of card. */
-const Kind = ({ children }: { children: ReactNode }) => <View style={styles.kind}>{children}</View>;
+const CardTypeColumn = ({ children }: { children: ReactNode }) => <View style={styles.kind}>{children}</View>;
 
-const Tick = () => (
-  <Kind>
+const CheckMark = () => (
+  <CardTypeColumn>
     <Iconfont type="xuanzhong-" size={20} color={colors.accent} />
-  </Kind>
+  </CardTypeColumn>
 );
 
 const styles = createStyles({
@@ -86,7 +86,7 @@ const styles = createStyles({
     height: theme.button_height,
     paddingHorizontal: space.md,
     borderRadius: theme.button_height / 2,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   input: { flex: 1 },
   row: {
@@ -98,7 +98,7 @@ const styles = createStyles({
     borderBottomColor: colors.line,
     backgroundColor: colors.white,
   },
-  head: { backgroundColor: colors.ground },
+  head: { backgroundColor: colors.background },
   name: { flex: 1 },
   kind: { width: 72, alignItems: 'center' },
 });

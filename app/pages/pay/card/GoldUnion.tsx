@@ -1,21 +1,21 @@
-import { FullButton } from 'app/components/FullButton';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import { useForm } from 'app/components/form/useForm';
+import { FullButton } from 'app/components/kit/FullButton';
 import { ListItem } from 'app/components/kit/ListItem';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { PageNotFound } from 'app/components/PageNotFound';
-import { Screen } from 'app/components/Screen';
+import { PageNotFound } from 'app/components/screen/PageNotFound';
+import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import { orderFor } from 'app/models/order';
-import { hasPaidStage, jointPayment } from 'app/records/order/payment';
-import { orderIdsOf } from 'app/records/payment/orderIds';
+import { selectOrder } from 'app/models/order';
+import { combinePayments, hasPaidStage } from 'app/records/order/payment';
+import { parseOrderIds } from 'app/records/payment/orderIds';
 import { useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import { PaidNotice } from '../PaidNotice';
@@ -24,20 +24,20 @@ import { type CardPaymentParams, OrderSummary } from './OrderSummary';
 
 /** The first step of a payment by bank card: the card. */
 export default function GoldUnion({ params }: ScreenProps<CardPaymentParams>) {
-  const [orderId] = orderIdsOf(params.orderIds);
+  const [orderId] = parseOrderIds(params.orderIds);
   return orderId ? <CardForm params={params} orderId={orderId} /> : <PageNotFound />;
 }
 
 function CardForm({ params: given, orderId }: { params: CardPaymentParams; orderId: Id }) {
   const navigation = useNavigation();
   const dispatch = useDispatch();
-  const order = useAppState((state) => orderFor(state, orderId));
+  const order = useAppState((state) => selectOrder(state, orderId));
   const shopName = order?.shopOrder.shopName;
   // A link can't set the amount: the card pays what the order costs, whatever the link says.
-  const isOnlyOrder = orderIdsOf(given.orderIds).length === 1;
+  const isOnlyOrder = parseOrderIds(given.orderIds).length === 1;
   const params = {
     ...given,
-    fee: given.fee ?? (order && isOnlyOrder ? jointPayment([order]).fee : undefined),
+    fee: given.fee ?? (order && isOnlyOrder ? combinePayments([order]).fee : undefined),
   };
   const form = useForm<{ bankId: string }>();
   useEffect(() => {
@@ -89,6 +89,6 @@ function CardForm({ params: given, orderId }: { params: CardPaymentParams; order
 }
 
 const styles = createStyles({
-  strip: { backgroundColor: colors.ground },
+  strip: { backgroundColor: colors.background },
   form: { backgroundColor: colors.white },
 });

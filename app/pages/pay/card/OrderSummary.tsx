@@ -8,7 +8,7 @@ import { formatDate } from 'app/core/format/date';
 import { formatPrice } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
 import type { CashierParams } from 'app/records/payment';
-import { joinedIds } from 'app/records/payment/orderIds';
+import { joinOrderIds } from 'app/records/payment/orderIds';
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 
@@ -29,7 +29,7 @@ export function OrderSummary({ params, shopName = '' }: { params: CardPaymentPar
       </Line>
       <Line name="商户名称：">{shopName}</Line>
       {isOpen && <Line name="交易日期：">{createTime ? formatDate(Number(createTime)) : ''}</Line>}
-      {isOpen && <Line name="订单编号：">{joinedIds(orderIds)}</Line>}
+      {isOpen && <Line name="订单编号：">{joinOrderIds(orderIds)}</Line>}
       <Iconfont type={isOpen ? 'ic-up' : 'ic-drop'} size={14} style={styles.glyph} />
     </TouchableOpacity>
   );

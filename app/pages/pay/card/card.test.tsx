@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
-import { ORDER_CASES } from 'backend/records/ledger/cases';
-import { type CardValues, problemOfCard, problemOfPayment } from './cardForm';
+import { TEST_ORDERS } from 'backend/domain/seedOrders/testOrders';
+import { type CardValues, validateCard, validateCardPayment } from './cardForm';
 
 const filled: Partial<CardValues> = {
   accountname: '林小满',
@@ -21,23 +21,23 @@ test.each<[string | undefined, Partial<CardValues>]>([
   ['请输入正确的信用卡背面三位', { CVN2: '12', Validity: '06' }],
   ['请输入正确的有效期', { Validity: '06/3' }],
 ])('before a credit card gets its code: %s', (problem, changes) => {
-  expect(problemOfCard({ ...filled, ...changes }, '20')).toBe(problem);
+  expect(validateCard({ ...filled, ...changes }, '20')).toBe(problem);
 });
 
 test('a payment looks at the code first, and at a debit card for nothing that only a credit card has', () => {
   const wrong = { ...filled, CVN2: '', verificationCode: '12345', phoneId: '' };
-  expect(problemOfPayment(wrong, '10')).toBe('请输入正确的6位验证码');
-  expect(problemOfPayment({ ...filled, CVN2: '' }, '10')).toBeUndefined();
+  expect(validateCardPayment(wrong, '10')).toBe('请输入正确的6位验证码');
+  expect(validateCardPayment({ ...filled, CVN2: '' }, '10')).toBeUndefined();
 });
 
 const CODE = 'POST /api/quorvel/order/pay/cpcn/quick/1302';
 const PAY = 'POST /api/quorvel/order/pay/cpcn/quick/1303';
 
 test('a known card pays once, and lends its binding to no other number', async () => {
-  const { open, press, mall, passTime } = await openTestApp({ as: '13800000001' });
+  const { open, press, backend, advanceTime } = await openTestApp({ as: '13800000001' });
   const type = (placeholder: string, text: string) =>
     fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
-  const orderIds = [ORDER_CASES.unpaid];
+  const orderIds = [TEST_ORDERS.unpaid];
   await open('GoldUnion', { orderIds, fee: 166100 });
   type('信用卡/储蓄卡', '6222020000000001');
   await press('下一步');
@@ -46,38 +46,38 @@ test('a known card pays once, and lends its binding to no other number', async (
 
   type('信用卡/储蓄卡', '6222020000000009');
   await press('发送验证码');
-  passTime(61_000);
+  advanceTime(61_000);
   type('信用卡/储蓄卡', '6222020000000001');
   await screen.findByText('发送验证码');
   await press('发送验证码');
-  expect(mall.asked(CODE).map(({ body }) => body)).toEqual([
+  expect(backend.requestsTo(CODE).map(({ body }) => body)).toEqual([
     expect.objectContaining({ accountNumber: '6222020000000009', bankId: '100', txSNBinding: '' }),
     expect.objectContaining({ accountNumber: '6222020000000001', bankId: '102', txSNBinding: 'TX1001' }),
   ]);
 
   type('请输入六位验证码', '123456');
-  const answer = mall.hold(PAY);
+  const response = backend.holdResponse(PAY);
   fireEvent.press(screen.getByText('确认付款'));
   await wait(50);
   fireEvent.press(screen.getByText('确认付款'));
-  answer();
+  response();
   await screen.findByText('支付成功');
-  await waitFor(() => expect(mall.asked(PAY)).toHaveLength(1));
+  await waitFor(() => expect(backend.requestsTo(PAY)).toHaveLength(1));
 });
 
 test('a known card is filled in after its data failed to load', async () => {
-  const { open, press, mall } = await openTestApp({ as: '13800000001' });
-  mall.addFault('GET /api/quorvel/order/pay/cpcn/binding 500');
-  await open('GoldPay', { orderIds: [ORDER_CASES.unpaid], bankId: '6222020000000001' });
-  mall.state.faults.length = 0;
+  const { open, press, backend } = await openTestApp({ as: '13800000001' });
+  backend.addFault('GET /api/quorvel/order/pay/cpcn/binding 500');
+  await open('GoldPay', { orderIds: [TEST_ORDERS.unpaid], bankId: '6222020000000001' });
+  backend.state.faults.length = 0;
   await press('加载失败，点击重试');
   expect(screen.getByText('中国工商银行')).toBeOnTheScreen();
 });
 
 test.each([
-  ['GoldUnion', { orderIds: [ORDER_CASES.paid] }],
-  ['GoldPay', { orderIds: [ORDER_CASES.paid], bankId: '6222020000000001' }],
-  ['PreSaleFinalPay', { orderId: ORDER_CASES.finalPaid, fee: 100, quorvelSubmittedSkus: [] }],
+  ['GoldUnion', { orderIds: [TEST_ORDERS.paid] }],
+  ['GoldPay', { orderIds: [TEST_ORDERS.paid], bankId: '6222020000000001' }],
+  ['PreSaleFinalPay', { orderId: TEST_ORDERS.finalPaid, fee: 100, quorvelSubmittedSkus: [] }],
 ] as const)('%s offers no payment for an order that was paid on another device', async (route, params) => {
   const { open } = await openTestApp({ as: '13800000001' });
   await open(route, params as never);
@@ -85,10 +85,10 @@ test.each([
 });
 
 test('a payment whose answer is lost may have been made', async () => {
-  const { open, store, mall } = await openTestApp({ as: '13800000001' });
-  const orderIds = [ORDER_CASES.unpaid];
+  const { open, store, backend } = await openTestApp({ as: '13800000001' });
+  const orderIds = [TEST_ORDERS.unpaid];
   await open('GoldPay', { orderIds, bankId: '6222020000000001' });
-  mall.addFault(`${PAY} <html>502</html>`);
+  backend.addFault(`${PAY} <html>502</html>`);
   const payload = { orderIds, smsValidationCode: '123456' };
   await act(() => store.dispatch({ type: 'pay/payGoldunion', payload }));
   await screen.findByText('是否支付成功');

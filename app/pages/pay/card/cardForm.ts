@@ -46,7 +46,11 @@ const creditChecks: Check[] = [
   ({ Validity }) => !isDigits(Validity, 4) && '请输入正确的有效期',
 ];
 
-const firstOf = (checks: Check[], values: Partial<CardValues>, cardType: CardType): string | undefined => {
+const findProblem = (
+  checks: Check[],
+  values: Partial<CardValues>,
+  cardType: CardType,
+): string | undefined => {
   const all = cardType === '20' ? [...checks, ...creditChecks] : checks;
   for (const check of all) {
     const problem = check(values);
@@ -56,9 +60,9 @@ const firstOf = (checks: Check[], values: Partial<CardValues>, cardType: CardTyp
 };
 
 /** Why the bank can't be asked for its code yet. */
-export const problemOfCard = (values: Partial<CardValues>, cardType: CardType) =>
-  firstOf([checkPhone, checkHolder, checkIdentity], values, cardType);
+export const validateCard = (values: Partial<CardValues>, cardType: CardType) =>
+  findProblem([checkPhone, checkHolder, checkIdentity], values, cardType);
 
 /** Why a filled form can't pay yet. */
-export const problemOfPayment = (values: Partial<CardValues>, cardType: CardType) =>
-  firstOf([checkCode, checkPhone, checkIdentity], values, cardType);
+export const validateCardPayment = (values: Partial<CardValues>, cardType: CardType) =>
+  findProblem([checkCode, checkPhone, checkIdentity], values, cardType);

@@ -1,7 +1,7 @@
+import { useRegionPicker } from 'app/components/address/AddressPopup/useRegionPicker';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { useRegionPicker } from 'app/components/popups/AddressPopup/useRegionPicker';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';

@@ -1,6 +1,6 @@
 import { Button } from 'app/components/kit/Button';
-import { RNModal } from 'app/components/kit/RNModal';
 import { ScrollView } from 'app/components/kit/ScrollView';
+import { RNModal } from 'app/components/overlay/RNModal';
 import { createStyles } from 'app/components/style/createStyles';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space } from 'app/components/style/theme';
@@ -24,7 +24,7 @@ interface FilterDrawerProps {
 /** Narrows the goods down. The choice holds once the drawer closes. */
 export function FilterDrawer({ visible, query, attributes, onClose }: FilterDrawerProps) {
   const insets = useSafeAreaInsets();
-  const translateX = useDrawerPlace(visible);
+  const translateX = useDrawerAnimation(visible);
   const [changes, setChanges] = useState<SearchQuery>();
   const [isUnfolded, setUnfolded] = useState(false);
   const chosen = { ...query, ...changes };
@@ -57,8 +57,8 @@ export function FilterDrawer({ visible, query, attributes, onClose }: FilterDraw
               options={nameAndCounts.map(({ name, key }) => ({ name, key: key || `${group}:${name}` }))}
               chosen={chosen.attrs}
               onChange={(attrs) => setChanges({ ...changes, attrs })}
-              isUnfolded={isUnfolded}
-              onUnfold={() => setUnfolded(!isUnfolded)}
+              isExpanded={isUnfolded}
+              onToggle={() => setUnfolded(!isUnfolded)}
             />
           ))}
         </ScrollView>
@@ -78,11 +78,11 @@ export function FilterDrawer({ visible, query, attributes, onClose }: FilterDraw
 const SLIDE_MS = 200;
 
 /** In from the right edge and out again. */
-function useDrawerPlace(isOpen: boolean) {
+function useDrawerAnimation(isOpen: boolean) {
   const { width } = useWindowDimensions();
-  const place = useRef(new Animated.Value(1)).current;
+  const progress = useRef(new Animated.Value(1)).current;
   useEffect(() => {
-    const slide = Animated.timing(place, {
+    const slide = Animated.timing(progress, {
       toValue: isOpen ? 0 : 1,
       duration: SLIDE_MS,
       easing: Easing.linear,
@@ -90,8 +90,8 @@ function useDrawerPlace(isOpen: boolean) {
     });
     slide.start();
     return () => slide.stop();
-  }, [place, isOpen]);
-  return place.interpolate({ inputRange: [0, 1], outputRange: [0, width] });
+  }, [progress, isOpen]);
+  return progress.interpolate({ inputRange: [0, 1], outputRange: [0, width] });
 }
 
 const styles = createStyles({

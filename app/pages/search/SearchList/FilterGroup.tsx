@@ -4,7 +4,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import { tileWidth } from 'app/components/style/tiles';
+import { getTileWidth } from 'app/components/style/tiles';
 import type { ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { hasKey, toggleKey } from './query';
@@ -16,26 +16,26 @@ interface FilterGroupProps {
   chosen?: string;
   onChange: (chosen: string | undefined) => void;
   /** Shows all options and not the first row alone. */
-  isUnfolded?: boolean;
-  onUnfold?: () => void;
+  isExpanded?: boolean;
+  onToggle?: () => void;
   /** Stands in place of the names of what is chosen. */
   right?: ReactNode;
 }
 
 const PER_ROW = 3;
 /** What the tiles of a row leave free: the strip beside the drawer, and its margins. */
-const AROUND_TILES = 72;
+const HORIZONTAL_MARGINS = 72;
 
 export function FilterGroup({
   title,
   options,
   chosen,
   onChange,
-  isUnfolded,
-  onUnfold,
+  isExpanded,
+  onToggle,
   right,
 }: FilterGroupProps) {
-  const width = tileWidth(useWindowDimensions().width - AROUND_TILES, PER_ROW, space.sm);
+  const width = getTileWidth(useWindowDimensions().width - HORIZONTAL_MARGINS, PER_ROW, space.sm);
   const names = options.filter(({ key }) => hasKey(chosen, key)).map(({ name }) => name);
   const hasMore = options.length > PER_ROW;
   return (
@@ -46,20 +46,20 @@ export function FilterGroup({
         {hasMore && (
           <TouchableOpacity
             hitSlop={space.md}
-            onPress={onUnfold}
-            accessibilityLabel={isUnfolded ? '收起' : '展开'}
+            onPress={onToggle}
+            accessibilityLabel={isExpanded ? '收起' : '展开'}
           >
             <Iconfont
               type="ic-drop"
               size={14}
               color={colors.inkFaint}
-              style={isUnfolded && styles.upsideDown}
+              style={isExpanded && styles.upsideDown}
             />
           </TouchableOpacity>
         )}
       </View>
       <View style={styles.tiles}>
-        {(isUnfolded ? options : options.slice(0, PER_ROW)).map(({ name, key }) => {
+        {(isExpanded ? options : options.slice(0, PER_ROW)).map(({ name, key }) => {
           const isChosen = hasKey(chosen, key);
           return (
             <TouchableOpacity
@@ -90,7 +90,7 @@ const styles = createStyles({
     justifyContent: 'center',
     paddingHorizontal: space.xs,
     borderRadius: theme.radius_xs,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   chosenTile: { backgroundColor: colors.accentPale },
   chosenText: { color: colors.accent },

@@ -5,8 +5,8 @@ import { openTestApp } from 'app/testing/testApp';
 type TestApp = Awaited<ReturnType<typeof openTestApp>>;
 
 /** What the searches so far asked for, without what every one sends. */
-const queries = ({ mall }: TestApp) =>
-  mall.asked('GET /api/search').map(({ query }) => {
+const queries = ({ backend }: TestApp) =>
+  backend.requestsTo('GET /api/search').map(({ query }) => {
     const { clientId, pageSize, regionIds, ...asked } = query as Record<string, string>;
     return asked;
   });
@@ -45,7 +45,7 @@ const shownNames = () => screen.getAllByLabelText(/冰箱/).map((card) => card.p
 test('a late answer never shows over a newer one', async () => {
   const app = await openTestApp();
   await app.open('SearchList', { q: '冰箱' });
-  app.mall.state.faults.push({ path: '/api/search', delay: 400, times: 1 });
+  app.backend.state.faults.push({ path: '/api/search', delay: 400, times: 1 });
   fireEvent.press(screen.getByText('销量'));
   await app.press('评价');
   const best = shownNames();
@@ -57,11 +57,11 @@ test('goods that could not be sorted anew do not pass for sorted ones', async ()
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openTestApp();
   await app.open('SearchList', { q: '冰箱' });
-  app.mall.state.faults.push({ path: '/api/search', status: 502 });
+  app.backend.state.faults.push({ path: '/api/search', status: 502 });
   await app.press('销量');
   expect(screen.queryAllByLabelText(/冰箱/)).toEqual([]);
   expect(queries(app)).toHaveLength(2);
-  app.mall.state.faults.length = 0;
+  app.backend.state.faults.length = 0;
   await app.press('重新加载');
   expect(shownNames()).not.toEqual([]);
 });

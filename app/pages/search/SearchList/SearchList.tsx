@@ -1,21 +1,21 @@
-import { BackButton } from 'app/components/BackButton';
 import { DoubleItem } from 'app/components/item/card/DoubleItem';
-import type { ItemParams } from 'app/components/item/card/itemParams';
-import { pairs } from 'app/components/item/card/pairs';
 import { SingleItem } from 'app/components/item/card/SingleItem';
+import type { ItemParams } from 'app/components/item/card/toItemParams';
+import { toPairs } from 'app/components/item/card/toPairs';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { ListFooter } from 'app/components/list/ListFooter';
 import { PagedRows } from 'app/components/list/PagedRows';
 import type { RowListRef } from 'app/components/list/RowList';
+import { BackButton } from 'app/components/screen/BackButton';
 import { SearchInput } from 'app/components/search/SearchInput';
 import { SearchPopup, type SearchScope } from 'app/components/search/SearchPopup';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import nothingFound from 'app/images/empty/search-empty.png';
 import type { ItemCard } from 'app/records/item';
@@ -23,9 +23,9 @@ import { type RefObject, useCallback, useEffect, useMemo, useRef, useState } fro
 import { View } from 'react-native';
 import { FilterDrawer } from './FilterDrawer';
 import { noFilters } from './query';
-import { ResultsAdvert } from './ResultsAdvert';
+import { SearchBanner } from './SearchBanner';
 import { SortBar } from './SortBar';
-import { useResults } from './useResults';
+import { useSearchResults } from './useSearchResults';
 
 export interface Params {
   /** Words. */
@@ -44,21 +44,21 @@ const SCREENS_AHEAD = 2;
 
 /** The goods that match words, a category, brands or promotions. */
 export default function SearchList({ navigation, params }: ScreenProps<Params>) {
-  const { query, search, attributes, pager, state, list } = useResults(params);
+  const { query, search, attributes, pager, state, list } = useSearchResults(params);
   const [open, setOpen] = useState<'search' | 'filter'>();
   const close = () => setOpen(undefined);
   const { isGrid, toggle } = useGrid(list);
   const advert = useAdvert(state.rows.length === 0);
 
   const rows = useMemo(
-    () => (isGrid ? pairs(state.rows) : state.rows.map((card) => [card])),
+    () => (isGrid ? toPairs(state.rows) : state.rows.map((card) => [card])),
     [isGrid, state.rows],
   );
-  const searchAnew = (scope: SearchScope) => {
-    const whole = { ...noFilters, q: '', ...scope };
+  const startSearch = (scope: SearchScope) => {
+    const newQuery = { ...noFilters, q: '', ...scope };
     // Whoever opens the screen anew, as by a reload in the browser, finds these goods.
-    navigation.setParams({ ...whole, name: undefined });
-    return search({ ...whole, sort: undefined });
+    navigation.setParams({ ...newQuery, name: undefined });
+    return search({ ...newQuery, sort: undefined });
   };
   const goItemDetail = useCallback((item: ItemParams) => navigation.navigate('Item', item), [navigation]);
   const renderRow = useCallback(
@@ -109,8 +109,8 @@ export default function SearchList({ navigation, params }: ScreenProps<Params>) 
         hasBackToTop
         onEndReachedThreshold={SCREENS_AHEAD}
         renderRow={renderRow}
-        isPlain
-        renderHeader={() => (state.rows.length > 0 && advert ? <ResultsAdvert detail={advert} /> : null)}
+        canRecycleRows
+        renderHeader={() => (state.rows.length > 0 && advert ? <SearchBanner detail={advert} /> : null)}
         emptyImg={nothingFound}
         emptyText="无法搜索到该商品"
         paginationAllLoadedView={() => <ListFooter noMore />}
@@ -128,7 +128,7 @@ export default function SearchList({ navigation, params }: ScreenProps<Params>) 
         visible={open === 'search'}
         popUpHide={close}
         serachValue={query.q}
-        searchHandle={searchAnew}
+        searchHandle={startSearch}
       />
     </View>
   );
@@ -139,7 +139,7 @@ function useGrid(list: RefObject<RowListRef | null>) {
   const [isGrid, setGrid] = useState(true);
   const firstRow = useRef(0);
   const toggle = () => {
-    const row = list.current?.firstRow() ?? 0;
+    const row = list.current?.getFirstVisibleRow() ?? 0;
     firstRow.current = isGrid ? 2 * row : Math.floor(row / 2);
     setGrid(!isGrid);
   };
@@ -163,7 +163,7 @@ function useAdvert(mayChange: boolean): string | undefined {
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
+  screen: { flex: 1, backgroundColor: colors.background },
   header: { height: 45, flexShrink: 0, paddingRight: space.md, backgroundColor: colors.white },
   words: { color: colors.ink },
   caption: {

@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors } from 'app/components/style/theme';
 import { View } from 'react-native';
-import { isCurrentTab, PRICE_DOWN, PRICE_UP, sortAfterTap, sortTabs } from './query';
+import { getNextSort, isCurrentTab, PRICE_DOWN, PRICE_UP, sortTabs } from './query';
 
 interface SortBarProps {
   sort?: string;
@@ -17,18 +17,18 @@ export const SortBar = ({ sort, onSort, onFilter }: SortBarProps) => (
   <View style={styles.bar}>
     {sortTabs.map((tab) => {
       const isCurrent = isCurrentTab(tab, sort);
-      const hasWays = tab.sorts.length > 1;
+      const isReversible = tab.sorts.length > 1;
       return (
         <TouchableOpacity
           key={tab.label}
-          style={[styles.tab, hasWays && styles.divided]}
+          style={[styles.tab, isReversible && styles.divided]}
           accessibilityState={{ selected: isCurrent }}
           onPress={() => {
-            if (!isCurrent || hasWays) return onSort(sortAfterTap(tab, sort));
+            if (!isCurrent || isReversible) return onSort(getNextSort(tab, sort));
           }}
         >
           <Text style={isCurrent ? styles.current : styles.text}>{tab.label}</Text>
-          {hasWays && (
+          {isReversible && (
             <View>
               <Arrow type="shang" isCurrent={sort === PRICE_UP} />
               <Arrow type="xia" isCurrent={sort === PRICE_DOWN} />

@@ -39,5 +39,5 @@ export const isCurrentTab = ({ sorts }: SortTab, sort: string = sortTabs[0].sort
   sorts.some((code) => code === sort);
 
 /** What a tap on the tab sorts by: one that has two ways changes between them. */
-export const sortAfterTap = ({ sorts }: SortTab, sort?: string): string =>
+export const getNextSort = ({ sorts }: SortTab, sort?: string): string =>
   sorts.find((code, at) => code !== sort && (at === 0 || sorts[0] === sort)) ?? sorts[0];

@@ -4,9 +4,9 @@ import { font } from 'app/components/style/font';
 import { Fragment } from 'react';
 import { articles, CLOSING, type Clause, ENTRY_TITLE, openingArticles, preamble } from './terms';
 
-const digits = ['三', '四', '五', '六', '七', '八', '九', '十', '十一', '十二', '十三', '十四'];
+const articleNumerals = ['三', '四', '五', '六', '七', '八', '九', '十', '十一', '十二', '十三', '十四'];
 /** The articles with clauses follow two without. */
-const FIRST = openingArticles.length + 1;
+const FIRST_ARTICLE_NUMBER = openingArticles.length + 1;
 
 export const EntryTerms = () => (
   <>
@@ -27,12 +27,12 @@ export const EntryTerms = () => (
     {articles.map(({ title, clauses }, index) => (
       <Fragment key={title}>
         <Text numberOfLines={0} style={font.heading}>
-          第{digits[index]}条：{title}
+          第{articleNumerals[index]}条：{title}
         </Text>
         {clauses.map((clause, position) => (
           <NumberedClause
             key={typeof clause === 'string' ? clause : clause.text}
-            number={`${FIRST + index}.${position + 1}`}
+            number={`${FIRST_ARTICLE_NUMBER + index}.${position + 1}`}
             clause={clause}
           />
         ))}

@@ -1,13 +1,13 @@
-import { FullButton } from 'app/components/FullButton';
-import { Header } from 'app/components/Header';
+import { FullButton } from 'app/components/kit/FullButton';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
+import { Header } from 'app/components/screen/Header';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { View } from 'react-native';
-import { RoundTick } from '../RoundTick';
+import { CheckBadge } from '../CheckBadge';
 import { EntryTerms } from './EntryTerms';
 import { ENTRY_TITLE } from './terms';
 
@@ -30,7 +30,7 @@ export default function O2OProtocol({ navigation, params: { source } }: ScreenPr
           onPress={navigation.goBack}
           centerComponent={
             <View style={styles.agreed}>
-              <RoundTick />
+              <CheckBadge />
               <Text style={styles.agreedText}>我已同意并确认</Text>
             </View>
           }

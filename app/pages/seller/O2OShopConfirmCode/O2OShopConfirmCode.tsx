@@ -1,10 +1,10 @@
-import { Screen } from 'app/components/Screen';
-import type { ScreenProps } from 'app/core/navigation/page';
+import { Screen } from 'app/components/screen/Screen';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { PayeeType } from 'app/records/merchant';
-import { AmountProof } from './AmountProof';
-import { CodeProof } from './CodeProof';
+import { AmountVerification } from './AmountVerification';
+import { CodeVerification } from './CodeVerification';
 import { getConfirmCodePageTitle } from './getConfirmCodePageTitle';
-import { useProof } from './useProof';
+import { useAccountVerification } from './useAccountVerification';
 
 export interface Params {
   /** Whose account it is: a company shows it by an amount, a person by a code. */
@@ -16,8 +16,8 @@ export interface Params {
 
 /** The owner of a bank account shows the payment platform that it is theirs. */
 export default function O2OShopConfirmCode({ params: { type, title, fromPage } }: ScreenProps<Params>) {
-  const proof = useProof(fromPage === 'BankCardEdit');
-  const Form = Number(type) === PayeeType.company ? AmountProof : CodeProof;
+  const proof = useAccountVerification(fromPage === 'BankCardEdit');
+  const Form = Number(type) === PayeeType.company ? AmountVerification : CodeVerification;
   return (
     <Screen headerTitle={title || getConfirmCodePageTitle(type)}>
       <Form {...proof} />

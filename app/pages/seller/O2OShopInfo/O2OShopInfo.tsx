@@ -1,11 +1,11 @@
-import { AsyncContent } from 'app/components/AsyncContent';
-import { Toast } from 'app/components/kit/Toast';
-import { Screen } from 'app/components/Screen';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Toast } from 'app/components/overlay/Toast';
+import { Screen } from 'app/components/screen/Screen';
 import { Tabs } from 'app/components/tabs/Tabs';
 import type { Id } from 'app/core/id';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
-import type { ScreenProps } from 'app/core/navigation/page';
-import { runningShop } from '../merchantData/formVariant';
+import type { ScreenProps } from 'app/core/navigation/definePage';
+import { existingShopForm } from '../merchantData/formVariant';
 import { MerchantData } from '../merchantData/MerchantData';
 import { useMerchantDetail } from '../merchantData/useMerchantDetail';
 import { ShopBasicInfoTab } from './ShopBasicInfoTab';
@@ -31,15 +31,15 @@ export default function O2OShopInfo({ navigation, params: { shopId } }: ScreenPr
     <Screen headerTitle="店铺信息管理">
       <Tabs tabs={tabs}>
         <AsyncContent {...shop}>
-          {(answer) => <ShopBasicInfoTab shop={answer} reload={shop.refetch} />}
+          {(response) => <ShopBasicInfoTab shop={response} reload={shop.refetch} />}
         </AsyncContent>
         <AsyncContent {...data}>
           {({ detail }) => (
             <MerchantData
               shopId={Number(shopId)}
               detail={detail}
-              variant={runningShop}
-              onHandedIn={leaveChanged}
+              variant={existingShopForm}
+              onSubmitted={leaveChanged}
             />
           )}
         </AsyncContent>

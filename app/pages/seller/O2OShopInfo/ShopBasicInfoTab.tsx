@@ -1,19 +1,19 @@
 import { confirmChange } from 'app/components/dialog/confirmChange';
-import { FullButton } from 'app/components/FullButton';
+import { FullButton } from 'app/components/kit/FullButton';
 import { ListItem } from 'app/components/kit/ListItem';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
-import { SignBoard } from 'app/components/shop/SignBoard';
+import { ShopBanner } from 'app/components/shop/ShopBanner';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { getScale } from 'app/components/style/window';
+import { getScale } from 'app/components/style/windowSize';
 import { formatDate } from 'app/core/format/date';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import type { O2OShop } from 'app/records/shop';
 import { View } from 'react-native';
-import { yearAfter } from './yearAfter';
+import { addYear } from './addYear';
 
 /** In the designer's units. */
 const SIGN_HEIGHT = 128;
@@ -29,17 +29,17 @@ export function ShopBasicInfoTab({ shop, reload }: ShopBasicInfoTabProps) {
   const { id, name, seller, username, address, authStatus, authShow, authAt } = shop;
   const { navigate } = useNavigation();
   const dispatch = useDispatch();
-  const askToRenew = () =>
+  const confirmRenewal = () =>
     void confirmChange({
-      content: `店铺授权有效期延期至\n${formatDate(yearAfter(Date.now()), DAY_TEXT)}`,
-      act: () => dispatch({ type: 'seller/submitContract', payload: { shopId: id } }),
-      done: '修改成功',
-      show: (isRenewed) => (isRenewed ? navigate('Me') : reload()),
+      content: `店铺授权有效期延期至\n${formatDate(addYear(Date.now()), DAY_TEXT)}`,
+      submit: () => dispatch({ type: 'seller/submitContract', payload: { shopId: id } }),
+      successMessage: '修改成功',
+      reload: (isRenewed) => (isRenewed ? navigate('Me') : reload()),
     });
   return (
     <View style={styles.tab}>
       <ScrollView style={styles.tab}>
-        <SignBoard shop={shop} height={SIGN_HEIGHT * getScale()} />
+        <ShopBanner shop={shop} height={SIGN_HEIGHT * getScale()} />
         <ListItem extra={seller}>商家姓名</ListItem>
         <ListItem extra={<LongText>{name}</LongText>}>商家名称</ListItem>
         <ListItem extra="更改样式" arrow onClick={() => navigate('O2OShopLogo', { shopId: id })}>
@@ -62,7 +62,7 @@ export function ShopBasicInfoTab({ shop, reload }: ShopBasicInfoTabProps) {
         <ListItem
           extra={
             authAt && (
-              <LongText>{`${formatDate(authAt, DAY_TEXT)} - ${formatDate(yearAfter(authAt), DAY_TEXT)}`}</LongText>
+              <LongText>{`${formatDate(authAt, DAY_TEXT)} - ${formatDate(addYear(authAt), DAY_TEXT)}`}</LongText>
             )
           }
         >
@@ -75,7 +75,7 @@ export function ShopBasicInfoTab({ shop, reload }: ShopBasicInfoTabProps) {
           查看
         </ListItem>
       </ScrollView>
-      <FullButton text="申请续签" isDisabled={!authShow} onPress={authShow ? askToRenew : undefined} />
+      <FullButton text="申请续签" isDisabled={!authShow} onPress={authShow ? confirmRenewal : undefined} />
     </View>
   );
 }

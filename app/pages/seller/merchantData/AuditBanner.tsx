@@ -6,15 +6,15 @@ import { colors, space } from 'app/components/style/theme';
 import { AuditStatus, type O2OCustomerDetail } from 'app/records/merchant';
 import { View } from 'react-native';
 
-const HOW_TO =
+const INSTRUCTIONS =
   '请您根据公司资质类型如实提交店铺收款与开票信息，开票信息明细需与营业执照信息完全一致，否则店铺销售所得佣金及货款无法入账、开票！';
 
-function linesOf({ status = AuditStatus.open, rejectReason = '' }: O2OCustomerDetail): string[] {
+function getBannerLines({ status = AuditStatus.open, rejectReason = '' }: O2OCustomerDetail): string[] {
   switch (Number(status)) {
     case AuditStatus.approved:
       return [];
     case AuditStatus.open:
-      return [HOW_TO];
+      return [INSTRUCTIONS];
     case AuditStatus.underReview:
       return ['审核中', '您提交的店铺收款与开票信息正在审核过程中，请耐心等待！'];
     default:
@@ -24,7 +24,7 @@ function linesOf({ status = AuditStatus.open, rejectReason = '' }: O2OCustomerDe
 
 /** Where the review of the shop's data stands. */
 export function AuditBanner({ detail }: { detail: O2OCustomerDetail }) {
-  const lines = linesOf(detail);
+  const lines = getBannerLines(detail);
   if (lines.length === 0) return null;
   return (
     <View style={styles.banner}>

@@ -7,13 +7,13 @@ import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { space } from 'app/components/style/theme';
 import { View } from 'react-native';
-import type { FieldProps } from './FormRows';
+import type { FieldProps } from './FormSection';
+import type { DocumentRow } from './formRows';
+import { ImageField } from './ImageField';
 import { openTemplate } from './openTemplate';
-import { PictureTile } from './PictureTile';
-import type { PaperRow } from './rows';
 
 /** A paper of which a picture is wanted; some have a template to fill in. */
-export const DocumentField = ({ form, editable, row }: FieldProps<PaperRow>) => {
+export const DocumentField = ({ form, editable, row }: FieldProps<DocumentRow>) => {
   const { id, label, rules, tip, template } = row;
   return (
     <View style={styles.block}>
@@ -33,7 +33,7 @@ export const DocumentField = ({ form, editable, row }: FieldProps<PaperRow>) => 
           {tip}
         </Text>
       )}
-      <PictureTile form={form} id={id} rules={rules} editable={editable} tip="添加照片" />
+      <ImageField form={form} id={id} rules={rules} editable={editable} tip="添加照片" />
     </View>
   );
 };

@@ -5,9 +5,9 @@ import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { images } from 'app/images';
 import { View } from 'react-native';
-import type { FieldProps } from './FormRows';
-import { PictureTile } from './PictureTile';
-import { type CardRow, pictureRules } from './rows';
+import type { FieldProps } from './FormSection';
+import { type IdCardRow, imageRules } from './formRows';
+import { ImageField } from './ImageField';
 
 const NOTE =
   '需本人有效二代身份证件，拍摄时请确保身份证边框完整、字体清晰、亮度均匀，否则将无法成功识别，姓名、身份证号码须与申请人所填信息一致。';
@@ -18,7 +18,7 @@ const sides = [
 ] as const;
 
 /** Both sides of an identity card. One that is missing can always be added: old data may lack it. */
-export const IdCardUploader = ({ form, editable, row }: FieldProps<CardRow>) => (
+export const IdCardUploader = ({ form, editable, row }: FieldProps<IdCardRow>) => (
   <View style={styles.block}>
     <Text style={font.body}>
       <Text style={inputStyles.required}>*</Text>
@@ -29,11 +29,11 @@ export const IdCardUploader = ({ form, editable, row }: FieldProps<CardRow>) => 
     </Text>
     <View style={styles.sides}>
       {sides.map(({ id, name, sample }) => (
-        <PictureTile
+        <ImageField
           key={id}
           form={form}
           id={id}
-          rules={pictureRules(name)}
+          rules={imageRules(name)}
           editable={editable}
           tip={`上传${name}`}
           sample={sample}

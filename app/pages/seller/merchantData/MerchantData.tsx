@@ -7,16 +7,16 @@ import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { InvoiceType } from 'app/records/invoice';
 import { AuditStatus, type O2OCustomerDetail, PayeeType } from 'app/records/merchant';
-import { editStateOf } from 'app/records/merchant/editState';
+import { getEditState } from 'app/records/merchant/editState';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { AuditBanner } from './AuditBanner';
-import { FormRows, SectionTitle } from './FormRows';
+import { FormSection, SectionTitle } from './FormSection';
+import { getAccountRows, getInvoiceRows, getMailingRows, getPersonRows } from './formRows';
 import type { FormVariant } from './formVariant';
-import { invoiceKindOf, type MerchantValues, payeeOf, pictureFields, valuesOf } from './merchantValues';
-import { accountRows, invoiceRows, mailingRows, personRows } from './rows';
-import { TypeRow } from './TypeRow';
-import { useOpenProof } from './useOpenProof';
+import { getInvoiceKind, getPayee, imageFields, type MerchantValues, toFormValues } from './merchantValues';
+import { RadioRow } from './RadioRow';
+import { useOpenAccountVerification } from './useOpenAccountVerification';
 import { useSubmitMerchantData } from './useSubmitMerchantData';
 
 export interface MerchantDataProps {
@@ -25,9 +25,9 @@ export interface MerchantDataProps {
   detail: O2OCustomerDetail;
   variant: FormVariant;
   /** The mall has the data and looks at them. */
-  onHandedIn: () => unknown;
+  onSubmitted: () => unknown;
   /** The payment platform opens the account; otherwise its proof follows. */
-  onOpened?: () => unknown;
+  onAccountOpened?: () => unknown;
   /** Adds the button that leaves. */
   onCancel?: () => unknown;
 }
@@ -43,9 +43,9 @@ const invoiceKinds = [
 
 /** How a shop is paid and invoiced: shown, changed and handed in, as far as its review allows. */
 export function MerchantData({ detail, variant, onCancel, ...props }: MerchantDataProps) {
-  const form = useForm<MerchantValues>(valuesOf(detail));
-  const [payee, setPayee] = useState(() => payeeOf(detail));
-  const [invoiceKind, setInvoiceKind] = useState(() => invoiceKindOf(detail));
+  const form = useForm<MerchantValues>(toFormValues(detail));
+  const [payee, setPayee] = useState(() => getPayee(detail));
+  const [invoiceKind, setInvoiceKind] = useState(() => getInvoiceKind(detail));
   const { current, isSending, submit } = useSubmitMerchantData({
     ...props,
     detail,
@@ -54,15 +54,15 @@ export function MerchantData({ detail, variant, onCancel, ...props }: MerchantDa
     payee,
     invoiceKind,
   });
-  const openProof = useOpenProof();
+  const openProof = useOpenAccountVerification();
 
-  const { editable, crsBtn, cpcnBtn, nextBtn } = editStateOf(current);
+  const { editable, crsBtn, cpcnBtn, nextBtn } = getEditState(current);
   const mayChangePayee = editable && Number(current.status) !== AuditStatus.approved;
   const isCompany = payee === PayeeType.company;
   const changePayee = (next: PayeeType) => {
-    const pictures = pictureFields.map((name) => [name, form.getFieldValue(name)]);
+    const savedImages = imageFields.map((name) => [name, form.getFieldValue(name)]);
     form.resetFields();
-    form.setFieldsValue(Object.fromEntries(pictures));
+    form.setFieldsValue(Object.fromEntries(savedImages));
     setPayee(next);
     setInvoiceKind(next === PayeeType.company ? InvoiceType.vat : InvoiceType.electronic);
   };
@@ -73,30 +73,30 @@ export function MerchantData({ detail, variant, onCancel, ...props }: MerchantDa
       <ScrollView>
         <AuditBanner detail={current} />
         <SectionTitle title="请选择收款账户类型" />
-        <TypeRow
+        <RadioRow
           label="收款账户类型"
           types={payees}
           type={payee}
           onChange={mayChangePayee ? changePayee : undefined}
         />
-        <FormRows {...section} title="店铺收款信息" rows={accountRows(payee, variant)} />
-        <FormRows
+        <FormSection {...section} title="店铺收款信息" rows={getAccountRows(payee, variant)} />
+        <FormSection
           {...section}
           title={isCompany ? '法人信息' : '个人信息'}
-          rows={personRows(payee, variant)}
+          rows={getPersonRows(payee, variant)}
         />
-        <FormRows {...section} title="店铺开票信息" rows={invoiceRows(payee, invoiceKind, variant)}>
+        <FormSection {...section} title="店铺开票信息" rows={getInvoiceRows(payee, invoiceKind, variant)}>
           {isCompany && (
-            <TypeRow
+            <RadioRow
               label="开票类型"
               types={invoiceKinds}
               type={invoiceKind}
               onChange={editable ? setInvoiceKind : undefined}
             />
           )}
-        </FormRows>
+        </FormSection>
         {invoiceKind === InvoiceType.vat && (
-          <FormRows {...section} title="发票邮寄信息" rows={mailingRows(payee)} />
+          <FormSection {...section} title="发票邮寄信息" rows={getMailingRows(payee)} />
         )}
       </ScrollView>
       {(onCancel || crsBtn || cpcnBtn || nextBtn) && (
@@ -129,7 +129,7 @@ export function MerchantData({ detail, variant, onCancel, ...props }: MerchantDa
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
+  screen: { flex: 1, backgroundColor: colors.background },
   bar: {
     flexDirection: 'row',
     gap: space.md,

@@ -1,16 +1,16 @@
+import { AddressPopup } from 'app/components/address/AddressPopup/AddressPopup';
 import { isRequired } from 'app/components/form/rules';
 import { useField } from 'app/components/form/useForm';
-import { Popup } from 'app/components/kit/Popup';
-import { AddressPopup } from 'app/components/popups/AddressPopup/AddressPopup';
-import type { FieldProps } from './FormRows';
-import { PickedRow } from './PickedRow';
-import type { PlaceRow } from './rows';
+import { Popup } from 'app/components/sheet/Popup';
+import type { FieldProps } from './FormSection';
+import type { RegionRow } from './formRows';
+import { SelectRow } from './SelectRow';
 
 /** A city without districts, such as Dongguan, also stands for its district. */
 const toLevels = (path: readonly string[], levels: number) =>
   Array.from({ length: levels }, (_, level) => path[level] ?? path.at(-1));
 
-export function RegionField({ form, editable, row }: FieldProps<PlaceRow>) {
+export function RegionField({ form, editable, row }: FieldProps<RegionRow>) {
   const { value, setValue } = useField(form, row.id, { rules: row.rules });
   const choose = () =>
     void Popup.show(
@@ -23,11 +23,11 @@ export function RegionField({ form, editable, row }: FieldProps<PlaceRow>) {
       />,
     );
   return (
-    <PickedRow
+    <SelectRow
       {...row}
       isRequired={isRequired(row.rules)}
       value={value?.names.join('')}
-      onChoose={editable ? choose : undefined}
+      onSelect={editable ? choose : undefined}
     />
   );
 }

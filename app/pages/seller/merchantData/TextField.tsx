@@ -1,23 +1,23 @@
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
-import { plainTaxNumber } from 'app/components/kit/plainNumber';
+import { normalizeTaxNumber } from 'app/components/kit/normalizeNumber';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import type { FieldProps } from './FormRows';
-import type { TextRow } from './rows';
+import type { FieldProps } from './FormSection';
+import type { TextRow } from './formRows';
 
 export const TextField = ({ form, editable, row }: FieldProps<TextRow>) => {
-  const { id, label, placeholder, rules, isNumber = false, copy, isCopy = false } = row;
+  const { id, label, placeholder, rules, isNumber = false, copyTo, isReadOnlyCopy = false } = row;
   return (
     <LabeledFieldInput
       form={form}
       id={id}
       rules={rules}
       placeholder={placeholder}
-      staticItem={!editable || isCopy}
+      staticItem={!editable || isReadOnlyCopy}
       keyboardType={isNumber ? 'number-pad' : 'default'}
-      normalize={id === 'taxCode' ? plainTaxNumber : undefined}
-      onChange={copy && ((text) => form.setFieldValue(copy, text))}
-      inputStyle={!editable || isCopy ? styles.fixed : undefined}
+      normalize={id === 'taxCode' ? normalizeTaxNumber : undefined}
+      onChange={copyTo && ((text) => form.setFieldValue(copyTo, text))}
+      inputStyle={!editable || isReadOnlyCopy ? styles.fixed : undefined}
     >
       {label}
     </LabeledFieldInput>

@@ -21,7 +21,7 @@ export interface FormVariant {
   sendsInvoiceKindAsText: boolean;
 }
 
-export const firstLogin: FormVariant = {
+export const onboardingForm: FormVariant = {
   holderName: { longest: 32, message: '请输入正确的持卡人姓名' },
   bankPlace: '请选择所属城市',
   letterTip: '银行账号必须是营业执照法人账号否则请出具法人签字盖章的授权书。',
@@ -38,7 +38,7 @@ export const firstLogin: FormVariant = {
   sendsInvoiceKindAsText: false,
 };
 
-export const runningShop: FormVariant = {
+export const existingShopForm: FormVariant = {
   holderName: { longest: 5, message: '请输入正确的个人收款姓名' },
   bankPlace: '请选择银行所在地',
   letterTip: '银行账号必须是营业执照法人账号，否则请出具法人签字盖章的授权书。',

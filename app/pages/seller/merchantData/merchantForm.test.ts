@@ -1,25 +1,25 @@
-import { findProblem } from 'app/components/form/rules';
+import { findError } from 'app/components/form/rules';
 import { InvoiceType } from 'app/records/invoice';
 import { PayeeType } from 'app/records/merchant';
-import { type FormVariant, firstLogin, runningShop } from './formVariant';
-import { merchantUpdate } from './merchantUpdate';
-import { type MerchantValues, toHttps, valuesOf } from './merchantValues';
-import { accountRows, invoiceRows, mailingRows, personRows, type Row } from './rows';
+import { getAccountRows, getInvoiceRows, getMailingRows, getPersonRows, type Row } from './formRows';
+import { existingShopForm, type FormVariant, onboardingForm } from './formVariant';
+import { type MerchantValues, toFormValues, toHttps } from './merchantValues';
+import { toMerchantUpdate } from './toMerchantUpdate';
 
 const { company, person } = PayeeType;
 const { electronic, vat } = InvoiceType;
 const rowsOf = (payee: PayeeType, kind: typeof electronic | typeof vat, variant: FormVariant) => [
-  ...accountRows(payee, variant),
-  ...personRows(payee, variant),
-  ...invoiceRows(payee, kind, variant),
-  ...(kind === vat ? mailingRows(payee) : []),
+  ...getAccountRows(payee, variant),
+  ...getPersonRows(payee, variant),
+  ...getInvoiceRows(payee, kind, variant),
+  ...(kind === vat ? getMailingRows(payee) : []),
 ];
 
 function problemIn(rows: readonly Row[], values: Partial<MerchantValues>) {
   const [id] = Object.keys(values);
   const row = rows.find((one) => one.kind !== 'idCard' && one.id === id);
   if (!row || row.kind === 'idCard') throw new Error(`no row for ${id}`);
-  return findProblem<MerchantValues>(row.rules, values[row.id], values);
+  return findError<MerchantValues>(row.rules, values[row.id], values);
 }
 
 const onlyChinese = '不允许输入数字、字母、特殊字符、空格等';
@@ -42,8 +42,8 @@ test.each<[Partial<MerchantValues>, string | undefined]>([
   [{ telephone: '880012' }, '请填写正确的注册电话'],
   [{ receiverPlace: undefined }, '请选择增票邮寄所属地区'],
 ])('of a company: %p %s', (values, problem) => {
-  expect(problemIn(rowsOf(company, vat, firstLogin), values)).toBe(problem);
-  expect(problemIn(rowsOf(company, vat, runningShop), values)).toBe(problem);
+  expect(problemIn(rowsOf(company, vat, onboardingForm), values)).toBe(problem);
+  expect(problemIn(rowsOf(company, vat, existingShopForm), values)).toBe(problem);
 });
 
 /** What the form of a running shop says otherwise. */
@@ -60,15 +60,15 @@ test.each<[PayeeType, Partial<MerchantValues>, string | undefined, string | unde
   ],
   [person, { legalPersonName: '', payAccountName: '' }, '请输入姓名', '请输入真实姓名'],
 ])('account type %i, %p: "%s" before the shop runs, "%s" after', (payee, values, before, after) => {
-  expect(problemIn(rowsOf(payee, vat, firstLogin), values)).toBe(before);
-  expect(problemIn(rowsOf(payee, vat, runningShop), values)).toBe(after);
+  expect(problemIn(rowsOf(payee, vat, onboardingForm), values)).toBe(before);
+  expect(problemIn(rowsOf(payee, vat, existingShopForm), values)).toBe(after);
 });
 
 test('an electronic invoice needs the long number of a company and any of a person', () => {
   const taxCode = '913702021234567';
-  expect(problemIn(rowsOf(company, electronic, runningShop), { taxCode })).toBe(long);
-  expect(problemIn(rowsOf(person, electronic, runningShop), { taxCode })).toBeUndefined();
-  expect(problemIn(rowsOf(person, electronic, runningShop), { taxCode: '12' })).toBe(
+  expect(problemIn(rowsOf(company, electronic, existingShopForm), { taxCode })).toBe(long);
+  expect(problemIn(rowsOf(person, electronic, existingShopForm), { taxCode })).toBeUndefined();
+  expect(problemIn(rowsOf(person, electronic, existingShopForm), { taxCode: '12' })).toBe(
     '统一社会信用代码应为15或者18或者20位大写字母、数字组成',
   );
 });
@@ -78,8 +78,8 @@ test.each([
   ['//img.yaocen.example/1.jpg', 'https://img.yaocen.example/1.jpg'],
   ['http://img.yaocen.example/1.jpg', 'https://img.yaocen.example/1.jpg'],
   ['img.yaocen.example/1.jpg', 'https://img.yaocen.example/1.jpg'],
-])('the picture %p is sent as %p', (address, sent) => {
-  expect(toHttps(address)).toBe(sent);
+])('the picture %p is sent as %p', (url, sent) => {
+  expect(toHttps(url)).toBe(sent);
 });
 
 test('what the mall holds goes back unchanged, without what the other type of account asks for', () => {
@@ -96,7 +96,7 @@ test('what the mall holds goes back unchanged, without what the other type of ac
     city: '青岛市',
     authUrl: '//img.yaocen.example/4.jpg',
   };
-  const values = valuesOf({
+  const values = toFormValues({
     payInfoMap,
     cpcnInfoMap: { legalPersonName: '孙雅静', legalCredentialNumber: '370202199005200026' },
   });
@@ -104,7 +104,7 @@ test('what the mall holds goes back unchanged, without what the other type of ac
   const { phone, ...ofCompany } = payInfoMap;
 
   const sent = (payee: PayeeType) =>
-    merchantUpdate(58, values, { payee, invoiceType: '1', isOpenAccount: 0 });
+    toMerchantUpdate(58, values, { payee, invoiceType: '1', isOpenAccount: 0 });
   expect(sent(person).payInfoMap).toEqual({
     ...payInfoMap,
     ...common,

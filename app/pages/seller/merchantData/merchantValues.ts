@@ -40,7 +40,7 @@ export interface MerchantValues {
   invoiceUrl: string;
 }
 
-export const pictureFields = [
+export const imageFields = [
   'authUrl',
   'legalCredentialImageA',
   'legalCredentialImageB',
@@ -48,27 +48,27 @@ export const pictureFields = [
   'businessLicenseUrl',
   'invoiceUrl',
 ] as const;
-export type PictureField = (typeof pictureFields)[number];
+export type ImageFieldName = (typeof imageFields)[number];
 
 /** Uploads and old records leave the scheme out, or have the wrong one. */
-export const toHttps = (address = '') => address && `https://${address.replace(/^(https?:)?\/\//, '')}`;
+export const toHttps = (url = '') => url && `https://${url.replace(/^(https?:)?\/\//, '')}`;
 
 /** Only a region that is known to its last level counts as chosen. */
-function placeOf(...levels: [name: string | undefined, id: unknown][]): RegionPath | undefined {
+function toRegionPath(...levels: [name: string | undefined, id: unknown][]): RegionPath | undefined {
   if (!levels.every(([name, id]) => name && id)) return undefined;
   return { names: levels.map(([name = '']) => name), ids: levels.map(([, id]) => String(id)) };
 }
 
-export const payeeOf = ({ type }: O2OCustomerDetail): PayeeType =>
+export const getPayee = ({ type }: O2OCustomerDetail): PayeeType =>
   Number(type || PayeeType.company) === PayeeType.company ? PayeeType.company : PayeeType.person;
 
 export type InvoiceKind = (typeof InvoiceType)[keyof typeof InvoiceType];
 
-export const invoiceKindOf = ({ invoiceInfoMap = {} }: O2OCustomerDetail): InvoiceKind =>
+export const getInvoiceKind = ({ invoiceInfoMap = {} }: O2OCustomerDetail): InvoiceKind =>
   Number(invoiceInfoMap.invoiceType) === InvoiceType.electronic ? InvoiceType.electronic : InvoiceType.vat;
 
 /** What the mall holds, as the form begins with it. */
-export function valuesOf({
+export function toFormValues({
   payInfoMap: pay = {},
   invoiceInfoMap: invoice = {},
   cpcnInfoMap: person = {},
@@ -82,7 +82,7 @@ export function valuesOf({
         ? { bankId: String(pay.payBankId), bankName: pay.payBankName }
         : undefined,
     subBank: pay.subBank ?? '',
-    bankPlace: placeOf([pay.province, pay.provinceId], [pay.city, pay.cityId]),
+    bankPlace: toRegionPath([pay.province, pay.provinceId], [pay.city, pay.cityId]),
     phone: pay.phone ?? '',
 
     legalPersonName: person.legalPersonName ?? '',
@@ -96,7 +96,7 @@ export function valuesOf({
     bankAccount: invoice.bankAccount ?? '',
     receiverName: invoice.receiverName ?? '',
     receiverMobile: invoice.receiverMobile ?? '',
-    receiverPlace: placeOf(
+    receiverPlace: toRegionPath(
       [invoice.receiverProvince, invoice.receiverProvinceId],
       [invoice.receiverCity, invoice.receiverCityId],
       [invoice.receiverRegion, invoice.receiverRegionId],

@@ -1,4 +1,4 @@
-import { alert } from 'app/components/dialog/alert';
+import { alert } from 'app/components/dialog/alertDialog';
 import { openFile } from 'app/components/links/openUrl';
 import { settings } from 'app/core/settings';
 
@@ -11,6 +11,6 @@ export type Template = keyof typeof templates;
 
 /** Templates of papers open outside the app, where they can be kept. */
 export async function openTemplate(template: Template) {
-  const address = `${settings.imageOrigin}/${encodeURIComponent(templates[template])}`;
-  if (!(await openFile(address))) alert('提示', '请先下载浏览器', [{ text: '确定', type: 'primary' }]);
+  const url = `${settings.imageOrigin}/${encodeURIComponent(templates[template])}`;
+  if (!(await openFile(url))) alert('提示', '请先下载浏览器', [{ text: '确定', type: 'primary' }]);
 }

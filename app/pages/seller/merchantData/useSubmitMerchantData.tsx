@@ -1,31 +1,37 @@
-import { alert } from 'app/components/dialog/alert';
+import { alert } from 'app/components/dialog/alertDialog';
 import type { FormState } from 'app/components/form/FormState';
 import { Text } from 'app/components/kit/Text';
-import { Toast } from 'app/components/kit/Toast';
+import { Toast } from 'app/components/overlay/Toast';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
-import { waitsForPictures } from 'app/components/upload/upload';
-import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
+import { warnIfUploading } from 'app/components/upload/upload';
+import { NETWORK_ERROR_MESSAGE } from 'app/core/http/getErrorMessage';
 import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
 import { useDispatch, useLoading } from 'app/core/store/hooks';
 import { useIsMounted } from 'app/core/useIsMounted';
-import { AccountStatus, AuditStatus, type MerchantUpdateReply, PayeeType, TAKEN } from 'app/records/merchant';
+import {
+  AccountStatus,
+  AuditStatus,
+  type MerchantUpdateReply,
+  PayeeType,
+  UPDATE_ACCEPTED_CODE,
+} from 'app/records/merchant';
 import { useState } from 'react';
+import { NAME_MISMATCH_TEXT } from './formRows';
 import type { MerchantDataProps } from './MerchantData';
-import { merchantUpdate } from './merchantUpdate';
 import type { InvoiceKind, MerchantValues } from './merchantValues';
-import { NAMES_DIFFER } from './rows';
-import { useOpenProof } from './useOpenProof';
+import { toMerchantUpdate } from './toMerchantUpdate';
+import { useOpenAccountVerification } from './useOpenAccountVerification';
 
-interface HandIn extends Omit<MerchantDataProps, 'onCancel'> {
+interface SubmitMerchantDataOptions extends Omit<MerchantDataProps, 'onCancel'> {
   form: FormState<MerchantValues>;
   payee: PayeeType;
   invoiceKind: InvoiceKind;
 }
 
 const isAccepted = ({ code, status }: MerchantUpdateReply) =>
-  code === TAKEN && status === AccountStatus.toProve;
+  code === UPDATE_ACCEPTED_CODE && status === AccountStatus.toProve;
 
 /** Hands the form in after a last question; `current` is what the mall held when it was last asked. */
 export function useSubmitMerchantData({
@@ -35,19 +41,21 @@ export function useSubmitMerchantData({
   form,
   payee,
   invoiceKind,
-  onHandedIn,
-  onOpened,
-}: HandIn) {
+  onSubmitted,
+  onAccountOpened,
+}: SubmitMerchantDataOptions) {
   const dispatch = useDispatch();
-  const isOpen = useIsMounted();
-  const openProof = useOpenProof();
+  const isMounted = useIsMounted();
+  const openProof = useOpenAccountVerification();
   const [current, setCurrent] = useState(detail);
   const isSending = useLoading('shop/updateO2OShopRelativeInfo');
 
-  const tellOutcome = (reply: MerchantUpdateReply) => {
+  const showOutcome = (reply: MerchantUpdateReply) => {
     if (!isAccepted(reply))
-      return void alert('审核失败', reply.message ?? NETWORK_TEXT, [{ text: '确定', type: 'primary' }]);
-    if (onOpened) return onOpened();
+      return void alert('审核失败', reply.message ?? NETWORK_ERROR_MESSAGE, [
+        { text: '确定', type: 'primary' },
+      ]);
+    if (onAccountOpened) return onAccountOpened();
     if (payee === PayeeType.person) return openProof(payee);
     return void alert(
       '提交成功',
@@ -60,36 +68,36 @@ export function useSubmitMerchantData({
     );
   };
 
-  const lookAgain = async () => setCurrent(await dispatch({ type: 'shop/getO2OShopDetailInfo', shopId }));
+  const refetchDetail = async () => setCurrent(await dispatch({ type: 'shop/getO2OShopDetailInfo', shopId }));
 
   // A review takes days. When the merchant returns to the app, it may be over.
   useOnRefocus(() => {
-    if (Number(current.status) === AuditStatus.underReview) void lookAgain().catch(() => {});
+    if (Number(current.status) === AuditStatus.underReview) void refetchDetail().catch(() => {});
   });
 
   const send = async (values: MerchantValues, isOpenAccount: 0 | 1) => {
     const invoiceType = variant.sendsInvoiceKindAsText ? String(invoiceKind) : invoiceKind;
-    const updateInfo = merchantUpdate(shopId, values, { payee, invoiceType, isOpenAccount });
+    const updateInfo = toMerchantUpdate(shopId, values, { payee, invoiceType, isOpenAccount });
     const update = dispatch({ type: 'shop/updateO2OShopRelativeInfo', payload: { updateInfo } });
-    const reply = await update.catch((failure) => {
+    const reply = await update.catch((error) => {
       // The review may have gone on elsewhere.
-      void lookAgain().catch(() => {});
-      throw failure;
+      void refetchDetail().catch(() => {});
+      throw error;
     });
-    if (!isOpen()) return undefined;
-    if (!reply) return Toast.info(NETWORK_TEXT);
-    if (!isOpenAccount) return onHandedIn();
-    await tellOutcome(reply);
+    if (!isMounted()) return undefined;
+    if (!reply) return Toast.info(NETWORK_ERROR_MESSAGE);
+    if (!isOpenAccount) return onSubmitted();
+    await showOutcome(reply);
     // What may be done next has changed; what was typed stays.
-    return lookAgain();
+    return refetchDetail();
   };
 
   const submit = (isOpenAccount: 0 | 1) => {
-    if (isSending || Number(current.status) === AuditStatus.underReview || waitsForPictures())
+    if (isSending || Number(current.status) === AuditStatus.underReview || warnIfUploading())
       return undefined;
     return form.submit((typed) => {
       if (payee === PayeeType.person && typed.payAccountName !== typed.legalPersonName)
-        return Toast.info(NAMES_DIFFER);
+        return Toast.info(NAME_MISMATCH_TEXT);
       // The mall keeps it, also where the form doesn't show it.
       const basicAccountOpeningCertificate = form.getFieldValue('basicAccountOpeningCertificate') ?? '';
       const values = { ...typed, basicAccountOpeningCertificate };

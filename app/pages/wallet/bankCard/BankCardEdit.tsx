@@ -1,14 +1,14 @@
-import { AsyncContent } from 'app/components/AsyncContent';
-import { useAccount } from 'app/components/account/useAccount';
-import { Screen } from 'app/components/Screen';
+import { useAccountLoadState } from 'app/components/account/useAccountLoadState';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen } from 'app/components/screen/Screen';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState } from 'app/core/store/hooks';
 import { ScrollView } from 'react-native';
 import { SetupRequired } from '../SetupRequired';
-import { CompanyAccount } from './CompanyAccount';
-import { PersonalCard } from './PersonalCard';
+import { CompanyAccountForm } from './CompanyAccountForm';
+import { PersonalCardForm } from './PersonalCardForm';
 
 /** Who the wallet's owner has shown to be. */
 export interface Params {
@@ -18,7 +18,7 @@ export interface Params {
 }
 
 /** Asks who the owner has shown to be, where a link has opened the screen. */
-function OwnersCard() {
+function VerifiedPersonalCard() {
   const { navigate } = useNavigation();
   const request = useActionRequest({ type: 'auth/getRealNameAuthState' });
   return (
@@ -30,27 +30,27 @@ function OwnersCard() {
           text="请先实名认证再绑卡！"
           title="去认证"
           onPress={() => navigate('AuthReal')}
-          askAgain={request.refetch}
+          refetch={request.refetch}
         />
       }
     >
-      {(owner) => <PersonalCard {...owner} />}
+      {(owner) => <PersonalCardForm {...owner} />}
     </AsyncContent>
   );
 }
 
 /** Adds the account that a wallet pays to. */
 export default function BankCardEdit({ params }: ScreenProps<Params>) {
-  const account = useAccount();
-  const isKnown = useAppState(({ user }) => user.isBuildState);
+  const account = useAccountLoadState();
+  const isAccountLoaded = useAppState(({ user }) => user.isBuildState);
   const isCompany = useAppState(({ user }) => user.isO2OShop && !user.isRetailer);
   return (
     <Screen headerTitle="添加银行卡">
       <ScrollView keyboardShouldPersistTaps="handled">
-        <AsyncContent {...account} data={isKnown || undefined}>
+        <AsyncContent {...account} data={isAccountLoaded || undefined}>
           {() => {
-            if (isCompany) return <CompanyAccount />;
-            return params.credentialNumber ? <PersonalCard {...params} /> : <OwnersCard />;
+            if (isCompany) return <CompanyAccountForm />;
+            return params.credentialNumber ? <PersonalCardForm {...params} /> : <VerifiedPersonalCard />;
           }}
         </AsyncContent>
       </ScrollView>

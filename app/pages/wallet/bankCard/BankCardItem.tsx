@@ -15,7 +15,7 @@ interface BankCardItemProps {
 }
 
 /** Keeps the number in one line where it doesn't fit beside the bank's name. */
-const TOGETHER = '\u00A0';
+const NO_BREAK_SPACE = '\u00A0';
 
 /** A card with as much of its numbers as its owner needs to know it by. */
 export const BankCardItem = ({ card, onRemove }: BankCardItemProps) => (
@@ -24,7 +24,7 @@ export const BankCardItem = ({ card, onRemove }: BankCardItemProps) => (
       <BankIcon bankId={card.bankId} />
       <View style={styles.texts}>
         <Text numberOfLines={2} style={font.title}>
-          {card.bankName} {maskBankCardNumber(card.bankAccountNumber).join(TOGETHER)}
+          {card.bankName} {maskBankCardNumber(card.bankAccountNumber).join(NO_BREAK_SPACE)}
         </Text>
         <Text style={font.aside}>持卡人：{maskName(card.bankAccountName)}</Text>
         {!!card.phone && <Text style={font.aside}>手机号：{maskPhoneNumber(card.phone)}</Text>}

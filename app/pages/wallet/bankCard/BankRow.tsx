@@ -20,13 +20,13 @@ export function BankRow({ control }: { control: CardControl }) {
         type="link"
         label="开户银行"
         placeholder="请输入开户银行关键词"
-        textOf={(bank) => bank?.bankName ?? ''}
+        formatValue={(bank) => bank?.bankName ?? ''}
         onPress={search}
       />
       <BankSearchPopup
         visible={isSearching}
         placeholder="请输入开户银行关键字"
-        find={findBanks}
+        filterBanks={findBanks}
         popUpHide={() => setSearching(false)}
         searchHandle={({ id, bankId, bankName }) => control.setFieldValue('bank', { id, bankId, bankName })}
       />

@@ -5,8 +5,8 @@ import type { Id } from 'app/core/id';
 import type { Bank } from 'app/records/merchant';
 
 /** A province and a city. */
-export type Place = [province: PlaceLevel, city: PlaceLevel];
-interface PlaceLevel {
+export type BankRegion = [province: RegionLevel, city: RegionLevel];
+interface RegionLevel {
   name: string;
   id: Id;
 }
@@ -19,25 +19,25 @@ export interface CardValues {
   bank?: Bank;
   branch: string;
   phone: string;
-  place?: Place;
+  place?: BankRegion;
 }
 
 export type CardControl = AntdFormControl<CardValues>;
 
-const common = {
+const commonRules = {
   bank: [is.required('开户银行不能为空')],
   phone: [is.required('手机号码不能为空'), is.isPhone()],
 };
 
-const rulesOfPerson = {
-  ...common,
+const personRules = {
+  ...commonRules,
   holder: [is.required('真实姓名不能为空')],
   idCardNumber: [is.required('身份证号不能为空'), is.isIDCardNumber()],
   cardNumber: [is.required('银行卡号不能为空')],
 };
 
-const rulesOfCompany = {
-  ...common,
+const companyRules = {
+  ...commonRules,
   holder: [is.required('公司名称不能为空')],
   cardNumber: [is.required('银行账号不能为空')],
   branch: [is.required('开户支行不能为空')],
@@ -46,7 +46,7 @@ const rulesOfCompany = {
 
 const createControl =
   (rules: { [Name in keyof CardValues]?: Rules<CardValues, CardValues[Name]> }) =>
-  (known: Partial<CardValues> = {}): CardControl =>
+  (initialValues: Partial<CardValues> = {}): CardControl =>
     new AntdFormControl<CardValues>({
       formData: {
         holder: '',
@@ -56,11 +56,11 @@ const createControl =
         branch: '',
         phone: '',
         place: undefined,
-        ...known,
+        ...initialValues,
       },
       rules,
       labelWidth: 78,
     });
 
-export const createPersonControl = createControl(rulesOfPerson);
-export const createCompanyControl = createControl(rulesOfCompany);
+export const createPersonControl = createControl(personRules);
+export const createCompanyControl = createControl(companyRules);

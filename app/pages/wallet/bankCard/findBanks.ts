@@ -1,23 +1,23 @@
 import type { Bank } from 'app/records/merchant';
 
 /** Of so many banks nobody reads more without a word to look for. */
-const OFFERED = 50;
+const MAX_UNFILTERED = 50;
 
 /** Banks that share a name are told apart by their numbers in the list. */
-function named(banks: readonly Bank[]) {
+function withUniqueNames(banks: readonly Bank[]) {
   const names = new Set<string>();
   return banks.map((bank) => {
     const { id, bankName } = bank;
-    const isTaken = names.has(bankName);
+    const isDuplicate = names.has(bankName);
     names.add(bankName);
-    return { ...bank, shownName: isTaken ? `${bankName}（${id}）` : bankName };
+    return { ...bank, shownName: isDuplicate ? `${bankName}（${id}）` : bankName };
   });
 }
 
 /** The banks with this word in their names, the shortest name first. */
 export const findBanks = (banks: readonly Bank[], word: string) =>
   word
-    ? named(banks)
+    ? withUniqueNames(banks)
         .filter(({ shownName }) => shownName.includes(word))
         .sort((one, other) => one.shownName.length - other.shownName.length)
-    : named(banks.slice(0, OFFERED));
+    : withUniqueNames(banks.slice(0, MAX_UNFILTERED));

@@ -1,6 +1,6 @@
 import { ListItem } from 'app/components/kit/ListItem';
-import { Screen } from 'app/components/Screen';
-import type { ScreenProps } from 'app/core/navigation/page';
+import { Screen } from 'app/components/screen/Screen';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 
 /** What can be done about a payment password. */
 export default function AuthPassword({ navigation }: ScreenProps) {

@@ -1,41 +1,41 @@
-import { AntdButton } from 'app/components/AntdButton';
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
-import { useLateDialog } from 'app/components/dialog/useLateDialog';
+import { useOpenWhenFocused } from 'app/components/dialog/useOpenWhenFocused';
 import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { AntdForm } from 'app/components/form/antd/AntdForm';
 import { AntdFormControl } from 'app/components/form/antd/AntdFormControl';
 import { AntdFormItem } from 'app/components/form/antd/AntdFormItem';
 import { AntdFormValidator as is } from 'app/components/form/antd/AntdFormValidator';
-import { Screen } from 'app/components/Screen';
-import type { ScreenProps } from 'app/core/navigation/page';
+import { AntdButton } from 'app/components/kit/AntdButton';
+import { Screen } from 'app/components/screen/Screen';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { resetPayPassword } from 'app/services/walletAccount';
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { walletStyles } from '../walletStyles';
 import { PasswordTip } from './PasswordTip';
-import { newPasswordRules, repeatRules } from './passwordRules';
+import { getNewPasswordRules, getRepeatRules } from './passwordRules';
 
 const createControl = () =>
   new AntdFormControl({
     formData: { oldPassword: '', newPassword: '', repeatPassword: '' },
     rules: {
       oldPassword: [is.required('旧密码不可为空')],
-      newPassword: newPasswordRules('新密码不可为空'),
-      repeatPassword: repeatRules('newPassword', '请先输入新密码'),
+      newPassword: getNewPasswordRules('新密码不可为空'),
+      repeatPassword: getRepeatRules('newPassword', '请先输入新密码'),
     },
   });
 
 /** Changes the payment password of somebody who knows the old one. */
 export default function AuthPasswordReset({ navigation }: ScreenProps) {
   const [control] = useState(createControl);
-  const tell = useLateDialog();
-  const once = useSubmitOnce({ act: '修改支付密码' });
+  const showDialogOrToast = useOpenWhenFocused();
+  const submitOnce = useSubmitOnce({ actionName: '修改支付密码' });
   const row = { control, type: 'password', inputKeyboardType: 'number-pad' } as const;
   const change = () =>
     control.submit(async ({ oldPassword, newPassword }) => {
-      await once(() => resetPayPassword(oldPassword, newPassword));
+      await submitOnce(() => resetPayPassword(oldPassword, newPassword));
       const text = '新支付密码修改成功！';
-      tell(text, () => showCommonDialog({ text, onDismiss: navigation.goBack }));
+      showDialogOrToast(text, () => showCommonDialog({ text, onDismiss: navigation.goBack }));
     });
   return (
     <Screen headerTitle="修改支付密码">

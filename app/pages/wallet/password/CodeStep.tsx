@@ -1,12 +1,12 @@
-import { AntdButton } from 'app/components/AntdButton';
 import { AntdForm } from 'app/components/form/antd/AntdForm';
 import { AntdFormControl } from 'app/components/form/antd/AntdFormControl';
 import { AntdFormItem } from 'app/components/form/antd/AntdFormItem';
 import { AntdFormValidator as is } from 'app/components/form/antd/AntdFormValidator';
 import { type CaptchaHandle, CaptchaImageContainer } from 'app/components/form/CaptchaImageContainer';
-import { CodeButton } from 'app/components/form/CodeButton';
 import { useFieldValue } from 'app/components/form/useForm';
-import { Toast } from 'app/components/kit/Toast';
+import { VerificationCodeButton } from 'app/components/form/VerificationCodeButton';
+import { AntdButton } from 'app/components/kit/AntdButton';
+import { Toast } from 'app/components/overlay/Toast';
 import { createStyles } from 'app/components/style/createStyles';
 import { checkSMSCaptcha, sendSMSCaptcha } from 'app/services/walletAccount';
 import { useRef, useState } from 'react';
@@ -33,11 +33,11 @@ interface CodeStepProps {
 /** Shows by a code that the account's mobile phone is at hand. */
 export function CodeStep({ mobile, onNext }: CodeStepProps) {
   const [control] = useState(() => createControl(mobile));
-  const picture = useRef<CaptchaHandle>(null);
+  const captchaImage = useRef<CaptchaHandle>(null);
   const hasImageCode = !!useFieldValue(control, 'imageCode');
   const hasSmsCode = !!useFieldValue(control, 'smsCode');
 
-  const refreshPicture = () => void picture.current?.refreshCaptcha().catch(() => {});
+  const refreshPicture = () => void captchaImage.current?.refreshCaptcha().catch(() => {});
   const sendCode = async () => {
     if (!control.validateFields(['imageCode'])) return false;
     try {
@@ -45,9 +45,9 @@ export function CodeStep({ mobile, onNext }: CodeStepProps) {
       Toast.info(message || '短信验证码发送成功');
       if (message) refreshPicture();
       return !message;
-    } catch (failure) {
+    } catch (error) {
       refreshPicture();
-      throw failure;
+      throw error;
     }
   };
   const check = () =>
@@ -66,7 +66,7 @@ export function CodeStep({ mobile, onNext }: CodeStepProps) {
           name="imageCode"
           label="图片验证码"
           placeholder="请输入图片验证码"
-          renderInnerRight={() => <CaptchaImageContainer ref={picture} style={styles.picture} />}
+          renderInnerRight={() => <CaptchaImageContainer ref={captchaImage} style={styles.picture} />}
         />
         <AntdFormItem
           control={control}
@@ -74,7 +74,7 @@ export function CodeStep({ mobile, onNext }: CodeStepProps) {
           label="短信验证码"
           placeholder="请输入短信验证码"
           inputKeyboardType="number-pad"
-          renderInnerRight={() => <CodeButton disabled={!hasImageCode} onSend={sendCode} />}
+          renderInnerRight={() => <VerificationCodeButton disabled={!hasImageCode} onSend={sendCode} />}
         />
       </AntdForm>
       <AntdButton

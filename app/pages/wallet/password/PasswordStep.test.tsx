@@ -7,8 +7,8 @@ test.each([
   ['""', 0],
 ])('after the answer %s the password has been set %s times', async (answer, times) => {
   const onSet = jest.fn();
-  const { mall, press } = await openTestApp({ show: <PasswordStep confirmText="确认" onSet={onSet} /> });
-  mall.addFault(`GET /api/quorvel/newretail/wallet/accounts/create/pay ${answer}`);
+  const { backend, press } = await openTestApp({ show: <PasswordStep confirmText="确认" onSet={onSet} /> });
+  backend.addFault(`GET /api/quorvel/newretail/wallet/accounts/create/pay ${answer}`);
   for (const name of ['请输入密码', '请再次输入密码'])
     fireEvent.changeText(screen.getByPlaceholderText(name), '135790');
   await press('确认');
@@ -17,18 +17,18 @@ test.each([
 });
 
 test('a change whose answer got lost is not sent again with the old password, which would count as wrong', async () => {
-  const { open, press, mall } = await openTestApp({ as: '13800000002' });
+  const { open, press, backend } = await openTestApp({ as: '13800000002' });
   const call = 'GET /api/quorvel/newretail/wallet/accounts/update/pay';
   await open('AuthPasswordReset');
   const typed = { 请输入旧密码: '123456', 请输入新密码: '135790', 请再次输入新密码: '135790' };
   for (const [name, text] of Object.entries(typed))
     fireEvent.changeText(screen.getByPlaceholderText(name), text);
-  mall.addFault(`${call} lost`);
+  backend.addFault(`${call} lost`);
   await press('确认');
   await press('知道了');
   await press('确认');
   await screen.findByText('上次修改支付密码结果未知');
-  expect(mall.asked(call)).toHaveLength(1);
+  expect(backend.requestsTo(call)).toHaveLength(1);
 });
 
 test('the countdown until the next code continues after a look at the new-password step', async () => {

@@ -1,23 +1,23 @@
-import { AntdButton } from 'app/components/AntdButton';
 import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { AntdForm } from 'app/components/form/antd/AntdForm';
 import { AntdFormControl } from 'app/components/form/antd/AntdFormControl';
 import { AntdFormItem } from 'app/components/form/antd/AntdFormItem';
 import { useFieldValue } from 'app/components/form/useForm';
-import { Toast } from 'app/components/kit/Toast';
-import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
+import { AntdButton } from 'app/components/kit/AntdButton';
+import { Toast } from 'app/components/overlay/Toast';
+import { NETWORK_ERROR_MESSAGE } from 'app/core/http/getErrorMessage';
 import { setNewPayPassword } from 'app/services/walletAccount';
 import { useState } from 'react';
 import { walletStyles } from '../walletStyles';
 import { PasswordTip } from './PasswordTip';
-import { newPasswordRules, repeatRules } from './passwordRules';
+import { getNewPasswordRules, getRepeatRules } from './passwordRules';
 
 const createControl = () =>
   new AntdFormControl({
     formData: { password: '', repeatPassword: '' },
     rules: {
-      password: newPasswordRules('密码不可为空'),
-      repeatPassword: repeatRules('password', '请先输入密码'),
+      password: getNewPasswordRules('密码不可为空'),
+      repeatPassword: getRepeatRules('password', '请先输入密码'),
     },
   });
 
@@ -31,11 +31,11 @@ export function PasswordStep({ confirmText, onSet }: PasswordStepProps) {
   const [control] = useState(createControl);
   const hasPassword = !!useFieldValue(control, 'password');
   const hasRepeated = !!useFieldValue(control, 'repeatPassword');
-  const once = useSubmitOnce({ act: '设置支付密码' });
+  const submitOnce = useSubmitOnce({ actionName: '设置支付密码' });
   const row = { control, type: 'password', inputKeyboardType: 'number-pad' } as const;
   const set = () =>
     control.submit(async ({ password }) => {
-      if (!(await once(() => setNewPayPassword(password)))) return Toast.info(NETWORK_TEXT);
+      if (!(await submitOnce(() => setNewPayPassword(password)))) return Toast.info(NETWORK_ERROR_MESSAGE);
       onSet();
     });
   return (

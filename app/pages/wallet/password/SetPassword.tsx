@@ -1,7 +1,7 @@
-import { AsyncContent } from 'app/components/AsyncContent';
-import { useAccount } from 'app/components/account/useAccount';
+import { useAccountLoadState } from 'app/components/account/useAccountLoadState';
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
-import { Screen } from 'app/components/Screen';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
@@ -20,7 +20,7 @@ interface SetPasswordProps {
 /** Sets a payment password in two steps, for the first time or in place of a forgotten one. */
 export function SetPassword({ title, confirmText, successText, onSet }: SetPasswordProps) {
   const navigation = useNavigation();
-  const profile = useAccount();
+  const profile = useAccountLoadState();
   const mobile = useAppState(({ user }) => user.userInfo.mobile);
   const [isProven, setProven] = useState(false);
   const finish = () => {
@@ -33,7 +33,7 @@ export function SetPassword({ title, confirmText, successText, onSet }: SetPassw
         {/* Hidden instead of unmounted, so that the countdown until the next code continues. */}
         <View style={isProven && styles.hidden}>
           <AsyncContent {...profile} data={mobile}>
-            {(known) => <CodeStep mobile={known} onNext={() => setProven(true)} />}
+            {(loadedMobile) => <CodeStep mobile={loadedMobile} onNext={() => setProven(true)} />}
           </AsyncContent>
         </View>
         {isProven && <PasswordStep confirmText={confirmText} onSet={finish} />}

@@ -2,10 +2,10 @@ import { AntdFormValidator as is } from 'app/components/form/antd/AntdFormValida
 import type { Rules } from 'app/components/form/rules';
 
 /** Rules for a new payment password. */
-export const newPasswordRules = (missing: string) => [is.required(missing), is.isPayPassword()];
+export const getNewPasswordRules = (missing: string) => [is.required(missing), is.isPayPassword()];
 
 /** Rules for the same password once more, in another field. */
-export const repeatRules = <Name extends string>(name: Name, missing: string) =>
+export const getRepeatRules = <Name extends string>(name: Name, missing: string) =>
   [
     is.required('请再次输入密码，以确保输入无误'),
     {

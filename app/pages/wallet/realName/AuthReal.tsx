@@ -1,9 +1,9 @@
-import { AsyncContent } from 'app/components/AsyncContent';
-import { Screen } from 'app/components/Screen';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen } from 'app/components/screen/Screen';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
 import { useDispatch } from 'app/core/store/hooks';
 import { useEffect } from 'react';
-import { RealName } from './RealName';
+import { RealNameForm } from './RealNameForm';
 
 /** Shows that a wallet's owner is who they say. */
 export default function AuthReal() {
@@ -17,8 +17,12 @@ export default function AuthReal() {
   return (
     <Screen headerTitle="实名认证">
       <AsyncContent {...request}>
-        {(told) => (
-          <RealName key={told.quorvelWalletAccount.status} told={told} onHandedIn={request.refetch} />
+        {(initialAccount) => (
+          <RealNameForm
+            key={initialAccount.quorvelWalletAccount.status}
+            initialAccount={initialAccount}
+            onSubmitted={request.refetch}
+          />
         )}
       </AsyncContent>
     </Screen>

@@ -42,7 +42,7 @@ export function IdCardPhotos({ control, isEditable }: IdCardPhotosProps) {
             defaultImage={sample}
             title={isEditable ? `上传${name}` : name}
             disabled={!isEditable}
-            onUploaded={(address) => put({ [id]: address })}
+            onUploaded={(url) => put({ [id]: url })}
             onRemoved={() => put({ [id]: '' })}
             onPreview={() => sides.map((side) => photos()[side.id] || undefined)}
           />

@@ -1,39 +1,39 @@
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
-import { useLateDialog } from 'app/components/dialog/useLateDialog';
+import { useOpenWhenFocused } from 'app/components/dialog/useOpenWhenFocused';
 import type { AntdFormControl } from 'app/components/form/antd/AntdFormControl';
 import { useStore } from 'app/core/store/hooks';
 import type { WalletAccount } from 'app/records/wallet';
-import { type RealNameValues, realNameForm, realNameState } from 'app/records/wallet/realName';
+import { createRealNameForm, getRealNameState, type RealNameValues } from 'app/records/wallet/realName';
 import { useState } from 'react';
 
 /** Hands in who somebody is. When that fails, what was typed stays as long as it may be changed. */
 export function useSubmitRealName(
   control: AntdFormControl<RealNameValues>,
-  told: WalletAccount,
-  onHandedIn: () => unknown,
+  initialAccount: WalletAccount,
+  onSubmitted: () => unknown,
 ) {
   const { dispatch, getState } = useStore();
-  const [account, setAccount] = useState(told);
-  const tell = useLateDialog();
+  const [account, setAccount] = useState(initialAccount);
+  const showDialogOrToast = useOpenWhenFocused();
 
   /** The server may have taken it all the same. */
-  const lookAgain = async () => {
-    const newest = await dispatch({ type: 'auth/getRealNameAuthState' });
-    if (realNameState(newest).isEditable) setAccount(newest);
-    else onHandedIn();
+  const refetchAccount = async () => {
+    const latest = await dispatch({ type: 'auth/getRealNameAuthState' });
+    if (getRealNameState(latest).isEditable) setAccount(latest);
+    else onSubmitted();
   };
   const submit = () =>
     control.submit(async (values) => {
       const { mobile = '' } = getState().user.userInfo;
-      const payload = realNameForm(account, values, mobile);
+      const payload = createRealNameForm(account, values, mobile);
       try {
         await dispatch({ type: 'auth/submitRealNameAuthInfo', payload });
       } catch {
-        return lookAgain();
+        return refetchAccount();
       }
       void dispatch({ type: 'wallet/getWalletAccountStatus' });
       const text = '实名认证资料提交成功！';
-      tell(text, () => showCommonDialog({ text, confirmText: '完成', onDismiss: onHandedIn }));
+      showDialogOrToast(text, () => showCommonDialog({ text, confirmText: '完成', onDismiss: onSubmitted }));
     });
   return { account, submit };
 }

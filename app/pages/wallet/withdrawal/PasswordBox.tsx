@@ -13,13 +13,13 @@ import { StyleSheet, View } from 'react-native';
 
 interface PasswordBoxProps {
   control: FormState<{ paymentPassword: string }>;
-  onForget: () => void;
+  onForgotPassword: () => void;
 }
 
 const PLACEHOLDER = '请输入支付密码';
 
 /** Where the payment password is typed, with a way for who has forgotten it. */
-export function PasswordBox({ control, onForget }: PasswordBoxProps) {
+export function PasswordBox({ control, onForgotPassword }: PasswordBoxProps) {
   const password = useFieldValue(control, 'paymentPassword') ?? '';
   const [isShown, setShown] = useState(false);
   return (
@@ -40,7 +40,7 @@ export function PasswordBox({ control, onForget }: PasswordBoxProps) {
         />
       </View>
       <View style={styles.links}>
-        <TouchableOpacity hitSlop={space.md} onPress={onForget}>
+        <TouchableOpacity hitSlop={space.md} onPress={onForgotPassword}>
           <Text style={font.link}>忘记支付密码？</Text>
         </TouchableOpacity>
         <TouchableOpacity
@@ -64,7 +64,7 @@ const styles = createStyles({
     height: 44,
     justifyContent: 'center',
     borderRadius: theme.radius_sm,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   typed: { ...font.title, textAlign: 'center' },
   placeholder: { ...font.body, color: colors.inkFaint },

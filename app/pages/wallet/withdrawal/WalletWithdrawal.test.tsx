@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { dialogStack } from 'app/components/dialog/dialogStack';
-import { Toast } from 'app/components/kit/Toast';
 import { handleBackKey } from 'app/components/overlay/layers';
+import { Toast } from 'app/components/overlay/Toast';
 import { openTestApp } from 'app/testing/testApp';
-import { balanceOf } from 'backend/records/ledger/movements';
+import { getBalance } from 'backend/domain/wallet/transactions';
 
 const WITHDRAWAL = 'POST /api/quorvel/newretail/wallet/accounts/withdrawal';
 const BALANCE = 'GET /api/quorvel/member/walletAmount';
@@ -20,14 +20,14 @@ async function openWithdrawal() {
       fireEvent.changeText(screen.getByLabelText(PASSWORD), '123456');
       await app.press('确定');
     },
-    balance: () => balanceOf(app.mall.state, 1002, 'money'),
+    balance: () => getBalance(app.backend.state, 1002, 'money'),
   };
 }
 
 it('calls a withdrawal done whose balance can no longer be read, and books it once', async () => {
-  const { confirm, balance, mall } = await openWithdrawal();
+  const { confirm, balance, backend } = await openWithdrawal();
   const before = balance();
-  mall.addFault(`${BALANCE} 500`);
+  backend.addFault(`${BALANCE} 500`);
   const told = screen.findByText('提现成功');
   await confirm();
   await told;
@@ -37,11 +37,11 @@ it('calls a withdrawal done whose balance can no longer be read, and books it on
 });
 
 it('leaves no way out while the money goes out', async () => {
-  const { confirm, balance, mall, store } = await openWithdrawal();
+  const { confirm, balance, backend, store } = await openWithdrawal();
   const before = balance();
-  const answer = mall.hold(WITHDRAWAL);
+  const answer = backend.holdResponse(WITHDRAWAL);
   const done = confirm();
-  await waitFor(() => expect(mall.asked(WITHDRAWAL)).toHaveLength(1));
+  await waitFor(() => expect(backend.requestsTo(WITHDRAWAL)).toHaveLength(1));
   fireEvent.press(screen.getByText('忘记支付密码？'));
   fireEvent.press(screen.getByText('取消'));
   fireEvent.press(screen.getByLabelText('关闭'));
@@ -56,11 +56,11 @@ it('leaves no way out while the money goes out', async () => {
 });
 
 it('calls no refused withdrawal done, wherever its answer finds the person', async () => {
-  const { confirm, mall, navigation } = await openWithdrawal();
+  const { confirm, backend, navigation } = await openWithdrawal();
   const told = jest.spyOn(Toast, 'info');
-  const answer = mall.hold(WITHDRAWAL, { status: 200, body: { code: 30, message: '余额不足' } });
+  const answer = backend.holdResponse(WITHDRAWAL, { status: 200, body: { code: 30, message: '余额不足' } });
   void confirm();
-  await waitFor(() => expect(mall.asked(WITHDRAWAL)).toHaveLength(1));
+  await waitFor(() => expect(backend.requestsTo(WITHDRAWAL)).toHaveLength(1));
   await act(() => navigation.navigate('Home'));
   answer();
   await screen.findByText('余额不足');
@@ -68,9 +68,9 @@ it('calls no refused withdrawal done, wherever its answer finds the person', asy
 });
 
 it('calls a withdrawal unknown whose answer is lost, and begins no other before the balance is known', async () => {
-  const { confirm, press, mall, store } = await openWithdrawal();
-  mall.addFault(`${WITHDRAWAL} 500`);
-  mall.addFault(`${BALANCE} 500`);
+  const { confirm, press, backend, store } = await openWithdrawal();
+  backend.addFault(`${WITHDRAWAL} 500`);
+  backend.addFault(`${BALANCE} 500`);
   await confirm();
   await screen.findByText('提现结果未知');
   expect(screen.queryByText(/请稍后重试/)).toBeNull();
@@ -78,7 +78,7 @@ it('calls a withdrawal unknown whose answer is lost, and begins no other before 
   await press('立即提现');
   expect(screen.queryByLabelText(PASSWORD)).toBeNull();
 
-  mall.state.faults.length = 0;
+  backend.state.faults.length = 0;
   await press('立即提现');
   fireEvent.changeText(screen.getByLabelText(PASSWORD), '12345');
   await press('确定');
@@ -89,11 +89,11 @@ it('calls a withdrawal unknown whose answer is lost, and begins no other before 
 });
 
 it('tells of an unknown withdrawal again after a login that has ended meanwhile', async () => {
-  const { confirm, open, back, mall } = await openWithdrawal();
-  mall.addFault(`${WITHDRAWAL} 500`);
+  const { confirm, open, back, backend } = await openWithdrawal();
+  backend.addFault(`${WITHDRAWAL} 500`);
   await confirm();
   await screen.findByText('提现结果未知');
-  act(() => dialogStack.leave());
+  act(() => dialogStack.closeDismissible());
   expect(screen.queryByText('提现结果未知')).toBeNull();
   await back();
   await open('WalletWithdrawal');

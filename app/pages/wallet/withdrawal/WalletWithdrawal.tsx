@@ -1,7 +1,7 @@
-import { AsyncContent } from 'app/components/AsyncContent';
-import { Screen } from 'app/components/Screen';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Screen } from 'app/components/screen/Screen';
 import { useRequest } from 'app/core/loading/useRequest';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
 import { SetupRequired } from '../SetupRequired';
 import { WithdrawalForm } from './WithdrawalForm';
@@ -30,7 +30,7 @@ export default function WalletWithdrawal({ navigation }: ScreenProps) {
             text="您还没有绑定银行卡，快去绑定吧～"
             title="添加银行卡"
             onPress={() => navigation.navigate('BankCardList')}
-            askAgain={request.refetch}
+            refetch={request.refetch}
           />
         }
       >

@@ -1,7 +1,7 @@
-import { AntdButton } from 'app/components/AntdButton';
+import { InlineLoadError } from 'app/components/errors/InlineLoadError';
+import { AntdButton } from 'app/components/kit/AntdButton';
 import { ControlledTextInput } from 'app/components/kit/ControlledTextInput';
 import { Text } from 'app/components/kit/Text';
-import { RetryLine } from 'app/components/RetryLine';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -56,7 +56,7 @@ function Balance() {
     <View style={styles.balance}>
       <Text style={font.note}>当前钱包可提现金额</Text>
       {hasFailed ? (
-        <RetryLine onRetry={refetch} style={styles.retry} />
+        <InlineLoadError onRetry={refetch} style={styles.retry} />
       ) : (
         <Text style={font.note}>
           ¥{amount.usableAmount === undefined ? '--' : amountFormat(amount.usableAmount)}

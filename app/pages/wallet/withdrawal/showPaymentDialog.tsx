@@ -11,7 +11,7 @@ import { CancelledError } from 'app/core/store/action';
 import { View } from 'react-native';
 import { PasswordBox } from './PasswordBox';
 
-interface PaymentDialog {
+interface PaymentDialogOptions {
   amount: Fen;
   /** The fee. */
   servicePrice: Fen;
@@ -31,7 +31,12 @@ const createControl = () =>
   });
 
 /** Asks for the payment password before money goes out. The answered handle closes the dialog. */
-export function showPaymentDialog({ onConfirm, onInvalid, onForgetPaymentPassword, ...sums }: PaymentDialog) {
+export function showPaymentDialog({
+  onConfirm,
+  onInvalid,
+  onForgetPaymentPassword,
+  ...sums
+}: PaymentDialogOptions) {
   const control = createControl();
   const confirm = async () => {
     const isDone = await onConfirm(control.formData.paymentPassword);
@@ -44,10 +49,10 @@ export function showPaymentDialog({ onConfirm, onInvalid, onForgetPaymentPasswor
       <View style={styles.content}>
         <Text style={getDialogTitleStyle()}>请输入支付密码</Text>
         <View>
-          <Sum label="提现金额" amount={sums.amount} />
-          <Sum label="服务费" amount={sums.servicePrice} />
+          <AmountRow label="提现金额" amount={sums.amount} />
+          <AmountRow label="服务费" amount={sums.servicePrice} />
         </View>
-        <PasswordBox control={control} onForget={() => hide(onForgetPaymentPassword)} />
+        <PasswordBox control={control} onForgotPassword={() => hide(onForgetPaymentPassword)} />
       </View>
     ),
     actions: [
@@ -65,7 +70,7 @@ export function showPaymentDialog({ onConfirm, onInvalid, onForgetPaymentPasswor
   });
 }
 
-const Sum = ({ label, amount }: { label: string; amount: Fen }) => (
+const AmountRow = ({ label, amount }: { label: string; amount: Fen }) => (
   <View style={styles.sum}>
     <Text style={font.aside}>{label}</Text>
     <Text>¥{amountFormat(amount)}</Text>

@@ -1,67 +1,71 @@
 import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
-import { Toast } from 'app/components/kit/Toast';
+import { Toast } from 'app/components/overlay/Toast';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
 import { CancelledError } from 'app/core/store/action';
 import { useStore } from 'app/core/store/hooks';
 import type { BankCard } from 'app/records/bankCard';
-import { problemOfAmount, withdrawalFee, withdrawnAmount } from 'app/records/wallet/withdrawal';
+import { getWithdrawalFee, parseWithdrawalAmount, validateWithdrawal } from 'app/records/wallet/withdrawal';
 import { useEffect, useRef } from 'react';
-import { askForFirstPassword, tellWrongPassword } from './notices';
+import { promptToSetPassword, showWrongPasswordDialog } from './passwordDialogs';
 import { showPaymentDialog } from './showPaymentDialog';
 
-const PAUSE_MS = 1000;
+const REOPEN_DELAY_MS = 1000;
 
 /** Withdraws an amount in yuan to a card: once for each time that the payment password is typed. */
 export function useWithdrawal(card: BankCard) {
   const { dispatch, getState } = useStore();
   const { navigate } = useNavigation();
-  const isInSight = useGetIsFocused();
-  const fee = withdrawalFee(card);
+  const getIsFocused = useGetIsFocused();
+  const fee = getWithdrawalFee(card);
   /** The dialog that asks for the password, or the pause before the next one, goes with the screen. */
-  const stopAsking = useRef(() => {});
-  useEffect(() => () => stopAsking.current(), []);
+  const closePrompt = useRef(() => {});
+  useEffect(() => () => closePrompt.current(), []);
 
   const retrieve = () => navigate('AuthPasswordRetrieve');
   const openBills = () => navigate('BillFlow', { kind: 'withdrawal' });
-  const once = useSubmitOnce({ act: '提现', place: { name: '我的账单', open: openBills }, to: '' });
+  const submitOnce = useSubmitOnce({
+    actionName: '提现',
+    resultScreen: { name: '我的账单', open: openBills },
+    targetId: '',
+  });
 
   const withdraw = async (yuan: string) => {
     if (!getState().wallet.status.isInitPayPassword)
-      return void askForFirstPassword(() => navigate('AuthPasswordInit'));
+      return void promptToSetPassword(() => navigate('AuthPasswordInit'));
     // After a withdrawal no other one begins before the server has told what is left.
     if (getState().wallet.amount.usableAmount === undefined)
       await dispatch({ type: 'wallet/getWalletAmount' });
-    const problem = problemOfAmount(yuan, fee, getState().wallet.amount.usableAmount ?? 0);
+    const problem = validateWithdrawal(yuan, fee, getState().wallet.amount.usableAmount ?? 0);
     if (problem) Toast.info(problem);
-    else askForPassword(yuan);
+    else promptForPassword(yuan);
   };
 
-  const askForPassword = (yuan: string) => {
+  const promptForPassword = (yuan: string) => {
     const dialog = showPaymentDialog({
-      amount: withdrawnAmount(yuan),
+      amount: parseWithdrawalAmount(yuan),
       servicePrice: fee,
       // What failed has been told, and nothing was paid: the dialog stays for another try.
       onConfirm: (password) => payOut(yuan, password).catch(() => false),
       onInvalid: () => {
-        const timer = setTimeout(() => isInSight() && askForPassword(yuan), PAUSE_MS);
-        stopAsking.current = () => clearTimeout(timer);
+        const timer = setTimeout(() => getIsFocused() && promptForPassword(yuan), REOPEN_DELAY_MS);
+        closePrompt.current = () => clearTimeout(timer);
       },
       onForgetPaymentPassword: retrieve,
     });
-    stopAsking.current = dialog.close;
+    closePrompt.current = dialog.close;
   };
 
   /** Answers whether the password has done its work. */
   const payOut = async (yuan: string, password: string) => {
-    const { isRight, message } = await dispatch({ type: 'wallet/checkPaymentPassword', password });
-    if (!isRight) {
-      tellWrongPassword(message, { retrieve, tryAgain: () => withdraw(yuan) });
+    const { isCorrect, message } = await dispatch({ type: 'wallet/checkPaymentPassword', password });
+    if (!isCorrect) {
+      showWrongPasswordDialog(message, { resetPassword: retrieve, tryAgain: () => withdraw(yuan) });
       return true;
     }
-    const send = () => dispatch({ type: 'wallet/withdrawal', amount: withdrawnAmount(yuan) });
-    const payout = await once(send).catch((failure) => {
-      if (!(failure instanceof CancelledError)) throw failure;
+    const send = () => dispatch({ type: 'wallet/withdrawal', amount: parseWithdrawalAmount(yuan) });
+    const payout = await submitOnce(send).catch((error) => {
+      if (!(error instanceof CancelledError)) throw error;
     });
     // That nobody knows has been told.
     if (!payout) return true;

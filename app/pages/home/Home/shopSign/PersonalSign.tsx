@@ -2,7 +2,7 @@ import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { getScale, getWindowWidth } from 'app/components/style/window';
+import { getScale, getWindowWidth } from 'app/components/style/windowSize';
 import { parseJson } from 'app/core/parse';
 import { useAppState } from 'app/core/store/hooks';
 import defaultAvatar from 'app/images/user/avatar.png';
@@ -12,12 +12,12 @@ import { View } from 'react-native';
 
 /** In the designer's units. */
 export const SIGN_HEIGHT = 140;
-const AVATAR = 60;
-const RING = 64;
+const AVATAR_SIZE = 60;
+const RING_SIZE = 64;
 
-const MALL = '曜岑官方商城';
+const MALL_NAME = '曜岑官方商城';
 /** A name as the maker's directory has it, such as "王伟(青岛)". */
-const shopNameOf = (cn = '') => `${cn.replace(/\([^)]*\)/g, '')}的店`;
+const toShopName = (cn = '') => `${cn.replace(/\([^)]*\)/g, '')}的店`;
 
 /** The sign of a salesperson, or that of the mall in a salesperson's colours. */
 export function PersonalSign({ person }: { person?: ShareInfo['shopSign'] }) {
@@ -35,17 +35,23 @@ export function PersonalSign({ person }: { person?: ShareInfo['shopSign'] }) {
       />
       {person ? (
         <>
-          <View style={[styles.ring, { top: 52 * scale, width: RING * scale, height: RING * scale }]}>
+          <View
+            style={[styles.ring, { top: 52 * scale, width: RING_SIZE * scale, height: RING_SIZE * scale }]}
+          >
             <Image
               source={person.avatarUrl ? { uri: person.avatarUrl } : defaultAvatar}
               resizeMode="cover"
-              style={{ width: AVATAR * scale, height: AVATAR * scale, borderRadius: (AVATAR * scale) / 2 }}
+              style={{
+                width: AVATAR_SIZE * scale,
+                height: AVATAR_SIZE * scale,
+                borderRadius: (AVATAR_SIZE * scale) / 2,
+              }}
             />
           </View>
-          <Text style={[styles.title, { top: 118 * scale }]}>{shopNameOf(person.cn)}</Text>
+          <Text style={[styles.title, { top: 118 * scale }]}>{toShopName(person.cn)}</Text>
         </>
       ) : (
-        <Text style={[styles.title, styles.mall, { top: 58 * scale }]}>{MALL}</Text>
+        <Text style={[styles.title, styles.mall, { top: 58 * scale }]}>{MALL_NAME}</Text>
       )}
     </View>
   );
@@ -58,7 +64,7 @@ const styles = createStyles({
     position: 'absolute',
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: RING,
+    borderRadius: RING_SIZE,
     backgroundColor: colors.white,
   },
   title: { position: 'absolute', fontWeight: '500', color: colors.white },

@@ -1,6 +1,6 @@
-import { callPhone } from 'app/components/phone';
-import { SignBoard } from 'app/components/shop/SignBoard';
-import { getScale } from 'app/components/style/window';
+import { callPhone } from 'app/components/links/callPhone';
+import { ShopBanner } from 'app/components/shop/ShopBanner';
+import { getScale } from 'app/components/style/windowSize';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import type { ShareInfo } from 'app/records/share';
@@ -16,7 +16,7 @@ export function ShopSign({ shop }: { shop: Shop }) {
   const navigation = useNavigation();
   const dispatch = useDispatch();
   return (
-    <SignBoard
+    <ShopBanner
       shop={shop}
       height={SHOP_SIGN_HEIGHT * getScale()}
       onOpen={async () => navigation.navigate('StoreDetail', { store: await findStore(shop, dispatch) })}

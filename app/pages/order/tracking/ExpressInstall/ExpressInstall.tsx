@@ -1,16 +1,16 @@
-import { AsyncContent } from 'app/components/AsyncContent';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
+import { createRowKeys } from 'app/components/list/createRowKeys';
 import { EmptyState } from 'app/components/list/EmptyState';
-import { rowKeys } from 'app/components/list/rowKeys';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
 import { OrderDetailItem } from 'app/components/order/OrderDetailItem';
-import { Screen } from 'app/components/Screen';
+import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import type { ShipmentGroup } from 'app/records/shipment/groups';
 import { View } from 'react-native';
 import { DetailCard } from '../../DetailCard';
@@ -37,7 +37,7 @@ export default function ExpressInstall({ params: { shopOrderId } }: ScreenProps<
 }
 
 function GroupCards({ groups }: { groups: readonly ShipmentGroup[] }) {
-  const keys = rowKeys(
+  const keys = createRowKeys(
     groups,
     ({ shipments, skuOrders }) => `${shipments[0]?.shipmentSerialNo} ${skuOrders[0].skuOrder.id}`,
   );
@@ -51,7 +51,7 @@ function GroupCards({ groups }: { groups: readonly ShipmentGroup[] }) {
 }
 
 const GroupCard = ({ shipments, skuOrders, source }: ShipmentGroup) => (
-  <DetailCard goodsAt="top">
+  <DetailCard itemsAt="top">
     {skuOrders.map(({ skuOrder, quantity }) => (
       <OrderDetailItem key={skuOrder.id} skuOrder={skuOrder} quantity={quantity} />
     ))}

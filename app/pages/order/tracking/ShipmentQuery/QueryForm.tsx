@@ -1,6 +1,6 @@
-import { ChoiceRow } from 'app/components/form/ChoiceRow';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import { required } from 'app/components/form/rules';
+import { SelectField } from 'app/components/form/SelectField';
 import { useField, useForm } from 'app/components/form/useForm';
 import { Button } from 'app/components/kit/Button';
 import { createStyles } from 'app/components/style/createStyles';
@@ -37,7 +37,7 @@ export function QueryForm({ numberName, choiceName, choices, firstChoice, onSubm
         <LabeledFieldInput form={form} id="number" rules={[required(hint)]} placeholder={hint}>
           {numberName}
         </LabeledFieldInput>
-        <ChoiceRow name={choiceName} list={choices} value={value} onChange={setValue} />
+        <SelectField name={choiceName} list={choices} value={value} onChange={setValue} />
       </View>
       <Button
         type="primary"

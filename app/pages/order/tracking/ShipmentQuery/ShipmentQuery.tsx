@@ -1,15 +1,15 @@
-import { Screen } from 'app/components/Screen';
+import { Screen } from 'app/components/screen/Screen';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
-import { channelConfig, shipmentConfig } from 'app/records/shipment/queryChoices';
+import { channelConfig, shipmentConfig } from 'app/records/shipment/queryOptions';
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { QueryForm } from './QueryForm';
 
 const tabs = [{ title: '物流单号查询' }, { title: '订单号查询' }];
 
-const elsewhere = channelConfig.find(({ value }) => value === 'SUNINGPOP') ?? channelConfig[0];
+const defaultPlatform = channelConfig.find(({ value }) => value === 'SUNINGPOP') ?? channelConfig[0];
 
 /** Finds goods on their way, wherever they were bought. */
 export default function ShipmentQuery({ navigation }: ScreenProps) {
@@ -45,7 +45,7 @@ export default function ShipmentQuery({ navigation }: ScreenProps) {
             numberName="订单号"
             choiceName="订单平台"
             choices={channelConfig}
-            firstChoice={elsewhere}
+            firstChoice={defaultPlatform}
             onSubmit={findOrder}
           />
         )}

@@ -1,7 +1,7 @@
-import { ChoiceRow } from 'app/components/form/ChoiceRow';
 import type { FormState } from 'app/components/form/FormState';
 import { LabeledFormRow } from 'app/components/form/LabeledFormRow';
 import { required } from 'app/components/form/rules';
+import { SelectField } from 'app/components/form/SelectField';
 import { StaticText } from 'app/components/form/StaticText';
 import { useField } from 'app/components/form/useForm';
 import { createStyles } from 'app/components/style/createStyles';
@@ -14,24 +14,24 @@ interface BankRowProps {
   knownBank?: string;
 }
 
-const NAME = '银行名称';
+const BANK_NAME_LABEL = '银行名称';
 
 /** The bank of the card. */
 export const BankRow = ({ form, knownBank }: BankRowProps) =>
   knownBank ? (
-    <LabeledFormRow name={NAME} rightClass={styles.known}>
+    <LabeledFormRow name={BANK_NAME_LABEL} rightClass={styles.known}>
       <StaticText value={knownBank} />
     </LabeledFormRow>
   ) : (
-    <BankChoice form={form} />
+    <BankSelect form={form} />
   );
 
-function BankChoice({ form }: Pick<BankRowProps, 'form'>) {
+function BankSelect({ form }: Pick<BankRowProps, 'form'>) {
   const { value, setValue } = useField(form, 'bankName', {
     rules: [required('请选择银行平台')],
     initialValue: channelConfig[0],
   });
-  return <ChoiceRow name={NAME} list={channelConfig} value={value} onChange={setValue} />;
+  return <SelectField name={BANK_NAME_LABEL} list={channelConfig} value={value} onChange={setValue} />;
 }
 
 const styles = createStyles({ known: { justifyContent: 'flex-end' } });

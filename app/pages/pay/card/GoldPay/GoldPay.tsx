@@ -1,16 +1,16 @@
-import { FullButton } from 'app/components/FullButton';
-import { CodeButton } from 'app/components/form/CodeButton';
+import { InlineLoadError } from 'app/components/errors/InlineLoadError';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import { LabeledFormRow } from 'app/components/form/LabeledFormRow';
 import { useForm } from 'app/components/form/useForm';
+import { VerificationCodeButton } from 'app/components/form/VerificationCodeButton';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
-import { RetryLine } from 'app/components/RetryLine';
-import { Screen } from 'app/components/Screen';
+import { FullButton } from 'app/components/kit/FullButton';
+import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
-import type { ScreenProps } from 'app/core/navigation/page';
+import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useLoading } from 'app/core/store/hooks';
-import { orderIdsOf } from 'app/records/payment/orderIds';
+import { parseOrderIds } from 'app/records/payment/orderIds';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { PaidNotice } from '../../PaidNotice';
@@ -39,7 +39,7 @@ export default function GoldPay({ params }: ScreenProps<Params>) {
   if (useIsPaid(params.orderIds, params.stage)) {
     return (
       <Screen headerTitle="直接付款">
-        <PaidNotice orderId={orderIdsOf(params.orderIds)[0]} />
+        <PaidNotice orderId={parseOrderIds(params.orderIds)[0]} />
       </Screen>
     );
   }
@@ -60,7 +60,7 @@ export default function GoldPay({ params }: ScreenProps<Params>) {
           </LabeledFieldInput>
           {error !== undefined && (
             <LabeledFormRow name="绑卡信息" pre="" rightClass={styles.failure}>
-              <RetryLine onRetry={refetch} />
+              <InlineLoadError onRetry={refetch} />
             </LabeledFormRow>
           )}
           <BankRow form={form} knownBank={binding?.bankName} />
@@ -123,10 +123,10 @@ export default function GoldPay({ params }: ScreenProps<Params>) {
             keyboardType="numeric"
             maxLength={6}
             extra={
-              <CodeButton
+              <VerificationCodeButton
                 onSend={sendCode}
-                pause={61}
-                waitingText={(seconds) => `${seconds - 1}后重新发送`}
+                cooldownSeconds={61}
+                cooldownText={(seconds) => `${seconds - 1}后重新发送`}
                 style={styles.code}
               />
             }

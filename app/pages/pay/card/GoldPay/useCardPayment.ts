@@ -1,15 +1,15 @@
 import type { FormState } from 'app/components/form/FormState';
-import { Toast } from 'app/components/kit/Toast';
-import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
+import { Toast } from 'app/components/overlay/Toast';
+import { NETWORK_ERROR_MESSAGE } from 'app/core/http/getErrorMessage';
 import { useDispatch } from 'app/core/store/hooks';
 import type { CardBinding } from 'app/records/payment';
-import { orderIdsOf } from 'app/records/payment/orderIds';
+import { parseOrderIds } from 'app/records/payment/orderIds';
 import { useEffect } from 'react';
-import { useIsRedrawn } from '../../useIsRedrawn';
-import { type CardType, type CardValues, problemOfCard, problemOfPayment } from '../cardForm';
+import { useIsScreenStillOpen } from '../../useIsScreenStillOpen';
+import { type CardType, type CardValues, validateCard, validateCardPayment } from '../cardForm';
 import type { Params } from './GoldPay';
 
-interface CardPayment {
+interface CardPaymentOptions {
   params: Params;
   form: FormState<CardValues>;
   cardType: CardType;
@@ -17,15 +17,15 @@ interface CardPayment {
 }
 
 /** Has the bank send its code, and pays with it. */
-export function useCardPayment({ params, form, cardType, binding }: CardPayment) {
+export function useCardPayment({ params, form, cardType, binding }: CardPaymentOptions) {
   const dispatch = useDispatch();
-  const isRedrawn = useIsRedrawn();
+  const isRedrawn = useIsScreenStillOpen();
   const { orderIds, fee, createTime, stage } = params;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the parameters of a screen stay as they are
   useEffect(() => {
     const orderInfo = {
-      orderIds: orderIdsOf(orderIds),
+      orderIds: parseOrderIds(orderIds),
       fee: Number(fee) || undefined,
       createTime: createTime ? Number(createTime) : undefined,
     };
@@ -36,7 +36,7 @@ export function useCardPayment({ params, form, cardType, binding }: CardPayment)
   /** Answers whether the code is on its way. */
   const sendCode = async () => {
     const values = form.getFieldsValue();
-    const problem = problemOfCard(values, cardType);
+    const problem = validateCard(values, cardType);
     if (problem) return void Toast.info(problem);
     const { success, message } = await dispatch({
       type: 'pay/getverificationcode',
@@ -55,13 +55,13 @@ export function useCardPayment({ params, form, cardType, binding }: CardPayment)
       },
     });
     const isSent = success === true;
-    Toast.info(isSent ? '发送成功' : message || NETWORK_TEXT);
+    Toast.info(isSent ? '发送成功' : message || NETWORK_ERROR_MESSAGE);
     return isSent;
   };
 
   const pay = () =>
     form.submit((values) => {
-      const problem = problemOfPayment(values, cardType);
+      const problem = validateCardPayment(values, cardType);
       if (problem) return Toast.info(problem);
       const smsValidationCode = values.verificationCode;
       return dispatch({ type: 'pay/payGoldunion', payload: { orderIds, smsValidationCode, stage } });

@@ -1,0 +1,119 @@
+import { Text } from 'app/components/kit/Text';
+import { Popup } from 'app/components/sheet/Popup';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors, space, theme } from 'app/components/style/theme';
+import type { Id } from 'app/core/id';
+import type { Region } from 'app/records/address';
+import { useEffect, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { SheetFrame } from '../../sheet/SheetFrame';
+import { LevelTabs } from './LevelTabs';
+import { RegionList } from './RegionList';
+import { type RegionSource, useRegions } from './useRegions';
+
+interface AddressPopupProps extends RegionSource {
+  title?: string;
+  /** How many levels make a complete choice; a region without others below it ends the choice earlier. */
+  level?: number;
+  /** The levels, counted from 1, that may be opened again. */
+  changeLevels?: readonly number[];
+  /** What is chosen already, from the province down. */
+  cityNames?: readonly string[];
+  cityIds?: readonly Id[];
+  /** The level, counted from 0, that is open at the start. */
+  currentLevel?: number;
+  /** The provinces, when they are there already. */
+  cityData?: readonly Region[];
+  /** Shows where the device is. */
+  showLocationCity?: boolean;
+  locationCity?: string;
+  style?: StyleProp<ViewStyle>;
+  onClose?: () => void;
+  returnCityInfo: (names: string[], ids: Id[]) => void;
+}
+
+/** Chooses a region level by level, as content of the bottom sheet. */
+export function AddressPopup({
+  title = '配送至',
+  level = theme.address_level,
+  changeLevels = [1, 2, 3],
+  cityNames = [],
+  cityIds = [],
+  currentLevel = 0,
+  cityData,
+  showLocationCity = false,
+  locationCity,
+  style,
+  onClose,
+  returnCityInfo,
+  ...source
+}: AddressPopupProps) {
+  const [chosen, setChosen] = useState(() => cityNames.map((name, at) => ({ name, id: cityIds[at] })));
+  const [tab, setTab] = useState(currentLevel);
+  const [hasJustChosen, setJustChosen] = useState(false);
+  const parentId = chosen[tab - 1]?.id;
+  const regions = useRegions(source, cityData, parentId);
+  const regionsBelow = regions.getRegionsBelow(parentId);
+
+  const open = (at: number, levels = chosen) => {
+    setTab(at);
+    void regions.load(levels[at - 1]?.id);
+  };
+  const choose = (region: Region) => {
+    const levels = [...chosen.slice(0, tab), region];
+    setChosen(levels);
+    setJustChosen(true);
+    if (levels.length < level) open(levels.length, levels);
+  };
+
+  const hasNoneBelow = Array.isArray(regionsBelow) && regionsBelow.length === 0;
+  const isComplete = hasJustChosen && (chosen.length >= level || hasNoneBelow);
+  useEffect(() => {
+    if (!isComplete) return;
+    setJustChosen(false);
+    Popup.hide(() =>
+      returnCityInfo(
+        chosen.map(({ name }) => name),
+        chosen.map(({ id }) => id),
+      ),
+    );
+  });
+
+  return (
+    <SheetFrame title={title} onClose={onClose} style={style}>
+      {showLocationCity && (
+        <View style={styles.location}>
+          <Text style={styles.locationText}>定位城市：{locationCity}</Text>
+        </View>
+      )}
+      <LevelTabs
+        names={chosen.map(({ name }) => name)}
+        level={level}
+        changeLevels={changeLevels}
+        current={tab}
+        onChange={(at) => {
+          setJustChosen(false);
+          open(at);
+        }}
+      />
+      <RegionList
+        key={parentId}
+        regions={regionsBelow}
+        chosenName={chosen[tab]?.name}
+        onChoose={choose}
+        onRetry={() => regions.load(parentId)}
+      />
+    </SheetFrame>
+  );
+}
+
+const styles = createStyles({
+  location: {
+    height: 44,
+    justifyContent: 'center',
+    paddingHorizontal: space.lg,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  locationText: { color: colors.green },
+});

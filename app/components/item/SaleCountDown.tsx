@@ -1,0 +1,35 @@
+import { Time } from 'app/components/countdown/BoxedCountDown';
+import { CountDown } from 'app/components/countdown/CountDown';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
+import type { SeckillShow } from 'app/records/flashSale';
+import { View } from 'react-native';
+
+interface SaleCountDownProps extends Pick<SeckillShow, 'isCurrent' | 'firstEndAt' | 'time'> {
+  /** What the device's clock is ahead of the one that the sale goes by. */
+  diffTime: number;
+}
+
+/** How long a flash sale still runs, or how long it takes until it begins. */
+export const SaleCountDown = ({ isCurrent, firstEndAt, time, diffTime }: SaleCountDownProps) => (
+  <View style={styles.time}>
+    <Text style={styles.label}>{isCurrent ? '距结束' : '距开始'}</Text>
+    <CountDown endTime={Number(isCurrent ? firstEndAt : time)} diffTime={diffTime}>
+      {({ day, hour, minute, second }) => (
+        <>
+          {day > 0 && <Time time={day} />}
+          <Time time={hour} />
+          <Time time={minute} />
+          <Time time={second} pre="" />
+        </>
+      )}
+    </CountDown>
+  </View>
+);
+
+const styles = createStyles({
+  time: { flexDirection: 'row', alignItems: 'center' },
+  label: { ...font.note, marginRight: space.xs },
+});

@@ -1,8 +1,0 @@
-import { replaceText } from 'app/core/format/text';
-
-/** "【618提前购】曜岑 1.5匹空调" has its headline on a line of its own. */
-export function nameLines(name: string): { headline?: string; title: string } {
-  const text = replaceText(name);
-  const headline = text.match(/【.*?】/)?.[0];
-  return headline ? { headline, title: text.replace(headline, '').trim() } : { title: text };
-}

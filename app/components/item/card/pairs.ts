@@ -1,3 +1,0 @@
-/** Two by two, as the rows of a grid hold them. */
-export const pairs = <Row>(rows: readonly Row[]): Row[][] =>
-  Array.from({ length: Math.ceil(rows.length / 2) }, (_, at) => rows.slice(2 * at, 2 * at + 2));

@@ -1,0 +1,34 @@
+import { Toast } from 'app/components/overlay/Toast';
+import { isWeb } from 'app/core/edition';
+import { getShopId, isO2OShopId } from 'app/core/http/shopId';
+import type { Id } from 'app/core/id';
+import { telephoneRule } from 'app/core/rules';
+import { settings } from 'app/core/settings';
+import { openUrl } from './openUrl';
+
+const dial = (phone: string) => openUrl(`tel:${phone}`);
+
+/** Calls a number, or says that this device can't. */
+export async function callPhone(phone: string) {
+  if (!(await dial(phone))) Toast.info('不支持拨打电话欧～');
+}
+
+/** A page has neither a chat nor, on every device, a telephone. */
+export const showHotlineNumber = () => Toast.info(`请使用手机拨打客服热线${settings.serviceHotline}`);
+
+/** Calls the hotline about an after-sale. */
+export const callAfterSaleHotline = () => (isWeb ? showHotlineNumber() : callPhone(settings.serviceHotline));
+
+interface Caller {
+  loginInfo?: { username?: string; extra?: { source?: string } };
+  shopInfo?: { id?: Id };
+}
+
+/**
+ * Calls the hotline. In a partner shop's app, customers whose username is a phone number call that number instead.
+ */
+export function callUs({ loginInfo, shopInfo }: Caller) {
+  const { username = '', extra } = loginInfo ?? {};
+  const isShopCustomer = isO2OShopId(getShopId()) && !!shopInfo?.id && extra?.source !== 'LDAP';
+  return dial(isShopCustomer && telephoneRule.test(username) ? username : settings.serviceHotline);
+}

@@ -1,0 +1,127 @@
+import { Button } from 'app/components/kit/Button';
+import { ControlledTextInput } from 'app/components/kit/ControlledTextInput';
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { Svg } from 'app/components/kit/Svg';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { FixedTextScale } from 'app/components/kit/textScale';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import { useBackHandler } from 'app/core/navigation/backHandlers';
+import type { FilterOption } from 'app/records/order/channels';
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { ChannelMenu } from './ChannelMenu';
+
+/** What a seller looks for: kept by the screen, which loads its list for each new `round`. */
+export interface BuyerSearch {
+  round: number;
+  choices: readonly FilterOption[];
+  choice: FilterOption;
+  choose: (choice: FilterOption) => void;
+  /** Digits of the buyer's mobile number. */
+  typed: string;
+  type: (text: string) => void;
+  search: () => void;
+  clear: () => void;
+}
+
+interface SearchableListProps {
+  search: BuyerSearch;
+  hasMenu?: boolean;
+  /** Keeps an open menu open when the user searches. */
+  keepsMenuOpen?: boolean;
+  /** The list that is searched. */
+  children: ReactNode;
+}
+
+/** A seller's list under the row that narrows it: a choice from a menu, and the buyer's mobile number. */
+export function SearchableList({
+  search,
+  hasMenu = true,
+  keepsMenuOpen = false,
+  children,
+}: SearchableListProps) {
+  const { round, choices, choice, typed } = search;
+  // By default a search closes the menu.
+  const [openAt, setOpenAt] = useState<number>();
+  const isOpen = hasMenu && (keepsMenuOpen ? openAt !== undefined : openAt === round);
+  const close = () => setOpenAt(undefined);
+  useBackHandler(isOpen ? close : undefined);
+  return (
+    <>
+      <FixedTextScale>
+        <View style={styles.row}>
+          {hasMenu && (
+            <TouchableOpacity
+              style={styles.choice}
+              accessibilityState={{ expanded: isOpen }}
+              onPress={() => setOpenAt(isOpen ? undefined : round)}
+            >
+              <Text style={font.body}>{choice.text}</Text>
+              <Svg type="xiala" width={12} height={12} />
+            </TouchableOpacity>
+          )}
+          <View style={styles.field}>
+            <ControlledTextInput
+              value={typed}
+              onChange={search.type}
+              onFocus={close}
+              onSubmitEditing={search.search}
+              keyboardType="number-pad"
+              returnKeyType="search"
+              placeholder="请输入买家手机号"
+              style={styles.input}
+            />
+            {typed !== '' && (
+              <TouchableOpacity hitSlop={space.md} onPress={search.clear} accessibilityLabel="清除">
+                <Iconfont type="ic-delete-all" size={18} color={colors.inkOff} />
+              </TouchableOpacity>
+            )}
+          </View>
+          <Button size="small" type="primary" onClick={search.search}>
+            查询
+          </Button>
+        </View>
+      </FixedTextScale>
+      <View style={styles.list}>
+        {children}
+        {isOpen && (
+          <ChannelMenu
+            choices={choices}
+            chosen={choice.value}
+            onChoose={(chosen) => {
+              close();
+              search.choose(chosen);
+            }}
+            onClose={close}
+          />
+        )}
+      </View>
+    </>
+  );
+}
+
+const styles = createStyles({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.sm,
+    height: 48,
+    paddingHorizontal: space.md,
+    backgroundColor: colors.white,
+  },
+  choice: { flexDirection: 'row', alignItems: 'center', gap: space.xs, height: 44 },
+  field: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 32,
+    paddingHorizontal: space.sm,
+    borderRadius: theme.radius_sm,
+    backgroundColor: colors.background,
+  },
+  input: { flex: 1, paddingHorizontal: 0 },
+  list: { flex: 1 },
+});

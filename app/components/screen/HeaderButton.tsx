@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import { Text } from '../kit/Text';
+import { TouchableOpacity } from '../kit/TouchableOpacity';
+import { createStyles } from '../style/createStyles';
+import { font } from '../style/font';
+
+interface HeaderButtonProps {
+  onPress: () => unknown;
+  children: ReactNode;
+}
+
+/** A word at the right end of a header. */
+export const HeaderButton = ({ onPress, children }: HeaderButtonProps) => (
+  <TouchableOpacity style={styles.button} hitSlop={12} onPress={onPress}>
+    <Text style={font.body}>{children}</Text>
+  </TouchableOpacity>
+);
+
+const styles = createStyles({ button: { height: 44, justifyContent: 'center' } });

@@ -1,0 +1,32 @@
+import { Image } from 'app/components/kit/Image';
+import { SearchBar } from 'app/components/search/SearchBar';
+import { createStyles } from 'app/components/style/createStyles';
+import { useBackHandler } from 'app/core/navigation/backHandlers';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { images } from 'app/images/index';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+interface LogoHeaderProps {
+  style?: StyleProp<ViewStyle>;
+  /** What the arrow and the back key do in place of going back. */
+  leftExecutionFunction?: () => void;
+}
+
+/** The header of the screens where one logs in: a way back and the maker's name. */
+export function LogoHeader({ style, leftExecutionFunction }: LogoHeaderProps) {
+  const navigation = useNavigation();
+  useBackHandler(leftExecutionFunction);
+  return (
+    <SearchBar
+      leftIcon="ic-back"
+      leftExecutionFunction={leftExecutionFunction ?? navigation.goBack}
+      rightExtraComponent={<Image source={images.quorvel} isNoDefault style={styles.logo} />}
+      style={[styles.bar, style]}
+    />
+  );
+}
+
+const styles = createStyles({
+  bar: { height: 60, borderBottomWidth: 0 },
+  logo: { width: 127, height: 20, marginRight: 32 },
+});

@@ -1,0 +1,68 @@
+import { colors } from 'app/components/style/theme';
+import { replaceHtmlProtocol } from 'app/core/imageUrl';
+import { MESSAGE_PREFIX } from './pageMessage';
+import { retryImagesScript } from './retryImagesScript';
+import { scaleImageMapScript } from './scaleImageMapScript';
+
+/**
+ * Runs in the page: tells taps on links, the height of the content and when its pictures are there, and lets the page's
+ * own scripts tell more.
+ */
+const bridgeScript = `<script>(function () {
+  var app = window.ReactNativeWebView || { postMessage: function (text) { parent.postMessage(text, '*'); } };
+  function post(data, name) {
+    app.postMessage(JSON.stringify({ data: data, type: '${MESSAGE_PREFIX}' + name }));
+  }
+  window.postRNMessage = post;
+  document.addEventListener('click', function (event) {
+    var link = event.target.closest('a, area');
+    if (!link) return;
+    event.preventDefault();
+    post(link.getAttribute('href'), 'onLinkClick');
+  });
+  ${retryImagesScript}
+  ${scaleImageMapScript}
+  var content = document.documentElement;
+  var told = 0;
+  function measure() {
+    // Android loads a page before its view has a size: every letter would take a line.
+    if (!window.innerWidth) return;
+    document.querySelectorAll('img[usemap]').forEach(fitAreas);
+    var height = Math.ceil(content.getBoundingClientRect().height);
+    if (height === told) return;
+    told = height;
+    var isWhole = document.readyState === 'complete' && missingPictures().length === 0;
+    post(height, isWhole ? 'onHeight' : 'onHeightSoFar');
+  }
+  if (window.ResizeObserver) new ResizeObserver(measure).observe(content);
+  window.addEventListener('load', function () {
+    told = 0;
+    measure();
+    post('', 'onLoad');
+  });
+})();</script>`;
+
+/** What is wider than the phone moves sideways. */
+const overflowCss = `
+html { overflow: hidden; }
+body { overflow-x: auto; overflow-y: hidden; }`;
+
+/** Pictures keep their proportions and fit the phone, whatever width they or the boxes around them were given. */
+const pageCss = `${overflowCss}
+body { margin: 0; overflow-wrap: break-word; color: ${colors.ink};
+  font: 14px/1.6 sans-serif; -webkit-text-size-adjust: 100%; }
+img, video { max-width: 100%; height: auto !important; }
+:has(img) { max-width: 100%; }
+img { vertical-align: middle; }
+a { color: ${colors.accent}; text-decoration: none; }`;
+
+/** The page that shows a piece of the mall's HTML; a whole page keeps its own looks. */
+export function createHtmlPage(html: string, css = ''): string {
+  // An iPhone plays all other films over the whole screen.
+  const content = replaceHtmlProtocol(html).replace(/<video(?=[\s>])/gi, '<video playsinline');
+  if (/<html[\s>]/i.test(content)) return `${content}<style>${overflowCss}</style>${bridgeScript}`;
+  return `<!doctype html><html><head><meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">
+<meta name="format-detection" content="telephone=no">
+<style>${pageCss}${css}</style></head><body>${bridgeScript}${content}</body></html>`;
+}

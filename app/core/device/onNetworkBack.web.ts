@@ -1,4 +1,0 @@
-export function onNetworkBack(callback: () => void): () => void {
-  window.addEventListener('online', callback);
-  return () => window.removeEventListener('online', callback);
-}

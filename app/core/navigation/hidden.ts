@@ -1,7 +1,0 @@
-import type { ViewStyle } from 'react-native';
-
-/** Hides an inactive tab but keeps its layout, so that lists keep their scroll position. */
-export const hiddenTab: ViewStyle = { opacity: 0 };
-
-/** Covered screens need no style, because the native stack hides them. */
-export const coveredScreen: ViewStyle = {};

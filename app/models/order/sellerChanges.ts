@@ -1,0 +1,29 @@
+import type { Fen } from 'app/core/format/money';
+import type { Id } from 'app/core/id';
+import type { Action } from 'app/core/store/action';
+import { call } from 'app/core/store/effects';
+import type { EffectsOf } from 'app/core/store/model';
+import type { RefundApplication, RefundApplyResult } from 'app/records/afterSale';
+import type { OrderAllocation } from 'app/records/order';
+import * as service from 'app/services/sellerOrders';
+
+/** What the shop that sold an order does with it. */
+export interface SellerOrderActions {
+  'order/sellerCancel': Action<{ param: { orderId: Id } }>;
+  /** Ships one line. */
+  'order/sellerDelivery': Action<{ param: { orderId: Id } }>;
+  'order/getOrderAllocation': Action<{ param: { skuOrderId: Id } }, OrderAllocation>;
+  'order/updatePrice': Action<{ param: { id: Id; fee: Fen | '' } }>;
+  /** Asks for its buyer; answers nothing when the request wasn't taken. */
+  'order/sellerApplyRefund': Action<{ param: RefundApplication }, RefundApplyResult | undefined>;
+}
+
+export const sellerOrderEffects: EffectsOf<SellerOrderActions> = {
+  sellerCancel: ({ param: { orderId } }) => call(service.closeOrder, orderId),
+  sellerDelivery: ({ param: { orderId } }) => call(service.shipOrderLine, orderId),
+  getOrderAllocation: ({ param: { skuOrderId } }) => call(service.getOrderAllocation, skuOrderId),
+  updatePrice: ({ param }) => call(service.updatePrice, param),
+  *sellerApplyRefund({ param }) {
+    return (yield* call(service.requestRefundForBuyer, param)) || undefined;
+  },
+};

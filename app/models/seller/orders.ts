@@ -1,0 +1,49 @@
+import { getRecordIfId, type Id } from 'app/core/id';
+import type { Action } from 'app/core/store/action';
+import { call, put } from 'app/core/store/effects';
+import type { EffectsOf } from 'app/core/store/model';
+import type { RootState } from 'app/models/index';
+import type { PageQuery, Paging } from 'app/records/paging';
+import type { SellerOrder, SellerRefund, SellerRefundRow, SettleMemberReward } from 'app/records/sellerOrder';
+import { getShopRewardRefunds, getShopRewards } from 'app/services/income';
+import * as service from 'app/services/sellerOrders';
+
+export interface SellerOrdersState {
+  /** What the shop loaded last of its orders and requests. Screens ask for theirs with the two below. */
+  orderDetail?: SellerOrder;
+  refundDetail?: SellerRefund;
+}
+
+export interface SellerOrdersActions {
+  'seller/getSellerOrderPaging': Action<{ params: service.SellerOrdersQuery }, Paging<SellerOrder>>;
+  'seller/getSellerOrderDetail': Action<{ payload: { orderId: Id } }>;
+  /** Answers whether it is kept. */
+  'seller/addRemark': Action<{ payload: { orderId: Id; remark: string } }, boolean>;
+  'seller/getSellerRefundPaging': Action<{ params: service.SellerRefundsQuery }, Paging<SellerRefundRow>>;
+  'seller/getRefundDetail': Action<{ payload: { afterSaleId: Id } }>;
+  /** What new members brought, and what refunds took back of it. */
+  'seller/getSellerShareOrderList': Action<{ params: PageQuery }, Paging<SettleMemberReward>>;
+  'seller/getSellerRefundsOrderList': Action<{ params: PageQuery }, Paging<SettleMemberReward>>;
+}
+
+export const selectSellerOrder = ({ seller }: Pick<RootState, 'seller'>, orderId: Id) =>
+  getRecordIfId(seller.orderDetail, orderId, (detail) => detail?.shopOrder?.id);
+
+export const selectSellerRefund = ({ seller }: Pick<RootState, 'seller'>, afterSaleId: Id) =>
+  getRecordIfId(seller.refundDetail, afterSaleId, (detail) => detail?.afterSale?.id);
+
+export const sellerOrdersEffects: EffectsOf<SellerOrdersActions> = {
+  getSellerOrderPaging: ({ params }) => call(service.getSellerOrderPaging, params),
+  *getSellerOrderDetail({ payload: { orderId } }) {
+    const orderDetail = yield* call(service.getSellerOrderDetail, orderId);
+    yield* put({ type: 'seller/success', payload: { orderDetail } });
+  },
+  addRemark: ({ payload }) => call(service.addRemark, payload),
+  getSellerRefundPaging: ({ params }) => call(service.getSellerRefundPaging, params),
+  *getRefundDetail({ payload: { afterSaleId } }) {
+    const refundDetail = yield* call(service.getSellerRefundDetail, afterSaleId);
+    yield* put({ type: 'seller/success', payload: { refundDetail } });
+  },
+  getSellerShareOrderList: ({ params }) => call(getShopRewards, params),
+  getSellerRefundsOrderList: ({ params }) => call(getShopRewardRefunds, params),
+};

@@ -1,0 +1,18 @@
+import { getErrorMessage } from 'app/core/http/getErrorMessage';
+import { RequestError } from 'app/core/http/httpClient';
+import type { SmsSendResult } from 'app/records/verification';
+
+/** The server's answer to a request for a code, or why it refuses one. */
+export interface SendCodeResult {
+  error?: string;
+  response?: SmsSendResult;
+}
+
+export async function toSendCodeResult(request: PromiseLike<unknown>): Promise<SendCodeResult> {
+  try {
+    return { response: (await request) as SmsSendResult | undefined };
+  } catch (failure) {
+    if (!(failure instanceof RequestError && failure.response?.body)) throw failure;
+    return { error: getErrorMessage(failure) };
+  }
+}

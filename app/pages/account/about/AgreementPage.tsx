@@ -1,0 +1,10 @@
+import { AgreementView } from 'app/components/agreement/AgreementView';
+import { Screen } from 'app/components/screen/Screen';
+import type { AgreementType } from 'app/records/agreement';
+
+/** One of the mall's agreements as a screen. */
+export const AgreementPage = ({ title, type }: { title: string; type: AgreementType }) => (
+  <Screen isWhite headerTitle={title}>
+    <AgreementView type={type} forView outsidePadding={0} />
+  </Screen>
+);

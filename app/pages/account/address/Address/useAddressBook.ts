@@ -1,0 +1,28 @@
+import type { Id } from 'app/core/id';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import type { ReceiverInfo } from 'app/records/address';
+import { sortDefaultFirst } from 'app/records/sortDefaultFirst';
+import { useMemo, useState } from 'react';
+import { type AddressPurpose, getAddressFilter } from '../getAddressFilter';
+
+/** The user's addresses and what can be done with them. */
+export function useAddressBook(purpose: AddressPurpose) {
+  const dispatch = useDispatch();
+  const queryParams = useMemo(() => getAddressFilter(purpose), [purpose]);
+  const addressList = useAppState(({ user }) => user.addressList);
+  const sorted = useMemo(() => sortDefaultFirst(addressList), [addressList]);
+  // What is there already may be more than the shop delivers to.
+  const [isLoaded, setLoaded] = useState(!queryParams.filterShopId);
+
+  const load = async (): Promise<ReceiverInfo[]> => {
+    const loaded = await dispatch({ type: 'user/getReceiverInfo', payload: { queryParams } });
+    setLoaded(true);
+    return loaded;
+  };
+  const makeDefault = async (id: Id) => {
+    await dispatch({ type: 'user/setDefaultAddress', payload: { id } });
+    await load();
+  };
+  const remove = (id: Id) => dispatch({ type: 'user/deleteAddress', payload: { id } });
+  return { addresses: isLoaded ? sorted : undefined, load, makeDefault, remove };
+}

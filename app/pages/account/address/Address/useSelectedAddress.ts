@@ -1,0 +1,54 @@
+import { eventBus } from 'app/core/eventBus';
+import { type Id, sameId } from 'app/core/id';
+import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
+import { useStore } from 'app/core/store/hooks';
+import type { ReceiverInfo } from 'app/records/address';
+import { useEffect, useRef, useState } from 'react';
+import type { AddressPurpose } from '../getAddressFilter';
+
+interface SelectedAddressOptions {
+  forSelect?: AddressPurpose;
+  addressId?: Id;
+}
+
+/** Which address is chosen: at first the order's own, else the default one. An order takes a choice at once. */
+export function useSelectedAddress(
+  { forSelect, addressId }: SelectedAddressOptions,
+  addresses: readonly ReceiverInfo[] = [],
+) {
+  const { dispatch, getState } = useStore();
+  const { goBack } = useNavigation();
+  const [chosen, setChosen] = useState(addressId);
+  const isForOrder = forSelect === 'PreOrder';
+
+  const choose = (id: Id) => {
+    setChosen(id);
+    if (!isForOrder) return;
+    dispatch({ type: 'preorder/setItemGift', payload: { itemGiftMap: {} } });
+    dispatch({ type: 'preorder/refreshOrderByAddress', payload: { receiverInfoId: id } });
+    goBack();
+  };
+
+  const isCovered = useIsCovered();
+  const chooseNew = useRef<(id: Id) => void>(undefined);
+  chooseNew.current = (id) => {
+    // Going back to the order would close the address form that was opened in the meantime.
+    if (isCovered) return;
+    // `addresses` stays empty until the screen's own request succeeds; the store already has the new one.
+    if (getState().user.addressList.some((address) => sameId(address.id, id))) choose(id);
+  };
+  useEffect(() => {
+    if (!isForOrder) return undefined;
+    return eventBus.register('ADDRESS_ADDED_BACK', {
+      callback: (id) => chooseNew.current?.(id),
+      once: false,
+    });
+  }, [isForOrder]);
+
+  return {
+    chosenId: chosen ?? addresses.find(({ isDefault }) => isDefault)?.id,
+    choose,
+    /** The chosen address is gone. */
+    clearSelection: () => setChosen(undefined),
+  };
+}

@@ -1,0 +1,89 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { eventBus } from 'app/core/eventBus';
+import { openTestApp } from 'app/testing/testApp';
+
+const shopper = { as: '13800000001' };
+
+/** Somebody has an order before them; `chosen` tells which titles its shops have. */
+async function openOrder() {
+  const app = await openTestApp(shopper);
+  await app.open('PreOrder', { skuIdAndQuantity: [{ skuId: 1010201, quantity: 1 }] });
+  const { store } = app;
+  const chosen = () => store.getState().preorder.richSkusByShops.map(({ invoice }) => invoice?.title);
+  const isBack = () => waitFor(() => expect(store.getState().router.currentRoute).toBe('PreOrder'));
+  return { ...app, chosen, isBack };
+}
+
+test('a deleted title is gone, a new default leads, and a failure leaves all as it was', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { open, press, backend, settled } = await openTestApp(shopper);
+  await open('Invoice');
+  await screen.findByText('林小满');
+  backend.addFault('DELETE /api/buyer/invoice/* 500');
+  fireEvent.press(screen.getAllByText('删除')[0]);
+  await press('确定');
+  await press('取消');
+  expect(screen.getByText('青岛海风餐饮管理有限公司')).toBeTruthy();
+
+  backend.state.faults.length = 0;
+  fireEvent.press(screen.getAllByText('删除')[1]);
+  await press('确定');
+  await waitFor(() => expect(screen.queryByText('青岛远山贸易有限公司')).toBeNull());
+
+  await press('设为默认');
+  await settled();
+  expect(backend.state.invoiceTitles.filter(({ isDefault }) => isDefault).map(({ id }) => id)).toEqual([603]);
+  expect(screen.getAllByText(/^青岛海风|林小满/).map(({ props }) => props.children)).toEqual([
+    '青岛海风餐饮管理有限公司',
+    '林小满',
+  ]);
+});
+
+test('a title made for an order is the one that the order gets, until it is deleted', async () => {
+  const { press, back, backend, chosen, isBack } = await openOrder();
+  await press('开具发票');
+  await press('新增开票信息');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入抬头'), '林建国');
+  await press('提交');
+  await isBack();
+  expect(chosen()).toEqual(['林建国']);
+
+  await press('开具发票');
+  await press('管理');
+  backend.addFault('DELETE /api/buyer/invoice/* lost');
+  fireEvent.press(screen.getAllByText('删除')[0]);
+  await press('确定');
+  await back();
+  expect(chosen()).toEqual([undefined]);
+});
+
+test('an order also gets the first title that somebody makes', async () => {
+  const { press, backend, chosen, isBack } = await openOrder();
+  backend.state.invoiceTitles.length = 0;
+  await press('开具发票');
+  await press('新建开票信息');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入抬头'), '林建国');
+  await press('提交');
+  await isBack();
+  expect(chosen()).toEqual(['林建国']);
+});
+
+test('an order gets its new title even if the titles fail to load again', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { press, backend, chosen, isBack } = await openOrder();
+  await press('开具发票');
+  await press('新增开票信息');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入抬头'), '林建国');
+  backend.addFault('GET /api/buyer/invoice/list 504');
+  await press('提交');
+  await isBack();
+  expect(chosen()).toEqual(['林建国']);
+});
+
+test('a new title does not close the form in which another one is being made', async () => {
+  const { press, store } = await openOrder();
+  await press('开具发票');
+  await press('新增开票信息');
+  act(() => eventBus.trigger('INVOICE_ADDED_BACK', 602));
+  expect(store.getState().router.currentRoute).toBe('NewInvoice');
+});

@@ -1,0 +1,25 @@
+import { prompt } from 'app/components/dialog/prompt';
+import { Toast } from 'app/components/overlay/Toast';
+import { emailRule } from 'app/core/rules';
+
+/** Has an e-mail address typed; an emptied field stands for the current one. */
+export const promptForEmail = (current: string, onTyped: (email: string) => unknown) =>
+  prompt(
+    '设置邮箱',
+    '',
+    [
+      { text: '取消' },
+      {
+        text: '确定',
+        type: 'primary',
+        accepts(typed) {
+          const email = typed || current;
+          const isValid = emailRule.test(email);
+          if (!isValid) Toast.info(email.trim() ? '请输入正确的邮箱格式' : '邮箱不能为空');
+          return isValid;
+        },
+        onPress: (typed) => onTyped(typed || current),
+      },
+    ],
+    current,
+  );

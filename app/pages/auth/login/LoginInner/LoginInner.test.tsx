@@ -1,0 +1,41 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openTestApp } from 'app/testing/testApp';
+
+async function fillIn(password: string) {
+  const app = await openTestApp();
+  await app.open('Login');
+  await app.open('LoginInner');
+  await app.press('密码登录');
+  fireEvent.changeText(screen.getByLabelText('账号'), '13800000001');
+  fireEvent.changeText(screen.getByLabelText('密码'), password);
+  fireEvent.press(screen.getByText(/您已阅读了解并同意/));
+  return app;
+}
+
+test('whoever leaves before the answer is logged in where they are', async () => {
+  const app = await fillIn('Aa123456');
+  app.backend.addFault('POST /api/user/login/v2 400ms');
+  fireEvent.press(screen.getByText('登录'));
+  app.navigation.goBack();
+  await app.open('Category');
+  await act(() => app.settled());
+  const { user, router } = app.store.getState();
+  expect([user.isLogin, router.currentTab]).toEqual([true, 'Category']);
+});
+
+test('a login that answers late leaves no login screen in front', async () => {
+  const app = await fillIn('Aa123456');
+  app.backend.addFault('POST /api/user/login/v2 400ms');
+  fireEvent.press(screen.getByText('登录'));
+  app.navigation.goBack();
+  await waitFor(() => expect(app.store.getState().router.currentRoute).toBe('HomeNavigator'));
+  expect(app.store.getState().user.isLogin).toBe(true);
+});
+
+test('the captcha of a refused password is not asked for beside an SMS code', async () => {
+  const app = await fillIn('wrong');
+  await app.press('登录');
+  expect(screen.getByLabelText('图形验证码')).toBeOnTheScreen();
+  await app.press('快捷登录');
+  expect(screen.queryByLabelText('图形验证码')).toBeNull();
+});

@@ -1,0 +1,67 @@
+import { AccountFormLayout } from 'app/components/account/AccountFormLayout';
+import { accountFormStyles } from 'app/components/account/accountFormStyles';
+import { useForm, useIsFormValid } from 'app/components/form/useForm';
+import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
+import { FullButton } from 'app/components/kit/FullButton';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { AccountStep } from './AccountStep';
+import type { AccountMode, AccountValues } from './accountMode';
+import { PasswordStep, type PasswordValues } from './PasswordStep';
+import { useCodeCheck } from './useCodeCheck';
+
+export type AccountStepsValues = AccountValues & PasswordValues;
+
+interface AccountStepsProps {
+  mode: AccountMode;
+  /** The account that was typed on the screen before. */
+  account?: string;
+  /** What stands in the way of the first step, asked for there. */
+  canStart?: () => boolean;
+  onFinish: (values: AccountStepsValues) => unknown;
+  /** Other ways, under the first step. */
+  links?: ReactNode;
+}
+
+/** First the account and a code that proves it, then its new password. */
+export function AccountSteps({ mode, account = '', canStart, onFinish, links }: AccountStepsProps) {
+  const accountForm = useForm<AccountValues>({ account });
+  const passwordForm = useForm<PasswordValues>();
+  const [isLast, setLast] = useState(false);
+  const { check, isChecking } = useCodeCheck(mode);
+  const isValid = [useIsFormValid(accountForm), useIsFormValid(passwordForm)][Number(isLast)];
+
+  const openNextScreen = () => {
+    if (isLast)
+      return passwordForm.submit((typed) => onFinish({ ...accountForm.getFieldsValue(), ...typed }));
+    if (canStart?.() === false) return undefined;
+    return accountForm.submit(async (typed) => setLast(await check(typed)));
+  };
+
+  return (
+    <AccountFormLayout onGoBack={isLast ? () => setLast(false) : undefined}>
+      <View style={accountFormStyles.titleWrap}>
+        <Text style={accountFormStyles.title}>{mode.title}</Text>
+      </View>
+      <View style={isLast && styles.hidden}>
+        <AccountStep form={accountForm} mode={mode} />
+      </View>
+      <View style={!isLast && styles.hidden}>
+        <PasswordStep form={passwordForm} />
+      </View>
+      <FullButton
+        text={isLast ? '完成' : '下一步'}
+        isDisabled={!isValid}
+        style={accountFormStyles.button}
+        onPress={openNextScreen}
+      />
+      {!isLast && links}
+      <ActivityIndicator animating={isChecking} text="正在校验中" />
+    </AccountFormLayout>
+  );
+}
+
+/** What was typed, and the time until the next code, outlast the other step. */
+const styles = createStyles({ hidden: { display: 'none' } });

@@ -1,0 +1,65 @@
+import type { ScreenProps } from 'app/core/navigation/definePage';
+import { useDispatch } from 'app/core/store/hooks';
+import { useIsMounted } from 'app/core/useIsMounted';
+import type { RouteName } from 'app/pages/index';
+import { accountType } from 'app/records/registration';
+import { useReplaceLogin } from '../login/leaveLogin';
+import { AccountSteps, type AccountStepsValues } from './AccountSteps';
+import type { AccountMode } from './accountMode';
+import { RegisterLinks } from './RegisterLinks';
+import { useRequireAgreement } from './useRequireAgreement';
+import { useSubmitRegistration } from './useSubmitRegistration';
+
+export interface Params {
+  account?: string;
+  isCompany?: boolean | 'true';
+  /** Set for somebody who came from a social app. */
+  code?: boolean | string;
+  /** What opens after the registration. */
+  nextRoute?: { routeName: RouteName; routeParams?: object };
+}
+
+/** Makes an account. Whoever has one afterwards is logged in. */
+export default function Register({ navigation, params }: ScreenProps<Params>) {
+  const isCompany = !!params.isCompany;
+  const mode: AccountMode = {
+    title: isCompany ? '企业新用户注册' : '新用户注册',
+    isReset: false,
+    isCompany,
+    isBinding: !!params.code,
+    isResigned: false,
+  };
+  const dispatch = useDispatch();
+  const leaveFor = useReplaceLogin();
+  const submitOnce = useSubmitRegistration();
+  const isMounted = useIsMounted();
+  const canStart = useRequireAgreement(navigation.goBack);
+
+  const send = ({ account, ...typed }: AccountStepsValues) => {
+    if (mode.isBinding && !isCompany) {
+      const { password, code } = typed;
+      const form = { phone_number: account, password, client_id: 'quorvel', verification_code: code };
+      return dispatch({ type: 'user/registerWithBind', payload: { form } });
+    }
+    const registration = isCompany
+      ? { isCompany, registerInfo: { ...typed, account, type: accountType(account) } }
+      : { registerInfo: { ...typed, mobile: account } };
+    return dispatch({ type: 'user/register', payload: registration });
+  };
+
+  const register = async (values: AccountStepsValues) => {
+    await submitOnce<unknown>(() => send(values));
+    if (!isMounted()) return;
+    await leaveFor(params.nextRoute?.routeName, params.nextRoute?.routeParams);
+  };
+
+  return (
+    <AccountSteps
+      mode={mode}
+      account={params.account}
+      canStart={canStart}
+      onFinish={register}
+      links={<RegisterLinks />}
+    />
+  );
+}

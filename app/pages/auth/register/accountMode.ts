@@ -1,0 +1,60 @@
+import { type Rules, required } from 'app/components/form/rules';
+import { mobileEmailRule, mobileRule } from 'app/core/rules';
+import { type CodePurpose, codePurpose, type SmsInfo, type TokenCaptcha } from 'app/records/verification';
+
+export interface AccountValues {
+  account: string;
+  captcha: string;
+  code: string;
+}
+
+/** What the two steps differ in between registering and resetting, for persons, companies and social accounts. */
+export interface AccountMode {
+  title: string;
+  isReset: boolean;
+  isCompany: boolean;
+  /** Somebody who came from a social app registers with its account. */
+  isBinding: boolean;
+  /** An employee who left sets a new password; their account goes by its mobile number. */
+  isResigned: boolean;
+}
+
+export const getCaptchaKind = ({ isBinding, isCompany }: AccountMode) =>
+  isBinding ? 'token' : isCompany ? 'company' : 'account';
+
+export function getAccountField({ isCompany, isReset, isResigned }: AccountMode) {
+  const takesMail = isCompany || isReset;
+  const rules: Rules<AccountValues> = [
+    required(isCompany ? '请输入手机号／邮箱账户' : '请输入手机号'),
+    {
+      pattern: takesMail ? mobileEmailRule : mobileRule,
+      message: isCompany ? '请输入正确的手机号或邮箱' : '请输入正确的手机号',
+    },
+  ];
+  // Password managers would otherwise save the password under the captcha.
+  return { text: takesMail && !isResigned ? '账号' : '手机号', autoComplete: 'username', rules } as const;
+}
+
+export function getCodePurpose({ isReset, isCompany, isBinding }: AccountMode): CodePurpose {
+  if (isReset) return codePurpose.passwordReset;
+  if (isCompany) return codePurpose.companyRegistration;
+  return isBinding ? codePurpose.socialRegistration : codePurpose.registration;
+}
+
+export function getSmsInfo(
+  mode: AccountMode,
+  { account, captcha }: Partial<AccountValues>,
+  { captcha_token }: TokenCaptcha,
+): SmsInfo {
+  if (mode.isReset) return { captcha, account };
+  const info: SmsInfo = { captcha, mobile: account };
+  if (getCodePurpose(mode) !== codePurpose.socialRegistration) return info;
+  return {
+    ...info,
+    captcha_answer: captcha,
+    captcha_token,
+    scenario: 'registration',
+    client_id: 'quorvel',
+    phone_number: account,
+  };
+}

@@ -1,0 +1,11 @@
+import { Screen } from 'app/components/screen/Screen';
+import { DesignView } from 'cms/DesignView';
+
+/** What sells best. */
+export default function HotSell() {
+  return (
+    <Screen headerTitle="热销榜">
+      <DesignView path="/hotSellContent" useScrollView />
+    </Screen>
+  );
+}

@@ -1,0 +1,27 @@
+import { openPageLink } from 'app/components/links/openPageLink';
+import { Screen } from 'app/components/screen/Screen';
+import { MallWebsite } from 'app/components/webPage/MallWebsite';
+import { getCookie } from 'app/core/device/cookies';
+import { getNetworkDomain } from 'app/core/http/mallHost';
+import { useRequest } from 'app/core/loading/useRequest';
+import type { ScreenProps } from 'app/core/navigation/definePage';
+import { parseJson } from 'app/core/parse';
+
+/** The online shop of the mall's website. */
+export default function OnlineShop({ navigation }: ScreenProps) {
+  const { data: session } = useRequest(() => getCookie('msid'), []);
+  const handleMessage = (text: unknown) => {
+    const { opts } = parseJson<{ opts?: { url?: string } }>(String(text), {});
+    if (opts?.url) void openPageLink(opts.url, navigation);
+  };
+  return (
+    <Screen isWhite headerTitle="Quorvel">
+      {session !== undefined && (
+        <MallWebsite
+          url={`${getNetworkDomain()}/online-shop?msid=${session}&t=0`}
+          onMessage={handleMessage}
+        />
+      )}
+    </Screen>
+  );
+}

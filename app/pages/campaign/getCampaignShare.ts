@@ -1,0 +1,35 @@
+import { toQueryString } from 'app/core/http/url';
+import { parseJson } from 'app/core/parse';
+import type { ShareInfo } from 'app/records/share';
+import type { DesignPageRecord } from 'cms/records';
+
+/** What the operators say of a page when it is shared. */
+interface ShareSettings {
+  shareTitle?: string;
+  shareSubTitle?: string;
+  shareImg?: string;
+  isNoShare?: boolean;
+}
+
+const SHARE_OF_SHOP = 2;
+
+/** What goes out when somebody shares a page; nothing for a page that isn't to be shared. */
+export function getCampaignShare(
+  { id, ext, posterId }: DesignPageRecord,
+  { shareType, shareId }: ShareInfo = {},
+) {
+  const { shareTitle, shareSubTitle, shareImg, isNoShare } = parseJson<ShareSettings>(ext, {});
+  if (isNoShare) return undefined;
+  return {
+    data: {
+      title: shareTitle,
+      desc: shareSubTitle,
+      imgUrl: shareImg,
+      ...(shareType === SHARE_OF_SHOP && {
+        page: 'pages/design',
+        scene: `?${toQueryString({ i: id, shareId: shareId || undefined })}`,
+      }),
+    },
+    params: { type: 2, ...(posterId && { posterId }) },
+  };
+}

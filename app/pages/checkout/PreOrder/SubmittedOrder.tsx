@@ -1,0 +1,35 @@
+import { Button } from 'app/components/kit/Button';
+import { EmptyState } from 'app/components/list/EmptyState';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useStore } from 'app/core/store/hooks';
+import type { SubmissionResult } from 'app/models/preorder/state';
+import { forgetPendingOrder, getSubmissionMessage } from 'app/models/preorder/submit';
+import { leaveToOrders } from 'app/pages/pay/leaveToOrders';
+
+interface SubmittedOrderProps {
+  placed: SubmissionResult;
+  onPay: () => unknown;
+}
+
+/** Stands in place of an order that was sent, so that nobody sends it twice. */
+export function SubmittedOrder({ placed, onPay }: SubmittedOrderProps) {
+  const navigation = useNavigation();
+  const { getState } = useStore();
+  const openOrders = () => {
+    void forgetPendingOrder(getState());
+    return navigation.dispatch(leaveToOrders('unpaid'));
+  };
+  return (
+    <EmptyState text={getSubmissionMessage(placed)}>
+      {placed === 'unknown' ? (
+        <Button type="primary" onClick={openOrders}>
+          查看订单
+        </Button>
+      ) : (
+        <Button type="primary" onClick={onPay}>
+          去支付
+        </Button>
+      )}
+    </EmptyState>
+  );
+}

@@ -1,0 +1,52 @@
+import { setParams } from 'app/core/navigation/actions';
+import { RouteKeyContext } from 'app/core/navigation/NavigationContext';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import type { PreorderState } from 'app/models/preorder/state';
+import type { RichSkusByShop } from 'app/records/checkout';
+import { useContext, useEffect } from 'react';
+import type { Params } from './PreOrder';
+
+type CheckoutChoices = Pick<Params, 'receiverInfoId' | 'gifts' | 'invoices' | 'isSent'>;
+
+const hasSameContent = (one: CheckoutChoices, other: CheckoutChoices) =>
+  JSON.stringify(one) === JSON.stringify(other);
+
+const undefinedIfEmpty = <Value>(choices: Record<string, Value>) =>
+  Object.values(choices).some(Boolean) ? choices : undefined;
+
+const getSelectedInvoices = (shops: RichSkusByShop[]) =>
+  Object.fromEntries(
+    shops.flatMap(({ shop, invoice, isInvoiceChosen }) =>
+      invoice && isInvoiceChosen ? [[shop.id, invoice]] : [],
+    ),
+  );
+
+function getChoices(
+  { previewQuery: asked, submission, richSkusByShops, itemGiftMap }: PreorderState,
+  savedChoices: CheckoutChoices,
+): CheckoutChoices {
+  const isLoaded = richSkusByShops.length > 0;
+  return {
+    receiverInfoId: asked?.receiverInfoId,
+    gifts: isLoaded ? undefinedIfEmpty(itemGiftMap) : savedChoices.gifts,
+    invoices: isLoaded ? undefinedIfEmpty(getSelectedInvoices(richSkusByShops)) : savedChoices.invoices,
+    isSent: submission !== undefined,
+  };
+}
+
+/** Copies the buyer's choices to the screen's params, so that they survive a page reload and a second order. */
+export function useSaveChoicesToParams(
+  isOrderLoaded: boolean,
+  { receiverInfoId, gifts, invoices, isSent = false }: Params,
+) {
+  const dispatch = useDispatch();
+  const routeKey = useContext(RouteKeyContext);
+  const savedChoices: CheckoutChoices = { receiverInfoId, gifts, invoices, isSent };
+  const choices = useAppState(({ preorder }) => getChoices(preorder, savedChoices), hasSameContent);
+  useEffect(() => {
+    // A change of params closes the open sheet and the keyboard, so it has to be a real one.
+    if (!isOrderLoaded || hasSameContent(choices, savedChoices)) return;
+    // The screen's own `setParams` would load the order once more.
+    void dispatch({ type: 'router/apply', payload: setParams(routeKey, choices) });
+  });
+}

@@ -1,0 +1,11 @@
+import { useClaimCouponOnce } from 'app/components/coupon/useClaimCouponOnce';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+
+/** Claims the coupon of a code for who is logged in. */
+export function useClaimCouponCode() {
+  const dispatch = useDispatch();
+  const id = useAppState(({ user }) => user.userId);
+  const submitOnce = useClaimCouponOnce();
+  return (couponCode: string) =>
+    submitOnce(() => dispatch({ type: 'user/postExchangeCode', payload: { id, couponCode } }));
+}

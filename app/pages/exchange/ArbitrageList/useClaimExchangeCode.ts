@@ -1,0 +1,54 @@
+import { showLoginPopup } from 'app/components/account/showLoginPopup';
+import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
+import { Toast } from 'app/components/overlay/Toast';
+import { RequestError } from 'app/core/http/httpClient';
+import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
+import { CancelledError } from 'app/core/store/action';
+import { reportFailure } from 'app/core/store/failures';
+import { setLoginControl } from 'app/core/valueHolders';
+import { getExchangeCode } from 'app/services/exchange';
+import { useEffect, useRef } from 'react';
+
+/**
+ * Claims the certificate of the code that a link has brought: when the screen appears and at each return to it, as
+ * from the login, until it is there.
+ */
+export function useClaimExchangeCode(params: { code?: string }) {
+  const { code } = params;
+  const navigation = useNavigation();
+  const isCovered = useIsCovered();
+  const claim = useRef<{ code?: string; state?: 'running' | 'done' }>({}).current;
+  const openCertificates = () => navigation.navigate('ArbitrageExchange');
+  const submitOnce = useSubmitOnce({
+    actionName: '领取',
+    resultScreen: { name: '兑换资格', open: openCertificates },
+    targetId: code ?? '',
+  });
+  const latest = useRef({ params, isCovered, once: submitOnce });
+  latest.current = { params, isCovered, once: submitOnce };
+
+  useEffect(() => {
+    if (claim.code !== code) Object.assign(claim, { code, state: undefined });
+    if (!code || isCovered || claim.state) return;
+    const offerLogin = () => {
+      if (latest.current.isCovered) return;
+      setLoginControl({ buttonName: '登录领兑换资格', handle: () => undefined });
+      showLoginPopup({ navigation, routeName: 'ArbitrageList', params: latest.current.params });
+    };
+    claim.state = 'running';
+    latest.current
+      .once(() => getExchangeCode(code))
+      .then(
+        (response) => {
+          claim.state = 'done';
+          Toast.info(response?.message || '领取成功');
+        },
+        (error: unknown) => {
+          // What may have been claimed isn't claimed again.
+          claim.state = error instanceof CancelledError ? 'done' : undefined;
+          if (error instanceof RequestError && error.status === 401) offerLogin();
+          else reportFailure(error);
+        },
+      );
+  }, [code, isCovered, claim, navigation]);
+}

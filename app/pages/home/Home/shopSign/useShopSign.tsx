@@ -1,0 +1,67 @@
+import { useScale } from 'app/components/style/windowSize';
+import { isTrue } from 'app/core/parse';
+import { getStore, peekStore, setStore } from 'app/core/storage/deviceStore';
+import { useAppState } from 'app/core/store/hooks';
+import type { SystemState } from 'app/models/system';
+import { ShowSignType } from 'app/records/person';
+import type { ShareInfo } from 'app/records/share';
+import { type ReactNode, useEffect, useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { PersonalSign, SIGN_HEIGHT } from './PersonalSign';
+import { SHOP_SIGN_HEIGHT, ShopSign } from './ShopSign';
+
+const SHARE_OF_PERSON = 1;
+const SHARE_OF_SHOP = 2;
+
+interface Sign {
+  render?: () => ReactNode;
+  /** In the window's units. */
+  height: number;
+}
+
+const noSign: Sign = { height: 0 };
+
+/** Whose sign stands over the home page: that of the shop or the salesperson whose share led here. */
+function getSign(
+  shareInfo: ShareInfo | undefined,
+  shopIdToken: SystemState['shopIdToken'],
+  scale: number,
+): Sign {
+  const { isCsd, shareType, showSignType, shopSign } = shareInfo ?? {};
+  if (isTrue(isCsd) || !shopSign) return noSign;
+  if (shareType === SHARE_OF_SHOP && shopIdToken)
+    return { render: () => <ShopSign shop={shopSign} />, height: SHOP_SIGN_HEIGHT * scale };
+  if (shareType !== SHARE_OF_PERSON) return noSign;
+  const isOwn = Number(showSignType) === ShowSignType.SHOW_MY_SIGN;
+  return {
+    render: () => <PersonalSign person={isOwn ? shopSign : undefined} />,
+    height: SIGN_HEIGHT * scale,
+  };
+}
+
+const createPlaceholder = (height: number): Sign => ({ render: () => <View style={{ height }} />, height });
+
+/**
+ * The sign. Until the server has said whose it is, it has the room that it took the last time; nothing before the
+ * device has told how much that was.
+ */
+export function useShopSign(): Sign | undefined {
+  const shareInfo = useAppState(({ user }) => user.shareInfo);
+  const shopIdToken = useAppState(({ system }) => system.shopIdToken);
+  const scale = useScale();
+  const sign = useMemo(() => getSign(shareInfo, shopIdToken, scale), [shareInfo, shopIdToken, scale]);
+  const hasShareInfo = shareInfo !== undefined;
+  // The start has read it by now: the page is there in the first drawing.
+  const [height, setHeight] = useState(() => peekStore<number>('signHeight'));
+  useEffect(() => {
+    if (height === undefined) void getStore<number>('signHeight').then(setHeight);
+  }, [height]);
+  useEffect(() => {
+    if (!hasShareInfo) return;
+    setHeight(0);
+    void setStore('signHeight', sign.height);
+  }, [hasShareInfo, sign]);
+  const room = useMemo(() => (height ? createPlaceholder(height) : noSign), [height]);
+  if (hasShareInfo) return sign;
+  return height === undefined ? undefined : room;
+}

@@ -1,0 +1,43 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { getPreviousMonth } from 'app/records/bill/months';
+import { openTestApp } from 'app/testing/testApp';
+import { FlatList } from 'react-native';
+import { MonthlyPayout } from './MonthlyPayout';
+
+const ROW_HEIGHT = 44;
+const FIRST_YEAR = 2018;
+
+test('a month that is picked while another one loads shows its own figures', async () => {
+  const answers: ((income: { finalCommission: number }) => void)[] = [];
+  const ask = () => new Promise<{ finalCommission: number }>((resolve) => answers.push(resolve));
+  const { press } = await openTestApp({
+    show: (
+      <MonthlyPayout
+        title="历史收入"
+        fetchMonth={ask}
+        minDate={new Date(FIRST_YEAR, 0)}
+        maxDate={new Date()}
+        getPanel={() => ({ cells: [] })}
+      />
+    ),
+  });
+  await press('选择月份');
+  const year = getPreviousMonth().getFullYear() - 1;
+  const [years] = screen.UNSAFE_getAllByType(FlatList);
+  fireEvent.scroll(years, { nativeEvent: { contentOffset: { y: (year - FIRST_YEAR) * ROW_HEIGHT } } });
+  await press('确定');
+  expect(screen.getByText(new RegExp(`${year}年`))).toBeOnTheScreen();
+
+  const [first, picked] = answers;
+  await act(async () => picked({ finalCommission: 20_000 }));
+  await act(async () => first({ finalCommission: 10_000 }));
+  expect(screen.getByText('200.00')).toBeOnTheScreen();
+});
+
+test('a month whose figures are all missing brought nothing', async () => {
+  const panelOf = () => ({ cells: [{ title: '佣金总额' }] });
+  await openTestApp({
+    show: <MonthlyPayout title="历史收入" fetchMonth={async () => ({})} getPanel={panelOf} />,
+  });
+  expect(await screen.findAllByText('0.00')).toHaveLength(2);
+});

@@ -1,0 +1,52 @@
+import type { ListViewProps } from 'app/components/list/ListView';
+import { type ListViewRef, useRefreshOnChange } from 'app/components/list/usePager';
+import { useDispatch } from 'app/core/store/hooks';
+import { useToday } from 'app/core/useToday';
+import { type BrowsingRecord, DAYS_PER_PAGE, formatBrowsingDay, getPagePeriod } from 'app/records/footprint';
+import { useRef } from 'react';
+
+/** A record, and the day if it stands first under it. */
+export interface Footprint extends BrowsingRecord {
+  day: string;
+  title?: string;
+}
+
+/** So many records fill a screen: until then, and after days without any, the next page follows at once. */
+const ROWS_PER_SCREEN = 8;
+const PAGES = 6;
+
+/** The rows, each day's first with its title. */
+export const withDayTitles = (rows: readonly Footprint[]) =>
+  rows.map((row, index) => ({
+    ...row,
+    title: row.day === rows[index - 1]?.day ? undefined : formatBrowsingDay(row.day),
+  }));
+
+export function useFootprints() {
+  const dispatch = useDispatch();
+  const today = useToday();
+  const list = useRef<ListViewRef<Footprint>>(null);
+  useRefreshOnChange(list, today);
+
+  const loadPage: ListViewProps<Footprint>['onFetch'] = async ({ pageNo }, done, { oldRows = [] }) => {
+    const days = await dispatch({
+      type: 'footprint/getHistory',
+      param: getPagePeriod(pageNo, today.getTime()),
+    });
+    const rows = days.flatMap((group) =>
+      Object.entries(group).flatMap(([day, records]) => records.map((record) => ({ ...record, day }))),
+    );
+    const loadNextPage = rows.length === 0 || oldRows.length + rows.length < ROWS_PER_SCREEN;
+    done({ data: rows, total: PAGES * DAYS_PER_PAGE }, loadNextPage);
+  };
+  const remove = async (row: Footprint) => {
+    const payload = { itemId: row.viewedItem.item.id, date: row.date };
+    await dispatch({ type: 'footprint/delBrowsingHistory', payload });
+    list.current?.remove(row);
+  };
+  const clear = async () => {
+    await dispatch({ type: 'footprint/delBrowsingHistory', payload: {} });
+    await list.current?.refresh();
+  };
+  return { list, loadPage, remove, clear };
+}

@@ -1,0 +1,64 @@
+import { ListItem } from 'app/components/kit/ListItem';
+import { Text } from 'app/components/kit/Text';
+import { ItemComment } from 'app/components/review/ItemComment';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors } from 'app/components/style/theme';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import type { CommentSummary } from 'app/records/review';
+import { getScore } from 'app/records/review/reviewer';
+import { memo, useContext } from 'react';
+import { View } from 'react-native';
+import { ItemIdContext, useItem } from '../ItemContext';
+
+const PERCENT_PER_STAR = 20;
+
+/** How many percent of the reviews are good. */
+const getPositiveRate = (summary: CommentSummary) =>
+  Math.round(Number(getScore(summary, 'describe')) * PERCENT_PER_STAR);
+
+interface ReviewsProps {
+  openImageViewer: (pictures: { url: string }[]) => void;
+}
+
+/** What buyers say, in a few words, and the way to all of it. */
+export const Reviews = memo(({ openImageViewer }: ReviewsProps) => {
+  const navigation = useNavigation();
+  const itemId = useContext(ItemIdContext);
+  const summary = useItem((entry) => entry.commentsInfo);
+  const best = useItem((entry) => entry.commentBest.comment);
+  const tags = useItem((entry) => entry.commentsTagsList);
+  const commentRate = getPositiveRate(summary);
+  const openAll = () => navigation.navigate('ItemComments', { itemId, commentRate });
+  return (
+    <View style={styles.block}>
+      <ListItem
+        arrow
+        disableBottomBorder
+        extra={
+          best && (
+            <Text style={font.note}>
+              好评率 <Text style={styles.percent}>{`${commentRate}%`}</Text>
+            </Text>
+          )
+        }
+        onClick={openAll}
+      >
+        <Text style={font.heading}>{`用户评价(${summary.count ?? ''})`}</Text>
+      </ListItem>
+      {best && (
+        <ItemComment
+          comment={best}
+          tags={tags}
+          openImageViewer={openImageViewer}
+          jumpItemComments={openAll}
+        />
+      )}
+    </View>
+  );
+});
+
+const styles = createStyles({
+  block: { backgroundColor: colors.white },
+  percent: { color: colors.red },
+});

@@ -1,0 +1,74 @@
+import { Image } from 'app/components/kit/Image';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
+import { images } from 'app/images/index';
+import { lazy, Suspense, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStartVideo } from '../../video/useStartVideo';
+import { useItem } from '../ItemContext';
+import { VideoStatusBar } from './VideoStatusBar';
+
+/** The player is loaded with the first film. */
+const InlineVideo = lazy(
+  async () => require('../../video/InlineVideo') as typeof import('../../video/InlineVideo'),
+);
+
+/** Over the first picture: a way to start the item's film there. */
+export function VideoSlide({ isShown }: { isShown: boolean }) {
+  const navigation = useNavigation();
+  const isCovered = useIsCovered();
+  const start = useStartVideo(useItem((entry) => entry.videoInfo));
+  const [uri, setUri] = useState<string>();
+  const [startAt, setStartAt] = useState(0);
+  /** The video that was still playing when the user left the full screen. */
+  const uriToResume = useRef<string>(undefined);
+  useEffect(() => {
+    if (isCovered && uri) {
+      // Release the player, because a cheap phone has memory for only one, and the next screen may need it.
+      setUri(undefined);
+      setStartAt(0);
+    } else if (!isCovered && uriToResume.current) {
+      setUri(uriToResume.current);
+      uriToResume.current = undefined;
+    }
+  }, [isCovered, uri]);
+  const openFullScreen = (time: number) =>
+    start((url) =>
+      navigation.navigate('ItemVideo', {
+        uri: url,
+        isFullscreen: true,
+        startAt: time,
+        onLeave(leftAt, wasPlaying) {
+          setStartAt(leftAt);
+          uriToResume.current = wasPlaying ? url : undefined;
+        },
+      }),
+    );
+  if (!uri) {
+    return (
+      <View style={styles.cover}>
+        <TouchableOpacity onPress={() => start(setUri)} accessibilityLabel="播放视频">
+          <Image source={images.play} isNoDefault style={styles.play} />
+        </TouchableOpacity>
+      </View>
+    );
+  }
+  return (
+    <Suspense fallback={null}>
+      {isShown && <VideoStatusBar />}
+      <InlineVideo
+        uri={uri}
+        startAt={startAt}
+        isShown={isShown}
+        onFailure={() => setUri(undefined)}
+        onFullScreen={openFullScreen}
+      />
+    </Suspense>
+  );
+}
+
+const styles = createStyles({
+  cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  play: { width: 66, height: 66 },
+});

@@ -1,0 +1,195 @@
+import type { IconfontType } from 'app/components/kit/Iconfont';
+import { formatDate } from 'app/core/format/date';
+import { type Fen, formatDiscount, formatPrice } from 'app/core/format/money';
+import { isTrue } from 'app/core/parse';
+import type { ClaimableCoupon } from 'app/records/coupon';
+import { getCouponsValue } from 'app/records/coupon/getCouponsValue';
+import type { Sku } from 'app/records/item';
+import type { CurrentPromotion, Promotion, PromotionInfo } from 'app/records/promotion';
+import { activityType, PromotionType } from 'app/records/promotion/promotionTypes';
+import { findSkuEntry, getBookingPriceHint, type SkuActivityEntry } from 'app/records/promotion/skuEntries';
+import { getPresaleInfo, type Presale } from './presale';
+
+export interface ActivityStep {
+  text: string;
+  times?: number[];
+}
+
+/** What the banners show of the promotion that a variant is sold under. */
+export interface ActivityInfo {
+  type: number;
+  isStart: boolean;
+  label: string;
+  icon: IconfontType;
+  /** Beside the label: how many followed, booked or bought. */
+  text: string;
+  promotionPrice: Fen;
+  originPrice: Fen;
+  /** A price in words, in place of the promotion's. */
+  warmPrice?: string;
+  /** The list price, where it is above the selling price. */
+  originPlatformPrice?: Fen;
+  /** What a booking gives. */
+  couponText?: string;
+  /** HTML that takes the place of the item's own line. */
+  subTitle?: string;
+  statusText: string;
+  /** What the countdown runs between. */
+  startTime?: number;
+  endTime?: number;
+  /** The present step, counted from 1; 1.5 stands between two. */
+  stage: number;
+  steps: ActivityStep[];
+  presale?: Presale;
+}
+
+const activityLabels: Record<number, { label: string; icon: IconfontType }> = {
+  [PromotionType.reduction]: { label: '下单立减', icon: 'xiadanlijian2' },
+  [PromotionType.flashSale]: { label: '秒杀', icon: 'ic-flashsale' },
+  [PromotionType.booking]: { label: '预约', icon: 'ic-booking' },
+  [PromotionType.presale]: { label: '预售', icon: 'ic-presell' },
+  [PromotionType.staffPurchase]: { label: '工会福利', icon: 'gonghuifuli' },
+  [PromotionType.companyPurchase]: { label: '企业团购', icon: 'gonghuifuli' },
+  [PromotionType.pledge]: { label: '认筹', icon: 'ic-flashsale' },
+};
+
+/** A mere reduction has a banner before it starts, and later only when the shop wants one. */
+const hasBanner = ({ promotion, isStart }: CurrentPromotion) =>
+  activityType.includes(promotion.type) ||
+  (promotion.type === PromotionType.reduction && (!isStart || isTrue(promotion.extra?.buyTitleEnable)));
+
+const findActivityEntry = ({ behaviorParams = {} }: Promotion, skuId: number) =>
+  findSkuEntry(behaviorParams.skusWithSeckill || behaviorParams.skusWithDiscount, skuId);
+
+interface PromotionContext {
+  promotion: Promotion;
+  info: PromotionInfo;
+  sku: Sku;
+  buyCountText: string;
+  now: number;
+}
+
+type ActivityOverrides = Partial<ActivityInfo>;
+
+/**
+ * Items with a lower id than this show more bookings than they have. The reason isn't known any more; it is kept, so that
+ * the numbers that customers see don't drop.
+ */
+const BOOKING_COUNT_BASE = 260;
+
+function getBookingInfo(
+  { promotion, info, sku, buyCountText, now }: PromotionContext,
+  coupons: ClaimableCoupon[],
+): ActivityOverrides {
+  const { bookingStartAt, bookingEndAt = 0, orderStartAt = 0, orderEndAt } = promotion.extra ?? {};
+  const entry: Partial<SkuActivityEntry> =
+    findSkuEntry(promotion.behaviorParams?.skusWithBooking, sku.id) ?? {};
+  const booked = (info.bookingQuantity ?? 0) + Math.max(0, BOOKING_COUNT_BASE - sku.itemId);
+  const worth = getCouponsValue(coupons.map(({ promotion: coupon }) => coupon));
+  const window = [orderStartAt, orderEndAt].map((time) => formatDate(time, 'MM.DD HH:mm')).join('-');
+  const shared: ActivityOverrides = {
+    warmPrice: getBookingPriceHint(promotion, sku.id, info.bookingStatus),
+    couponText: coupons.length > 0 ? `预约送${formatPrice(worth)}券 送完为止` : undefined,
+    text: `${booked}人已关注`,
+    steps: [{ text: '预约中' }, { text: `抢购时间 ${window}` }],
+  };
+  if (now > orderStartAt) {
+    return {
+      ...shared,
+      couponText: undefined,
+      text: buyCountText,
+      stage: 2,
+      subTitle: entry.warmSubTitle || entry.subTitle,
+      startTime: orderStartAt,
+      endTime: orderEndAt,
+      steps: [{ text: '预约' }, { text: `抢购时间 ${window}` }],
+    };
+  }
+  return now > bookingEndAt
+    ? { ...shared, stage: 1.5, statusText: '距开始', startTime: bookingEndAt, endTime: orderStartAt }
+    : { ...shared, subTitle: entry.subTitle, startTime: bookingStartAt, endTime: bookingEndAt };
+}
+
+function getStartedInfo(
+  context: PromotionContext,
+  selectedSku: Sku,
+  coupons: ClaimableCoupon[],
+): ActivityOverrides {
+  const { promotion, info, buyCountText } = context;
+  const subTitle = findActivityEntry(promotion, context.sku.id)?.subTitle;
+  switch (promotion.type) {
+    case PromotionType.booking:
+      return getBookingInfo(context, coupons);
+    case PromotionType.flashSale:
+      return {
+        subTitle,
+        stage: 2,
+        text: Number(info.remainStockQuantity) > 0 ? `剩余${info.remainStockQuantity}件` : buyCountText,
+      };
+    case PromotionType.staffPurchase:
+    case PromotionType.companyPurchase:
+      return { subTitle, text: promotion.name || (info.discount ? formatDiscount(info.discount) : '') };
+    case PromotionType.pledge:
+      return { subTitle, stage: 2, text: '' };
+    case PromotionType.presale:
+      return {
+        subTitle,
+        text: selectedSku.stockQuantity > 0 ? buyCountText.replace('抢购', '支付定金') : buyCountText,
+      };
+    default:
+      return { subTitle, text: buyCountText };
+  }
+}
+
+function getWarmupInfo({ promotion, sku }: PromotionContext): ActivityOverrides {
+  const entry = findActivityEntry(promotion, sku.id);
+  const { warmupStartAt, warmupTitle } = promotion.extra ?? {};
+  return {
+    warmPrice: entry?.warmPrice,
+    subTitle: (promotion.type === PromotionType.pledge && warmupTitle) || entry?.warmSubTitle,
+    statusText: '距开始',
+    startTime: warmupStartAt,
+    endTime: promotion.startAt,
+  };
+}
+
+interface ActivityInput {
+  selectedSku: Sku | null;
+  currentPromotion: CurrentPromotion | null;
+  orderCoupon: ClaimableCoupon[];
+  /** What the local clock is ahead. */
+  diffTime: number;
+}
+
+/** Nothing when the variant is sold as always. */
+export function getCurrentAcitvityInfo(input: ActivityInput): ActivityInfo | undefined {
+  const { selectedSku, currentPromotion, orderCoupon, diffTime } = input;
+  const skuInfo = currentPromotion?.currentSkuInfo;
+  if (!selectedSku || !currentPromotion || !skuInfo || !hasBanner(currentPromotion)) return undefined;
+  const { promotion, isStart } = currentPromotion;
+  const { sku, promotionPrice, promotionInfo: info = {}, buyCount = 0, noticCount = 0 } = skuInfo;
+  const context: PromotionContext = {
+    promotion,
+    info,
+    sku,
+    buyCountText: `${buyCount}人已抢购`,
+    now: Date.now() - diffTime,
+  };
+  const originPlatformPrice = sku.extraPrice?.originPrice ?? 0;
+  return {
+    type: promotion.type,
+    isStart,
+    ...(activityLabels[promotion.type] ?? { label: '', icon: 'ic-flashsale' }),
+    text: `${noticCount}人已关注`,
+    promotionPrice,
+    originPrice: sku.price,
+    originPlatformPrice: originPlatformPrice > sku.price ? originPlatformPrice : undefined,
+    statusText: '距结束',
+    startTime: promotion.startAt,
+    endTime: promotion.endAt,
+    stage: 1,
+    steps: [],
+    ...(isStart ? getStartedInfo(context, selectedSku, orderCoupon) : getWarmupInfo(context)),
+    ...(promotion.type === PromotionType.presale && getPresaleInfo(info, context.now)),
+  };
+}

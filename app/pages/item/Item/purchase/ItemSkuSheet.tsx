@@ -1,0 +1,114 @@
+import { useBusyHandler } from 'app/components/kit/useBusyHandler';
+import { DelayedSpinner } from 'app/components/loading/DelayedSpinner';
+import type { CloseSheet } from 'app/components/sheet/topModal';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import type { Id } from 'app/core/id';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
+import { useIsMounted } from 'app/core/useIsMounted';
+import { isLoaded } from 'app/models/item/entry';
+import type { CurrentPromotion } from 'app/records/promotion';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { View } from 'react-native';
+import type { OpenReminder } from '../../reminders/reminder';
+import { buyNow, exchange, type Selection } from '../../skuSelector/buyActions';
+import { SkuSelector, type SkuSelectorOptions } from '../../skuSelector/SkuSelector';
+import { ItemIdContext, useItem } from '../ItemContext';
+import { ItemLoadError } from '../info/ItemLoadError';
+import { useAddToCart } from './useAddToCart';
+
+/** Where the choice goes: into the cart, or to somebody who gets it once the sheet has closed. */
+export type SkuConfirmTarget = 'cart' | ((selection: Selection) => unknown);
+
+interface ItemSkuSheetProps extends SkuSelectorOptions {
+  itemId: Id;
+  /** Without it a running sale leads to the order and everything else into the cart. */
+  skuConfirm?: SkuConfirmTarget;
+  openReminder: OpenReminder;
+  close: CloseSheet;
+}
+
+const BUY_NOW_TYPES: readonly number[] = [
+  PromotionType.booking,
+  PromotionType.flashSale,
+  PromotionType.staffPurchase,
+  PromotionType.presale,
+  PromotionType.pledge,
+];
+
+const skipsCart = (promotion: CurrentPromotion | null) =>
+  promotion?.isStart === true && BUY_NOW_TYPES.includes(promotion.promotion.type);
+
+/** Until its sale begins a booking can only be made, not bought. */
+const isOpenBooking = (promotion: CurrentPromotion | null) =>
+  promotion?.isStart === true &&
+  promotion.promotion.type === PromotionType.booking &&
+  promotion.currentSkuInfo?.promotionInfo?.bookingStatus === 1;
+
+/** The variant's sheet over an open item: what is chosen in it holds for the whole screen. */
+export const ItemSkuSheet = (props: ItemSkuSheetProps) => (
+  <ItemIdContext.Provider value={props.itemId}>
+    <Sheet {...props} />
+  </ItemIdContext.Provider>
+);
+
+function Sheet({ itemId, skuConfirm, openReminder, close, ...options }: ItemSkuSheetProps) {
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const isMounted = useIsMounted();
+  const regionId = useAppState(({ shop }) => shop.regionId);
+  const { item, selectedSku, currentPromotion, selectedQuantity, extensionList } = useItem((entry) => entry);
+  const isItemLoaded = useItem(isLoaded);
+  const hasFailed = useItem((entry) => entry.getItemError);
+  const isAskingForServices = useLoading('item/setSelectedSku');
+
+  const addToCart = useAddToCart(close);
+  const buy = (selection: Selection) => buyNow(navigation, selection);
+  const book = () => openReminder('Order');
+
+  const [confirm, isAdding] = useBusyHandler(async (selection: Selection) => {
+    const promotion = selection.currentPromotion;
+    // Whoever asked for the sheet may not have known of the booking: its item was still loading.
+    const next = isOpenBooking(promotion) ? book : (skuConfirm ?? (skipsCart(promotion) ? buy : 'cart'));
+    if (next !== 'cart') {
+      close();
+      return next(selection);
+    }
+    // A refusal leaves the choice as it stands.
+    if (await addToCart(selection)) close();
+  });
+
+  if (!isItemLoaded) {
+    return <View style={styles.waiting}>{hasFailed ? <ItemLoadError /> : <DelayedSpinner />}</View>;
+  }
+  return (
+    <SkuSelector
+      {...options}
+      state={{
+        item,
+        selectedSku,
+        currentPromotion,
+        quantity: selectedQuantity,
+        extensionList,
+        isLoadingServices: isAskingForServices,
+        regionId,
+        setSelectedSku: (sku) =>
+          dispatch({ type: 'item/setSelectedSku', payload: { itemId, selectedSku: sku } }),
+        setSelectedQuantity: (quantity) =>
+          dispatch({ type: 'item/setSelectedQuantity', payload: { itemId, selectedQuantity: quantity } }),
+      }}
+      onConfirm={confirm}
+      isBusy={isAdding}
+      onAction={(act, sku) => {
+        if (act === 'exchange') return sku && exchange(dispatch, navigation, sku, isMounted);
+        return openReminder(act === 'book' ? 'Order' : 'Arrival');
+      }}
+    />
+  );
+}
+
+const styles = createStyles({
+  /** As high as most of these sheets. */
+  waiting: { height: 360, justifyContent: 'center', backgroundColor: colors.white },
+});

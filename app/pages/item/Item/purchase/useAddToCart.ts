@@ -1,0 +1,34 @@
+import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
+import { topModal } from 'app/components/sheet/topModal';
+import { RequestError } from 'app/core/http/httpClient';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { useIsMounted } from 'app/core/useIsMounted';
+import { useContext } from 'react';
+import { addToCart, type Selection } from '../../skuSelector/buyActions';
+import { ItemIdContext } from '../ItemContext';
+
+/** Puts a choice into the cart. When the shop refuses it, the goods may be gone: the screen looks anew. */
+export function useAddToCart(close: () => void) {
+  const dispatch = useDispatch();
+  const { navigate } = useNavigation();
+  const itemId = useContext(ItemIdContext);
+  const regionId = useAppState(({ shop }) => shop.regionId);
+  const isMounted = useIsMounted();
+  // A closed sheet is there until it has slid out.
+  const isOpen = () => isMounted() && !topModal.isHidden();
+  const openCart = () => {
+    close();
+    return navigate('ItemCart');
+  };
+  const submitOnce = useSubmitOnce({ actionName: '加入', resultScreen: { name: '购物车', open: openCart } });
+  return async (selection: Selection) => {
+    try {
+      return await submitOnce(() => addToCart(dispatch, selection, isOpen));
+    } catch (error) {
+      if (error instanceof RequestError && error.isRejection)
+        void dispatch({ type: 'item/getItemInfo', payload: { itemId, regionId } });
+      throw error;
+    }
+  };
+}

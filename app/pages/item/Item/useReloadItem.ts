@@ -1,0 +1,14 @@
+import { useDispatch } from 'app/core/store/hooks';
+import { useContext } from 'react';
+import { ItemIdContext, useItem } from './ItemContext';
+
+/** Opens the item again after it couldn't be loaded. */
+export function useReloadItem() {
+  const dispatch = useDispatch();
+  const itemId = useContext(ItemIdContext);
+  const key = useItem((entry) => entry.key);
+  return () => {
+    void dispatch({ type: 'item/initPower', payload: { itemId } });
+    return dispatch({ type: 'item/initItem', payload: { itemId, key } });
+  };
+}

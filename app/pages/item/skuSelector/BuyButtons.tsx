@@ -1,0 +1,82 @@
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { useBusyHandler } from 'app/components/kit/useBusyHandler';
+import { Toast } from 'app/components/overlay/Toast';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors, space } from 'app/components/style/theme';
+import { ActivityIndicator, View } from 'react-native';
+import { type BuyAction, type BuyButtonEntry, type BuyState, getBuyButtons } from './buyButtonRules';
+
+const TIP_SECONDS = 1;
+/** The bar holds longer texts only in their own size. */
+const MAX_SCALED_LENGTH = 11;
+
+/** A button of the place itself. */
+export interface CustomBuyButton extends Pick<BuyButtonEntry, 'text' | 'type'> {
+  onClick: () => unknown;
+  /** What the buttons of a promotion do too. */
+  isDefault?: boolean;
+}
+
+interface BuyButtonsProps {
+  isBusy?: boolean;
+  state: BuyState;
+  buttons: CustomBuyButton[];
+  onAction: (action: Exclude<BuyAction, 'default'>) => unknown;
+}
+
+/** The buy area: as high as its row, shared equally by its buttons. */
+export function BuyButtons({ isBusy = false, state, buttons, onAction }: BuyButtonsProps) {
+  const shown = getBuyButtons(state);
+  const byDefault = buttons.find(({ isDefault }) => isDefault) ?? buttons[0];
+  const pressOf = ({ act: action, text, tipText = text }: BuyButtonEntry) => {
+    if (!action) return () => Toast.info(tipText, TIP_SECONDS);
+    return action === 'default' ? byDefault.onClick : () => onAction(action);
+  };
+  const visibleButtons =
+    shown === 'custom' ? buttons : shown.map((entry) => ({ ...entry, onClick: pressOf(entry) }));
+  return (
+    <View style={styles.row}>
+      {visibleButtons.map((button) => (
+        <BuyButton key={button.text} isBusy={isBusy} {...button} />
+      ))}
+    </View>
+  );
+}
+
+function BuyButton({ text, type = 'primary', onClick, isBusy }: CustomBuyButton & { isBusy: boolean }) {
+  const [run, isSlow] = useBusyHandler(onClick);
+  const isWaiting = isBusy || isSlow;
+  return (
+    <TouchableOpacity
+      style={[styles.button, styles[type]]}
+      disabled={isWaiting}
+      accessibilityState={{ busy: isWaiting }}
+      onPress={run}
+    >
+      {isWaiting && <ActivityIndicator size="small" color={colors.white} />}
+      <Text
+        allowFontScaling={text.length <= MAX_SCALED_LENGTH}
+        style={[styles.text, type === 'disabled' && styles.disabledText]}
+      >
+        {text}
+      </Text>
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyles({
+  row: { flex: 1, flexDirection: 'row' },
+  button: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.sm,
+  },
+  primary: { backgroundColor: colors.ink },
+  warning: { backgroundColor: colors.red },
+  disabled: { backgroundColor: colors.outline },
+  text: { fontSize: 16, fontWeight: '400', color: colors.white },
+  disabledText: { color: colors.inkSoft },
+});

@@ -1,0 +1,83 @@
+import { TitlePrice } from 'app/components/item/TitlePrice';
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import { type ItemForView, ItemType, isForPoints, type Sku } from 'app/records/item';
+import { getPrice } from 'app/records/item/price';
+import { type AttributeChoice, findUnchosenGroup, getSkuAttrImage } from 'app/records/item/skuRules';
+import type { CurrentPromotion } from 'app/records/promotion';
+import { View } from 'react-native';
+
+interface SkuHeaderProps {
+  item: ItemForView;
+  /** What is chosen, and the variant that it names. */
+  chosen: AttributeChoice;
+  sku: Sku | null;
+  currentPromotion: CurrentPromotion | null;
+  hasStock: boolean;
+  quantity: number;
+  /** Stands above the price. */
+  tipsText?: string;
+}
+
+/** The chosen variant: its picture, price and stock. */
+export function SkuHeader(props: SkuHeaderProps) {
+  const { item, chosen, sku, currentPromotion, hasStock, quantity, tipsText } = props;
+  const { type, mainImage, lowPrice, highPrice } = item.item;
+  const groups = item.groupedSkuAttrs;
+  const image = getSkuAttrImage(chosen, groups) || mainImage || item.imageInfos[0]?.url;
+  const values = groups.map(({ attrKey }) => chosen[attrKey]).filter(Boolean);
+  const verb = findUnchosenGroup(chosen, groups) ? '请选择' : '已选择';
+  return (
+    <View style={styles.header}>
+      <View style={styles.pictureBox}>
+        <Image source={{ uri: image }} resizeMode="stretch" style={styles.picture} />
+      </View>
+      {tipsText && <Text style={font.note}>{tipsText}</Text>}
+      {isForPoints(item.item) ? (
+        <Text style={styles.points}>{`${sku?.price ?? ''} 积分`}</Text>
+      ) : (
+        <TitlePrice
+          price={getPrice({
+            lowPrice,
+            highPrice,
+            selectedSku: sku,
+            currentPromotion: sku && currentPromotion,
+          })}
+          size={20}
+        />
+      )}
+      {type !== ItemType.points && (
+        <Text style={font.note}>库存: {hasStock ? '有货' : '当前区域商品无库存'}</Text>
+      )}
+      <Text style={font.note}>{`${verb}\u00a0\u00a0${values.join(' ')}\u00a0${quantity}件`}</Text>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  header: {
+    height: 100,
+    justifyContent: 'center',
+    gap: space.xs,
+    paddingLeft: 128,
+    paddingRight: space.md,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  /** Stands out of the sheet. */
+  pictureBox: {
+    position: 'absolute',
+    top: -20,
+    left: space.md,
+    borderWidth: 1,
+    borderColor: colors.line,
+    borderRadius: theme.radius_sm,
+    overflow: 'hidden',
+    backgroundColor: colors.white,
+  },
+  picture: { width: 102, height: 102 },
+  points: { ...font.headline, color: colors.red },
+});

@@ -1,0 +1,68 @@
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import { formatPrice } from 'app/core/format/money';
+import type { ValueAddedOffer } from 'app/records/item';
+import { View } from 'react-native';
+
+interface ValueAddedServiceRowsProps {
+  groups: ValueAddedOffer[][];
+  /** The chosen service of each group, by the group's position. */
+  chosen: Record<number, number>;
+  onChange: (chosen: Record<number, number>) => void;
+}
+
+/** Services that can be bought with the item: one of each group, or none. */
+export function ValueAddedServiceRows({ groups, chosen, onChange }: ValueAddedServiceRowsProps) {
+  if (!groups.some((offers) => offers.length > 0)) return null;
+  const toggle = (group: number, id: number) => {
+    const { [group]: previous, ...others } = chosen;
+    onChange(previous === id ? others : { ...others, [group]: id });
+  };
+  return (
+    <View style={styles.rows}>
+      <Text style={font.heading}>增值保障</Text>
+      {groups.map((offers, group) => (
+        <View key={offers[0]?.id ?? group} style={styles.offers}>
+          {offers.map(({ id, name, price }) => {
+            const isChosen = chosen[group] === id;
+            return (
+              <TouchableOpacity
+                key={id}
+                style={[styles.offer, isChosen && styles.chosen]}
+                onPress={() => toggle(group, id)}
+                accessibilityState={{ selected: isChosen }}
+              >
+                <Text style={[styles.name, isChosen && styles.chosenText]}>{name}</Text>
+                <Text style={[font.small, isChosen && styles.chosenText]}>{`¥${formatPrice(price)}`}</Text>
+              </TouchableOpacity>
+            );
+          })}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  rows: { paddingHorizontal: space.md, gap: space.sm },
+  offers: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
+  offer: {
+    width: '48.5%',
+    height: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: space.xs,
+    paddingHorizontal: space.sm,
+    borderWidth: 1,
+    borderColor: colors.background,
+    borderRadius: theme.radius_xs,
+    backgroundColor: colors.background,
+  },
+  chosen: { borderColor: colors.accent, backgroundColor: colors.accentPale },
+  chosenText: { color: colors.accent },
+  name: { ...font.small, flexShrink: 1 },
+});

@@ -1,0 +1,104 @@
+import { alert } from 'app/components/dialog/alertDialog';
+import { Toast } from 'app/components/overlay/Toast';
+import { formatPrice } from 'app/core/format/money';
+import { formatGoodName } from 'app/core/format/text';
+import type { Id } from 'app/core/id';
+import type { Navigation } from 'app/core/navigation/navigation';
+import { setStore } from 'app/core/storage/deviceStore';
+import { asBackgroundRefresh } from 'app/core/store/account';
+import type { Dispatch } from 'app/core/store/action';
+import type { SkuIdAndQuantity } from 'app/records/checkout';
+import { getCouponsValue } from 'app/records/coupon/getCouponsValue';
+import type { Sku } from 'app/records/item';
+import type { CurrentPromotion } from 'app/records/promotion';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
+
+/** What was chosen in the variant's sheet. */
+export interface Selection {
+  selectedSku: Sku;
+  currentPromotion: CurrentPromotion | null;
+  quantity: number;
+  purchaseLimitQuantity: number;
+  /** The chosen value-added services. */
+  extensionValue: number[];
+}
+
+const toServiceParams = ({ extensionValue, quantity }: Selection) =>
+  extensionValue.length > 0 && {
+    valueAddRelations: extensionValue.map((valueAddSkuId) => ({ valueAddSkuId, valueAddQuantity: quantity })),
+  };
+
+/** The order applies a reduction by itself; every other running promotion is asked for. */
+function toPromotionParam({ currentPromotion }: Selection) {
+  if (!currentPromotion?.isStart || currentPromotion.promotion.type === PromotionType.reduction)
+    return undefined;
+  return { promotionId: currentPromotion.promotion.id };
+}
+
+export function buyNow(navigation: Navigation, selection: Selection) {
+  const line: SkuIdAndQuantity = {
+    skuId: selection.selectedSku.id,
+    quantity: selection.quantity,
+    ...toPromotionParam(selection),
+    ...toServiceParams(selection),
+  };
+  const type = selection.currentPromotion?.promotion.type;
+  return navigation.navigate('PreOrder', { skuIdAndQuantity: [line], ...(type && { type }) });
+}
+
+/** Answers whether the cart took it. Whoever has left the goods is told which they were: others may be in sight. */
+export async function addToCart(
+  dispatch: Dispatch,
+  selection: Selection,
+  isOpen: () => boolean,
+): Promise<boolean> {
+  const { selectedSku, quantity, purchaseLimitQuantity } = selection;
+  const skuId = selectedSku.id;
+  const params = {
+    skuId,
+    quantity,
+    snapshotPrice: selectedSku.price,
+    stockQuantity: selectedSku.stockQuantity,
+    purchaseLimitQuantity,
+    ...toServiceParams(selection),
+  };
+  if (!(await dispatch({ type: 'cart/addCart', payload: { params } }))) return false;
+  void setStore('cartSelectedId', skuId);
+  // The cart may be in sight by then.
+  if (!isOpen()) asBackgroundRefresh(() => dispatch({ type: 'cart/getUserCart' }));
+  const added = `${isOpen() ? '' : `“${formatGoodName(selectedSku.name)}”`}加入购物车成功`;
+  Toast.info(added, 3);
+  void showReceivedCoupons(dispatch, skuId, added);
+  return true;
+}
+
+/** The coupons that an addition brought. The goods are in the cart without them: nobody waits for this. */
+async function showReceivedCoupons(dispatch: Dispatch, skuId: Id, added: string) {
+  const coupons = await dispatch({ type: 'cart/addCartSendCoupons', params: { skuId } }).catch(() => null);
+  if (!coupons?.length) return;
+  Toast.info(
+    `${added}，同时系统赠送您${formatPrice(getCouponsValue(coupons))}元优惠券，您可在个人中心-我的优惠券查看获得的优惠券`,
+    5,
+  );
+}
+
+/** Exchanges points for the variant, once an address is chosen. Whoever has moved on meanwhile isn't asked any more. */
+export async function exchange(
+  dispatch: Dispatch,
+  navigation: Navigation,
+  { id: skuId, price }: Sku,
+  isWanted: () => boolean,
+) {
+  if (!(await dispatch({ type: 'item/checkIntegral', payload: { skuId } }))) {
+    return Toast.info('抱歉，您没足够的积分', 2);
+  }
+  if (!isWanted()) return;
+  alert('兑换确认', `兑换该赠品需要消耗${price}积分，兑换成功后抵扣积分将不予返还，是否进行兑换？`, [
+    { text: '取消' },
+    {
+      text: '确认',
+      type: 'primary',
+      onPress: () => navigation.navigate('Address', { skuId, forSelect: 'Exchange', isIntegral: 'true' }),
+    },
+  ]);
+}

@@ -1,0 +1,36 @@
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
+import { images } from 'app/images/index';
+import type { Equity } from 'app/records/member/levels';
+import { View } from 'react-native';
+
+interface MemberBenefitsProps {
+  equities: readonly Equity[];
+  cellWidth: number;
+}
+
+/** What a level brings. */
+export const MemberBenefits = ({ equities, cellWidth }: MemberBenefitsProps) => (
+  <View style={styles.grid}>
+    {equities.map(({ text, image }) => (
+      <View key={text} style={[styles.cell, { width: cellWidth + 2 * OVERLAP }]}>
+        <Image source={images[image]} style={styles.picture} />
+        <Text allowFontScaling={false} style={font.small}>
+          {text}
+        </Text>
+      </View>
+    ))}
+  </View>
+);
+
+/** A long name reaches into the room that its neighbours leave. */
+const OVERLAP = space.xs;
+
+const styles = createStyles({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: space.lg },
+  cell: { alignItems: 'center', gap: space.sm, marginHorizontal: -OVERLAP },
+  picture: { width: 44, height: 44 },
+});

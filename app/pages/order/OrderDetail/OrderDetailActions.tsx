@@ -1,0 +1,51 @@
+import type { OrderAction } from 'app/components/order/OrderButtonRow';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useDispatch } from 'app/core/store/hooks';
+import type { ShopOrderDetail } from 'app/records/order';
+import { getBuyerOperations } from 'app/records/order/buyerOperations';
+import { OrderActionBar } from '../OrderActionBar';
+import { isForPartnerShop, payOrder } from '../payOrder';
+import { useOpenInvoice } from '../useOpenInvoice';
+import { useOrderOperations } from '../useOrderOperations';
+
+interface OrderDetailActionsProps {
+  order: ShopOrderDetail;
+  /** Loads the order again. */
+  reload: () => Promise<unknown>;
+}
+
+/** What can be done with the order now. */
+export function OrderDetailActions({ order, reload }: OrderDetailActionsProps) {
+  const { shopOrder, invoices, shipAt } = order;
+  const { id, extra } = shopOrder;
+  const navigation = useNavigation();
+  const openInvoice = useOpenInvoice(order);
+  const dispatch = useDispatch();
+  const { isBusy, confirmAndRun, run } = useOrderOperations((orderDetail) => {
+    dispatch({ type: 'order/success', payload: { orderDetail } });
+    return reload();
+  });
+
+  const actions: OrderAction[] = [];
+  if (extra?.itemType !== '8') {
+    if (invoices?.length) actions.push({ text: '查看发票', onPress: openInvoice });
+    if (shipAt)
+      actions.push({
+        text: '查看物流',
+        onPress: () => navigation.navigate('ExpressInstall', { shopOrderId: id }),
+      });
+  }
+  const operations = getBuyerOperations(order);
+  if (operations.some(({ value }) => value === 'refresh'))
+    actions.push({ text: '刷新订单', onPress: () => !isBusy(order) && run(order, 'refresh') });
+  if (operations.some(({ value }) => value === 'buyerCancel')) {
+    const cancel = () => confirmAndRun(order, 'buyerCancel', { title: '', text: '确定取消订单?' });
+    actions.push({ text: '取消订单', onPress: () => !isBusy(order) && cancel() });
+  }
+  for (const { value, opetateName: text, route } of operations) {
+    if (value !== 'pay' || !route || route === 'SaleService') continue;
+    const pay = () => !isBusy(order) && !isForPartnerShop(order) && payOrder(navigation, order, route);
+    actions.push({ text, highLight: true, onPress: pay });
+  }
+  return <OrderActionBar actions={actions} />;
+}

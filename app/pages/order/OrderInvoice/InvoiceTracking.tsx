@@ -1,0 +1,28 @@
+import { useAppState } from 'app/core/store/hooks';
+import type { WaybillQuery } from 'app/records/shipment';
+import { DetailCard } from '../DetailCard';
+import { ExpressTrackView } from '../tracking/ExpressTrackView';
+import { ShipmentBar } from '../tracking/ShipmentBar';
+import { WaybillTracking } from '../tracking/WaybillTracking';
+
+interface InvoiceTrackingProps extends WaybillQuery {
+  shipmentCorpName?: string;
+}
+
+/** Where the letter with the invoice is. */
+export function InvoiceTracking({
+  shipmentCorpName,
+  shipmentCorpCode,
+  shipmentSerialNo,
+}: InvoiceTrackingProps) {
+  // The previous screen may not have known the carriers yet. They are loaded together with the order.
+  const carrier = useAppState(({ order }) => order.expressCompaniesMap[shipmentCorpCode]);
+  return (
+    <DetailCard>
+      <ShipmentBar shipmentCorpName={carrier ?? shipmentCorpName} shipmentSerialNo={shipmentSerialNo} />
+      <WaybillTracking shipmentSerialNo={shipmentSerialNo} shipmentCorpCode={shipmentCorpCode}>
+        {(express) => !!express.steps?.length && <ExpressTrackView express={express} hideSpread />}
+      </WaybillTracking>
+    </DetailCard>
+  );
+}

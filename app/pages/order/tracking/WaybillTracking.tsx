@@ -1,0 +1,24 @@
+import { LoadErrorRow } from 'app/components/list/PageFooter';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { useActionRequest } from 'app/core/loading/useActionRequest';
+import type { ExpressRoute, WaybillQuery } from 'app/records/shipment';
+import type { ReactNode } from 'react';
+import { RouteStepList } from './RouteStepList';
+
+interface WaybillTrackingProps extends WaybillQuery {
+  children: (express: ExpressRoute) => ReactNode;
+}
+
+/** Asks where a waybill is: a card of a screen that holds more than that. */
+export function WaybillTracking({ shipmentSerialNo, shipmentCorpCode, children }: WaybillTrackingProps) {
+  const request = useActionRequest(
+    { type: 'order/getExpressInfo', payload: { shipmentSerialNo, shipmentCorpCode } },
+    { refetchOn: 'stale' },
+  );
+  if (request.error !== undefined) return <LoadErrorRow onRetry={request.refetch} />;
+  return (
+    <AsyncContent {...request} empty={<RouteStepList steps={[]} />}>
+      {children}
+    </AsyncContent>
+  );
+}

@@ -1,0 +1,31 @@
+import { ComponentTag } from 'app/components/review/ComponentTag';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors, space } from 'app/components/style/theme';
+import { useAppState } from 'app/core/store/hooks';
+
+interface ReviewTagPickerProps {
+  chosen: readonly number[];
+  onChange: (chosen: number[]) => void;
+}
+
+/** What others say of the item in a word, to be ticked. */
+export function ReviewTagPicker({ chosen, onChange }: ReviewTagPickerProps) {
+  const tags = useAppState(({ order }) => order.commentsTagsList);
+  const toggle = (id: number) =>
+    onChange(chosen.includes(id) ? chosen.filter((one) => one !== id) : [...chosen, id]);
+  return (
+    <ComponentTag
+      tagList={tags.map(({ id, name, count }) => ({ id, name: `${name}(${count})` }))}
+      isCurrent={({ id = 0 }) => chosen.includes(id)}
+      onSwitch={({ id = 0 }) => toggle(id)}
+      layer={ALL_ROWS}
+      wrapStyle={styles.tags}
+    />
+  );
+}
+
+const ALL_ROWS = 10;
+
+const styles = createStyles({
+  tags: { paddingHorizontal: space.md, paddingTop: space.xs, backgroundColor: colors.white },
+});

@@ -1,0 +1,42 @@
+import { Image } from 'app/components/kit/Image';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { jumpToLink } from 'app/components/links/jumpToLink';
+import { createStyles } from 'app/components/style/createStyles';
+import { space } from 'app/components/style/theme';
+import { parseHTML } from 'app/core/html/parseHTML';
+import { parseLevelAST } from 'app/core/html/walkHTML';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useMemo } from 'react';
+import { useWindowDimensions } from 'react-native';
+
+/** The shape that the mall's banners are drawn for. */
+const ASPECT_RATIO = 70 / 359;
+
+/** The link and the picture of a piece of HTML. */
+function parseBanner(html: string) {
+  const nodes = parseHTML(html);
+  const first = (tag: string, attribute: string) =>
+    parseLevelAST(nodes, ({ name, attrs }) => (name === tag ? attrs?.[attribute] : undefined)).at(0);
+  return { link: first('a', 'href'), picture: first('img', 'src') };
+}
+
+/** A banner above the goods. */
+export function SearchBanner({ detail }: { detail: string }) {
+  const navigation = useNavigation();
+  const width = useWindowDimensions().width - 2 * space.sm;
+  const { link, picture } = useMemo(() => parseBanner(detail), [detail]);
+  if (!picture) return null;
+  return (
+    <TouchableOpacity
+      style={[styles.box, { width, height: width * ASPECT_RATIO }]}
+      onPress={() => link && jumpToLink(link, navigation)}
+      accessibilityLabel="活动"
+    >
+      <Image.AutoHeight source={{ uri: picture }} width={width} height={width * ASPECT_RATIO} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyles({
+  box: { margin: space.sm, overflow: 'hidden' },
+});

@@ -1,0 +1,63 @@
+import type { RowListRef } from 'app/components/list/RowList';
+import { usePager } from 'app/components/list/usePager';
+import { type Id, sameId } from 'app/core/id';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import type { ItemCard } from 'app/records/item';
+import type { SearchQuery, SearchResult } from 'app/records/search';
+import { useEffect, useRef, useState } from 'react';
+import type { Params } from './SearchList';
+
+const PAGE_SIZE = 20;
+
+const toQuery = ({ q = '', fcid, bids, pids }: Params, regionIds: Id): SearchQuery => ({
+  q,
+  fcid,
+  bids,
+  pids,
+  regionIds,
+});
+
+/** What a word or category can be narrowed down by. It stays while that is done: each choice can be taken back. */
+interface Filters extends Pick<SearchQuery, 'q' | 'fcid'>, Pick<SearchResult, 'attributes'> {}
+
+/** What a screen searches for, and what it has found. */
+export function useSearchResults(params: Params) {
+  const dispatch = useDispatch();
+  const regionId = useAppState(({ shop }) => shop.regionId);
+  const [query, setQuery] = useState(() => toQuery(params, regionId));
+  const newestQuery = useRef(query);
+  const [filters, setFilters] = useState<Filters>();
+  const list = useRef<RowListRef>(null);
+
+  const { pager, state } = usePager<ItemCard>({
+    async fetchPage(request, pager) {
+      const param = { ...newestQuery.current, pageNo: request.pageNo, pageSize: PAGE_SIZE };
+      const { entities, attributes } = await dispatch({
+        type: 'search/getSearchResult',
+        payload: { param },
+      });
+      if (!pager.receivePage(request, entities)) return;
+      const { q, fcid } = param;
+      setFilters((shown) => (shown?.q === q && shown?.fcid === fcid ? shown : { q, fcid, attributes }));
+    },
+    isLast: ({ page, total }) => page * PAGE_SIZE >= total,
+    pageSize: PAGE_SIZE,
+    keyExtractor: ({ id }) => id,
+  });
+
+  const search = (changes: SearchQuery) => {
+    newestQuery.current = { ...newestQuery.current, ...changes };
+    setQuery(newestQuery.current);
+    list.current?.scrollTo({ y: 0 });
+    return pager.replace();
+  };
+  useEffect(() => {
+    void pager.load();
+  }, [pager]);
+  // The region may change here, on another screen or while the app still starts.
+  useEffect(() => {
+    if (!sameId(regionId, newestQuery.current.regionIds)) void search({ regionIds: regionId });
+  });
+
+  return { query, search, attributes: filters?.attributes ?? [], pager, state, list };
+}

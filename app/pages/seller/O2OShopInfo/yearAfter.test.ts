@@ -1,9 +1,0 @@
-import { formatDate } from 'app/core/format/date';
-import { yearAfter } from './yearAfter';
-
-test.each([
-  ['2027-01-01 09:00', '2028-01-01'],
-  ['2028-02-29 09:00', '2029-02-28'],
-])('a year after %s is %s', (day, next) => {
-  expect(formatDate(yearAfter(new Date(day).getTime()), 'Y-M-D')).toBe(next);
-});

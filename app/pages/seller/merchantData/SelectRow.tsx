@@ -1,0 +1,46 @@
+import { inputStyles } from 'app/components/form/inputStyles';
+import { Arrow } from 'app/components/kit/Arrow';
+import { OptionalTouchable } from 'app/components/kit/OptionalTouchable';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { keyboardDismiss } from 'app/core/device/keyboard';
+
+interface SelectRowProps {
+  label: string;
+  isRequired: boolean;
+  value?: string;
+  placeholder: string;
+  /** Opens the choice; without it the value stays. */
+  onSelect?: () => void;
+}
+
+/** A row of a form whose value is chosen elsewhere. */
+export const SelectRow = ({ label, isRequired, value, placeholder, onSelect }: SelectRowProps) => (
+  <OptionalTouchable
+    style={inputStyles.inputWrap}
+    accessibilityLabel={label}
+    onPress={
+      onSelect &&
+      (() => {
+        keyboardDismiss();
+        onSelect();
+      })
+    }
+  >
+    <Text style={inputStyles.inputLabel}>
+      {isRequired && <Text style={inputStyles.required}>*</Text>}
+      {label}
+    </Text>
+    <Text allowFontScaling numberOfLines={2} style={[styles.value, (!value || !onSelect) && styles.faint]}>
+      {value || (onSelect && placeholder)}
+    </Text>
+    {onSelect && <Arrow />}
+  </OptionalTouchable>
+);
+
+const styles = createStyles({
+  value: { ...font.body, flex: 1, paddingVertical: space.md, lineHeight: 20, textAlign: 'right' },
+  faint: { color: colors.inkSoft },
+});

@@ -1,0 +1,71 @@
+import type { Id } from 'app/core/id';
+import { InvoiceType } from 'app/records/invoice';
+import { type MerchantUpdate, type O2OInvoiceInfo, type O2OPayInfo, PayeeType } from 'app/records/merchant';
+import type { InvoiceKind, MerchantValues } from './merchantValues';
+
+interface MerchantUpdateOptions {
+  payee: PayeeType;
+  invoiceType: InvoiceKind | string;
+  /** Asks the payment platform for an account too. */
+  isOpenAccount: 0 | 1;
+}
+
+/** What the mall gets of the form. */
+export function toMerchantUpdate(
+  id: Id,
+  values: MerchantValues,
+  { payee, invoiceType, isOpenAccount }: MerchantUpdateOptions,
+): MerchantUpdate {
+  const { legalPersonName, legalCredentialNumber, legalCredentialImageA, legalCredentialImageB } = values;
+  return {
+    id,
+    type: payee,
+    payInfoMap: {
+      ...toPayInfo(values, payee),
+      bankAccountName: values.payAccountName,
+      bankAccountType: payee === PayeeType.company ? 12 : 11,
+      idcard: legalCredentialNumber,
+    },
+    invoiceInfoMap: { invoiceType, ...toInvoiceInfo(values, Number(invoiceType)) },
+    cpcnInfoMap: { legalPersonName, legalCredentialNumber, legalCredentialImageA, legalCredentialImageB },
+    isOpenAccount,
+  };
+}
+
+function toPayInfo(values: MerchantValues, payee: PayeeType): O2OPayInfo {
+  const { payAccountName, payBankAccount, subBank, bank, bankPlace, bankNumber, phone, authUrl } = values;
+  const [province, city] = bankPlace?.names ?? [];
+  const [provinceId, cityId] = bankPlace?.ids ?? [];
+  return {
+    payAccountName,
+    payBankAccount,
+    subBank,
+    payBankId: bank?.bankId,
+    payBankName: bank?.bankName,
+    ...{ provinceId, province, cityId, city },
+    ...(payee === PayeeType.company ? { bankNumber, authUrl: '' } : { phone, authUrl }),
+  };
+}
+
+function toInvoiceInfo(values: MerchantValues, kind: number): O2OInvoiceInfo {
+  const { fullName, taxCode, businessLicenseUrl, basicAccountOpeningCertificate } = values;
+  const always = { fullName, taxCode, businessLicenseUrl, basicAccountOpeningCertificate };
+  if (kind === InvoiceType.electronic) return always;
+  const { address: url, telephone, bankId, bankAccount, invoiceUrl } = values;
+  const { receiverName, receiverMobile, receiverDetail, receiverPlace } = values;
+  const [receiverProvince = '', receiverCity = '', receiverRegion = ''] = receiverPlace?.names ?? [];
+  const [receiverProvinceId = '', receiverCityId = '', receiverRegionId = ''] = receiverPlace?.ids ?? [];
+  return {
+    ...always,
+    ...{ address: url, telephone, bankId, bankAccount, invoiceUrl },
+    ...{ receiverName, receiverMobile, receiverDetail },
+    ...{
+      receiverProvinceId,
+      receiverProvince,
+      receiverCityId,
+      receiverCity,
+      receiverRegionId,
+      receiverRegion,
+    },
+  };
+}

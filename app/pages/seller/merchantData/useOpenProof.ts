@@ -1,9 +1,0 @@
-import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { PayeeType } from 'app/records/merchant';
-import { getConfirmCodePageTitle } from '../O2OShopConfirmCode/getConfirmCodePageTitle';
-
-/** Leads to where the owner shows the account to be theirs. */
-export function useOpenProof() {
-  const { navigate } = useNavigation();
-  return (type: PayeeType) => navigate('O2OShopConfirmCode', { title: getConfirmCodePageTitle(type), type });
-}

@@ -1,0 +1,38 @@
+import { OrderButtonRow } from 'app/components/order/OrderButtonRow';
+import { OrderDetailItem } from 'app/components/order/OrderDetailItem';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { getCompanionType, getOrderLines } from 'app/records/order/lines';
+import type { SellerLine, SellerOrder } from 'app/records/sellerOrder';
+import { getSellerLineOperations } from 'app/records/sellerOrder/operations';
+import { View } from 'react-native';
+import { DetailCard } from '../../../order/DetailCard';
+
+interface SellerLinesCardProps {
+  order: SellerOrder;
+  onChange: () => unknown;
+}
+
+/** What was bought. Gifts and warranties go back from here, everything else from the list. */
+export function SellerLinesCard({ order, onChange }: SellerLinesCardProps) {
+  const { navigate } = useNavigation();
+  const startAfterSale = ({ skuOrder: { id: orderId }, sku: { id: skuId, itemId } }: SellerLine) =>
+    navigate('SellerSaleService', { skuId, itemId, orderId, operate: 'returnApply', onFinish: onChange });
+  return (
+    <DetailCard itemsAt="both">
+      {getOrderLines(order).map((entry) => (
+        <View key={entry.skuOrder.id}>
+          <OrderDetailItem skuOrder={entry.skuOrder} />
+          {canReturnSeparately(entry) && (
+            <OrderButtonRow actions={[{ text: '发起售后', onPress: () => startAfterSale(entry) }]} />
+          )}
+        </View>
+      ))}
+    </DetailCard>
+  );
+}
+
+const canReturnSeparately = (entry: SellerLine) =>
+  getCompanionType(entry.skuOrder) !== undefined &&
+  getSellerLineOperations(entry).some(
+    ({ name }) => name === 'returnApply' || name === 'returnApplyConfirmed',
+  );

@@ -1,0 +1,45 @@
+import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/definePage';
+import { asBackgroundRefresh } from 'app/core/store/account';
+import { getSellerAmounts, getSellerTotals } from 'app/records/sellerOrder/amounts';
+import { DetailPage, type Reload } from '../../../order/DetailPage';
+import { MoneyCard } from '../../../order/MoneyCard';
+import { useSoldOrder } from '../useSoldOrder';
+import { BuyerCard } from './BuyerCard';
+import { NotesCard } from './NotesCard';
+import { SellerLinesCard } from './SellerLinesCard';
+import { SellerOrderBar } from './SellerOrderBar';
+import { SellerPaymentCard } from './SellerPaymentCard';
+import { SellerStatusCard } from './SellerStatusCard';
+
+export interface Params {
+  orderId: Id;
+  /** The order has changed here. */
+  onChange?: () => unknown;
+}
+
+/** Everything about an order of the user's shop. */
+export default function SellerOrderDetail({ params: { orderId, onChange } }: ScreenProps<Params>) {
+  const request = useSoldOrder(orderId);
+  const change = (reload: Reload) => () => {
+    onChange?.();
+    return reload();
+  };
+  return (
+    <DetailPage
+      title="订单详情"
+      request={request}
+      renderCards={(shown, reload) => (
+        <>
+          <SellerStatusCard order={shown} onCountdownEnd={() => asBackgroundRefresh(reload)} />
+          <BuyerCard order={shown} />
+          <SellerLinesCard order={shown} onChange={change(reload)} />
+          <MoneyCard amounts={getSellerAmounts(shown)} totals={getSellerTotals(shown)} />
+          <SellerPaymentCard order={shown} />
+          <NotesCard order={shown} onChange={change(reload)} />
+        </>
+      )}
+      renderActions={(shown, reload) => <SellerOrderBar order={shown} onChange={change(reload)} />}
+    />
+  );
+}

@@ -1,0 +1,44 @@
+import { EmptyState } from 'app/components/list/EmptyState';
+import { PagedList, type PagedListRef } from 'app/components/list/PagedList';
+import { useDispatch } from 'app/core/store/hooks';
+import type { SellerOrder } from 'app/records/sellerOrder';
+import type { SellerOrdersQuery } from 'app/services/sellerOrders';
+import { type ComponentProps, useRef } from 'react';
+import { useOnOrderUpdate } from '../../../order/useOnOrderUpdate';
+import { useCloseOrder } from '../useCloseOrder';
+import { SellerOrderCard } from './SellerOrderCard';
+import { useLineOperations } from './useLineOperations';
+
+interface SellerOrderRowsProps {
+  query: SellerOrdersQuery;
+  empty: ComponentProps<typeof EmptyState>;
+}
+
+const PAGE_SIZE = 10;
+
+/** The shop's orders that a query finds. */
+export function SellerOrderRows({ query, empty }: SellerOrderRowsProps) {
+  const dispatch = useDispatch();
+  const list = useRef<PagedListRef<SellerOrder>>(null);
+  const refresh = () => list.current?.refresh();
+  /** For changes on another screen: the user finds the list where it was. */
+  const renew = () => list.current?.refreshInPlace();
+  useOnOrderUpdate(renew);
+  const close = useCloseOrder(refresh);
+  const change = useLineOperations(refresh);
+  return (
+    <PagedList
+      ref={list}
+      refetchOn="stale"
+      pageSize={PAGE_SIZE}
+      onFetch={({ pageNo, pageSize: size }) =>
+        dispatch({ type: 'seller/getSellerOrderPaging', params: { ...query, pageNo, size } })
+      }
+      renderItem={({ item }) => (
+        <SellerOrderCard order={item} onClose={close} onOperation={change} refresh={renew} />
+      )}
+      keyExtractor={({ shopOrder }) => shopOrder.id}
+      ListEmpty={<EmptyState {...empty} />}
+    />
+  );
+}

@@ -1,0 +1,20 @@
+import { REVIEW_CASH_BACK } from 'app/records/afterSale/reasons';
+import type { SellerRefund } from 'app/records/sellerOrder';
+import { getSellerRefundOperations } from 'app/records/sellerOrder/operations';
+import { OrderActionBar } from '../../../order/OrderActionBar';
+import { type DecisionCallbacks, useDecisions } from './useDecisions';
+
+/** What the shop may decide now. What is paid for a review isn't up to it. */
+export function DecisionBar(props: DecisionCallbacks & { request: SellerRefund }) {
+  const { request, ...decisions } = props;
+  const decide = useDecisions(request, decisions);
+  if (Number(request.afterSale.reasonType) === REVIEW_CASH_BACK) return null;
+  return (
+    <OrderActionBar
+      actions={getSellerRefundOperations(request.operations).map(({ name, text }) => ({
+        text,
+        onPress: decide[name],
+      }))}
+    />
+  );
+}

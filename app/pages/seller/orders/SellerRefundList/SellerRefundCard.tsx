@@ -1,0 +1,54 @@
+import { type OrderAction, OrderButtonRow } from 'app/components/order/OrderButtonRow';
+import { OrderCardFrame, OrderCardHeader, OrderTotal } from 'app/components/order/OrderCardFrame';
+import { formatDate } from 'app/core/format/date';
+import { amountFormat } from 'app/core/format/money';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { REVIEW_CASH_BACK } from 'app/records/afterSale/reasons';
+import { refundStatusMap } from 'app/records/afterSale/texts';
+import type { SellerRefundRow } from 'app/records/sellerOrder';
+import { getSellerRefundOperations } from 'app/records/sellerOrder/operations';
+import { getDeductions } from 'app/records/sellerOrder/settlements';
+import { BuyerHeader } from '../BuyerHeader';
+import { SellerLineItem } from '../SellerLineItem';
+
+interface SellerRefundCardProps {
+  request: SellerRefundRow;
+  onWithdraw: (id: number) => unknown;
+  /** The request was decided on elsewhere. */
+  refresh: () => unknown;
+}
+
+const BY_PROMOTER = 1;
+const PROMOTER = 9;
+
+/** A request in the shop's list: who wants what back, and what that takes from the shop. */
+export function SellerRefundCard({ request, onWithdraw, refresh }: SellerRefundCardProps) {
+  const { afterSale, operations, skuOrders = [] } = request;
+  const { id, buyerName, status, fee, createdAt, reasonType, refererType } = afterSale;
+  const { navigate } = useNavigation();
+  const canWithdraw =
+    Number(reasonType) !== REVIEW_CASH_BACK &&
+    getSellerRefundOperations(operations).some(({ name }) => name === 'applyCancel');
+  const actions: OrderAction[] = [
+    { text: '售后详情', onPress: () => navigate('SellerRefundDetail', { id, onChange: refresh }) },
+    ...(canWithdraw ? [{ text: '取消申请', onPress: () => onWithdraw(id) }] : []),
+  ];
+  return (
+    <OrderCardFrame>
+      <OrderCardHeader status={refundStatusMap[status]}>
+        <BuyerHeader name={buyerName} />
+      </OrderCardHeader>
+      {skuOrders.map((line) => (
+        <SellerLineItem
+          key={line.id}
+          line={line}
+          fee={line.originFee}
+          origin={Number(refererType) === PROMOTER ? BY_PROMOTER : undefined}
+          settlements={getDeductions(line, afterSale)}
+        />
+      ))}
+      <OrderTotal title="退款金额：" total={amountFormat(fee)} time={`退款时间：${formatDate(createdAt)}`} />
+      <OrderButtonRow actions={actions} />
+    </OrderCardFrame>
+  );
+}

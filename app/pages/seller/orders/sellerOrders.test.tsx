@@ -1,0 +1,147 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { wait } from 'app/core/wait';
+import { simulateDevice } from 'app/testing/simulateDevice';
+import { openTestApp } from 'app/testing/testApp';
+import { decideAfterSale } from 'backend/domain/afterSales/afterSaleActions';
+import { findOrder } from 'backend/domain/ledger';
+import { TEST_SELLER_ORDERS } from 'backend/domain/seedOrders/testSellerOrders';
+
+const owner = { as: '13800000005' };
+const { unpaid, received, refundAsked } = TEST_SELLER_ORDERS;
+
+test('a new price that gets lost stays in its dialog, and is sent once more in fen', async () => {
+  const { open, press, backend } = await openTestApp(owner);
+  const line = unpaid * 10 + 1;
+  const call = `PUT /api/quorvel/order/${line}/modify-price`;
+  await open('SellerOrderList', { orderId: unpaid });
+  fireEvent.press((await screen.findAllByText('修改价格'))[0]);
+  fireEvent.changeText(await screen.findByLabelText('成交价'), '319.99');
+  backend.addFault(`${call} 500`);
+  await press('确定');
+  expect(screen.queryByText('修改价格成功')).toBeNull();
+  backend.state.faults.length = 0;
+  await press('确定');
+  await screen.findByText('修改价格成功');
+  expect(backend.requestsTo(call).map(({ query }) => query)).toEqual([{ fee: '31999' }, { fee: '31999' }]);
+  expect(findOrder(backend.state.ledger, unpaid).lines[0].cuts.change).toBe(31_999 - 36_800);
+});
+
+test('the price form that comes late does not cover the question about closing the order', async () => {
+  const { open, settled, backend } = await openTestApp(owner);
+  await open('SellerOrderList', { orderId: unpaid });
+  const answer = backend.holdResponse('GET /api/order/allocation');
+  fireEvent.press((await screen.findAllByText('修改价格'))[0]);
+  fireEvent.press(screen.getByText('关闭订单'));
+  await screen.findByText('您确定关闭该订单吗？');
+  answer();
+  await settled();
+  expect(screen.queryByLabelText('成交价')).toBeNull();
+});
+
+test('a request is never decided on under the data of another one', async () => {
+  const { open, press, backend } = await openTestApp(owner);
+  const requests = backend.state.ledger.afterSales;
+  const { id } = requests.find(({ orderId }) => orderId === refundAsked) ?? { id: 0 };
+  await open('SellerRefundDetail', { id });
+  await screen.findByText('同意');
+  backend.addFault(`GET /api/quorvel/seller/refund/${id + 1}/detail 500`);
+  await open('SellerRefundDetail', { id: id + 1 });
+  await screen.findByText('重新加载');
+  expect(screen.queryByText('同意')).toBeNull();
+  backend.state.faults.length = 0;
+  await press('重新加载');
+  await screen.findByText(`${id + 1}`);
+  await press('同意');
+  await press('确定');
+  expect(screen.getByPlaceholderText('请输入买家手机号')).toBeOnTheScreen();
+});
+
+test('the notes of an order are there again after a look at another one', async () => {
+  const { open, back } = await openTestApp(owner);
+  await open('SellerOrderNote', { orderId: received });
+  await open('SellerOrderDetail', { orderId: unpaid });
+  await back();
+  expect(await screen.findByText('暂无备注信息')).toBeOnTheScreen();
+});
+
+test('two quick taps ship once, and so does a slow answer', async () => {
+  const { open, press, backend } = await openTestApp(owner);
+  const ship = 'POST /api/quorvel/seller/ship';
+  await open('SellerOrderList', { orderId: TEST_SELLER_ORDERS.toShip });
+  await press('确认发货');
+  const answer = backend.holdResponse(ship);
+  const yes = await screen.findByText('确定');
+  fireEvent.press(yes);
+  fireEvent.press(yes);
+  await waitFor(() => expect(backend.requestsTo(ship)).toHaveLength(1));
+  fireEvent.press(yes);
+  answer();
+  await screen.findByText('发货成功');
+  expect(backend.requestsTo(ship)).toHaveLength(1);
+});
+
+test('a shop that leaves its request before the answer sees it in the row of the order', async () => {
+  const { open, press, backend, navigation } = await openTestApp(owner);
+  await open('SellerOrderList', { orderId: received });
+  await press('发起售后');
+  await press('仅退款');
+  await press('请选择');
+  await press('退差价');
+  fireEvent.changeText(screen.getByLabelText('退款金额'), '10');
+  const call = 'POST /api/quorvel/seller/order/return/confirmed';
+  const answer = backend.holdResponse(call, { isResponseLost: true });
+  fireEvent.press(screen.getByText('提交'));
+  await waitFor(() => expect(backend.requestsTo(call)).toHaveLength(1));
+  navigation.goBack();
+  answer();
+  await screen.findByText(/申请可能已经成功/);
+  await waitFor(() => expect(screen.queryByText('发起售后')).toBeNull());
+});
+
+test('a request of the night is there when the owner comes back to the list in the morning', async () => {
+  const { open, advanceTime, backend } = await openTestApp(owner);
+  const { afterSales } = backend.state.ledger;
+  const requests = afterSales.splice(0);
+  await open('SellerRefundList');
+  await screen.findAllByText('售后详情');
+  expect(screen.queryByText('申请退货')).toBeNull();
+  afterSales.push(...requests);
+  advanceTime(8 * 3_600_000);
+  simulateDevice.setAppState('active');
+  await screen.findByText('申请退货');
+});
+
+test('an order whose time to pay runs out in the pocket asks nobody to log in', async () => {
+  const { open, advanceTime, backend, settled } = await openTestApp(owner);
+  await open('SellerOrderDetail', { orderId: unpaid });
+  await screen.findByText(/内完成支付/);
+  backend.state.sessions.clear();
+  advanceTime(24 * 3_600_000);
+  simulateDevice.setAppState('active');
+  await waitFor(() => expect(screen.queryByText(/内完成支付/)).toBeNull());
+  // The login would come a moment later.
+  await wait(500);
+  await settled();
+  expect(screen.queryByText('注册')).toBeNull();
+});
+
+test('a request that a colleague has agreed to meanwhile is reloaded after the refusal', async () => {
+  const { open, press, backend } = await openTestApp(owner);
+  const { ledger } = backend.state;
+  const request = ledger.afterSales.find(({ orderId }) => orderId === refundAsked);
+  if (!request) throw new Error('no request');
+  await open('SellerRefundDetail', { id: request.id });
+  await press('同意');
+  decideAfterSale(backend.state, findOrder(ledger, refundAsked), request, 'refundApplyAgree', 'seller');
+  await press('确定');
+  await press('取消');
+  await screen.findByText('商家审核通过');
+  expect(screen.queryByText('同意')).toBeNull();
+});
+
+test('a mailed invoice names its carrier', async () => {
+  const { open, press } = await openTestApp(owner);
+  await open('SellerOrderDetail', { orderId: received });
+  await press('查看发票');
+  expect(await screen.findByText(/^远航快递/)).toBeOnTheScreen();
+});

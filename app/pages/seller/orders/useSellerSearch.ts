@@ -1,0 +1,39 @@
+import type { BuyerSearch } from 'app/components/order/SearchableList';
+import { keyboardDismiss } from 'app/core/device/keyboard';
+import type { FilterOption } from 'app/records/order/channels';
+import { useState } from 'react';
+
+interface SellerSearch extends BuyerSearch {
+  /** The mobile number of the last search; `typed` may have changed since. */
+  searchedMobile: string;
+}
+
+/** The search in a list of the seller's shop. Use `round` as the list's key, so that each search loads it again. */
+export function useSellerSearch(choices: readonly FilterOption[]): SellerSearch {
+  const [mobile, setMobile] = useState('');
+  const [count, setCount] = useState(0);
+  const [searchedMobile, setSearchedMobile] = useState('');
+  const [selected, setSelected] = useState(choices[0]);
+  const startSearch = (text: string) => {
+    keyboardDismiss();
+    setSearchedMobile(text);
+    setCount(count + 1);
+  };
+  return {
+    round: count,
+    choices,
+    choice: selected,
+    typed: mobile,
+    searchedMobile,
+    type: (text) => setMobile(text.replace(/\D/g, '')),
+    search: () => startSearch(mobile),
+    choose(choice) {
+      setSelected(choice);
+      startSearch(mobile);
+    },
+    clear() {
+      setMobile('');
+      startSearch('');
+    },
+  };
+}

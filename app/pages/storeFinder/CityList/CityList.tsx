@@ -1,0 +1,169 @@
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { AsyncContent } from 'app/components/loading/AsyncContent';
+import { Toast } from 'app/components/overlay/Toast';
+import { Screen } from 'app/components/screen/Screen';
+import { SearchInput, type SearchInputHandle } from 'app/components/search/SearchInput';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { getBorderStyle } from 'app/components/style/getBorderStyle';
+import { colors, space } from 'app/components/style/theme';
+import { type Id, sameId } from 'app/core/id';
+import { useStoreRequest } from 'app/core/loading/useStoreRequest';
+import type { ScreenProps } from 'app/core/navigation/definePage';
+import { useMemo, useRef, useState } from 'react';
+import { FlatList, ScrollView, View } from 'react-native';
+import type { Params } from '../NearbyStores';
+import { QINGDAO, shortCityName } from '../useStoreCity';
+import { type City, type CityGroup, findCities, groupCities } from './cities';
+
+const CURRENT_CITY_LABEL = '定';
+const ROW_HEIGHT = 44;
+const LETTER_HEIGHT = 32;
+/** The city where the user is. */
+const HEADER_HEIGHT = LETTER_HEIGHT + ROW_HEIGHT;
+
+/** A letter, or a city below it. */
+type ListEntry = string | City;
+
+/** What stands below each other, and where: the list draws only what is near the window, and can jump anywhere. */
+function getListLayout(groups: CityGroup[]) {
+  const lines = groups.flatMap(({ level, cities }): ListEntry[] => [level, ...cities]);
+  let end = HEADER_HEIGHT;
+  const layouts = lines.map((line, index) => {
+    const length = typeof line === 'string' ? LETTER_HEIGHT : ROW_HEIGHT;
+    const offset = end;
+    end += length;
+    return { length, offset, index };
+  });
+  return { lines, places: layouts };
+}
+
+/** Chooses the city whose stores are shown. */
+export default function CityList({ navigation, params }: ScreenProps<Params>) {
+  const { cityId = QINGDAO.cityId, cityName } = params.cityId ? params : QINGDAO;
+  const request = useStoreRequest(
+    { type: 'specialityStores/getCities' },
+    ({ specialityStores }) => specialityStores.cities,
+  );
+  const { data: records } = request;
+  const currentCity = records.find(({ id }) => sameId(id, cityId));
+  const groups = useMemo(() => groupCities(records), [records]);
+  const [typed, setTyped] = useState('');
+  const found = findCities(groups, typed);
+  const list = useRef<FlatList<ListEntry>>(null);
+  const { lines, places: layouts } = useMemo(() => getListLayout(groups), [groups]);
+
+  const scrollToLetter = (level: string) => {
+    Toast.info(level, 1);
+    list.current?.scrollToOffset({ offset: layouts[lines.indexOf(level)]?.offset ?? 0, animated: false });
+  };
+  const row = (id: Id, name: string) => (
+    <TouchableOpacity
+      key={id}
+      style={styles.row}
+      onPress={() => navigation.navigate('NearbyStores', { cityId: id, cityName: name })}
+    >
+      <Text style={font.body}>{name}</Text>
+    </TouchableOpacity>
+  );
+  return (
+    <Screen isWhite headerTitle="切换城市">
+      <CitySearch typed={typed} onChange={setTyped} />
+      {found.length > 0 ? (
+        <ScrollView keyboardShouldPersistTaps="handled">
+          {found.map(({ id, name }) => row(id, name))}
+        </ScrollView>
+      ) : (
+        <FlatList
+          ref={list}
+          data={lines}
+          keyExtractor={(line) => (typeof line === 'string' ? line : String(line.id))}
+          getItemLayout={(_, index) => layouts[index]}
+          windowSize={5}
+          keyboardShouldPersistTaps="handled"
+          ListHeaderComponent={
+            <>
+              <Text style={styles.level}>当前定位城市</Text>
+              {row(cityId, cityName || shortCityName(currentCity?.name))}
+            </>
+          }
+          ListEmptyComponent={<AsyncContent {...request}>{() => null}</AsyncContent>}
+          renderItem={({ item: line }) =>
+            typeof line === 'string' ? <Text style={styles.level}>{line}</Text> : row(line.id, line.name)
+          }
+        />
+      )}
+      {found.length === 0 && (
+        <View style={styles.index} pointerEvents="box-none">
+          {[CURRENT_CITY_LABEL, ...groups.map(({ level }) => level)].map((level) => (
+            <TouchableOpacity
+              key={level}
+              style={styles.letter}
+              hitSlop={{ left: 8 }}
+              onPress={() => scrollToLetter(level)}
+            >
+              <Text style={styles.letterText}>{level}</Text>
+            </TouchableOpacity>
+          ))}
+        </View>
+      )}
+    </Screen>
+  );
+}
+
+function CitySearch({ typed, onChange }: { typed: string; onChange: (text: string) => void }) {
+  const [isTyping, setTyping] = useState(false);
+  const input = useRef<SearchInputHandle>(null);
+  const cancel = () => {
+    onChange('');
+    input.current?.blur();
+  };
+  return (
+    <SearchInput
+      ref={input}
+      iconLeft
+      iconRight={false}
+      wrapStyle={styles.search}
+      onClear={() => onChange('')}
+      inputProps={{
+        value: typed,
+        onChangeText: onChange,
+        placeholder: '城市/拼音/首字母简写',
+        onFocus: () => setTyping(true),
+        onBlur: () => setTyping(false),
+      }}
+      right={
+        (isTyping || typed !== '') && (
+          <TouchableOpacity style={styles.cancel} onPress={cancel}>
+            <Text style={font.body}>取消</Text>
+          </TouchableOpacity>
+        )
+      }
+    />
+  );
+}
+
+const styles = createStyles({
+  search: { height: 44, flexShrink: 0 },
+  cancel: { paddingRight: space.md, paddingVertical: space.sm },
+  level: {
+    ...font.aside,
+    height: LETTER_HEIGHT,
+    lineHeight: LETTER_HEIGHT,
+    paddingHorizontal: space.md,
+    backgroundColor: colors.background,
+  },
+  row: { height: ROW_HEIGHT, justifyContent: 'center', marginHorizontal: space.md, ...getBorderStyle() },
+  /** Down to the foot of the screen: in a low window its letters move closer together. */
+  index: { position: 'absolute', right: 2, top: 192, bottom: 0 },
+  letter: {
+    width: 20,
+    height: 18,
+    minHeight: 14,
+    flexShrink: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  letterText: { fontSize: 11, color: colors.accent },
+});

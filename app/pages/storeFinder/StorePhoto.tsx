@@ -1,0 +1,12 @@
+import { Image } from 'app/components/kit/Image';
+import { images } from 'app/images/index';
+import type { SpecialityStore } from 'app/records/store';
+
+/** The store's front, or a drawing of one. */
+export const StorePhoto = ({ store: { doorPhoto } }: { store: SpecialityStore }) => (
+  <Image
+    source={doorPhoto ? { uri: doorPhoto, notCdn: true } : images['shop/shop-front']}
+    resizeMode="cover"
+    style={{ width: '100%', height: 188 }}
+  />
+);

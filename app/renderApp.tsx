@@ -1,0 +1,31 @@
+import { downloadNextScreens } from 'app/shell/browser/downloadNextScreens';
+import { dragWithMouse } from 'app/shell/browser/dragWithMouse';
+import { syncDocumentTitle } from 'app/shell/browser/syncDocumentTitle';
+import { syncViewportFit } from 'app/shell/browser/syncViewportFit';
+import { AppRegistry } from 'react-native';
+import { App, startApp } from './App';
+import { pageRegistry } from './core/navigation/pageRegistry';
+import { getCurrentScreen } from './core/navigation/state';
+import { settings } from './core/settings';
+import iconfont from './images/iconfont.ttf';
+import { exposeTestAccess } from './testAccess';
+
+/** Draws the app into a browser's page. */
+export async function renderApp() {
+  // A phone has the font built in; here icons stay empty until it is there.
+  const icons = new FontFace('iconfont', `url("${iconfont}")`);
+  document.fonts.add(icons);
+  icons.load().catch(console.error);
+  const running = startApp();
+  if (settings.isLocalBuild) exposeTestAccess(running);
+  syncDocumentTitle(running.store);
+  syncViewportFit();
+  dragWithMouse();
+  await running.showInitialScreen?.();
+  // Until then, the page shows its own loading indicator. If the download fails, the screen offers to try again.
+  const firstScreen = getCurrentScreen(running.store.getState().router).routeName;
+  await Promise.resolve(pageRegistry[firstScreen].load()).catch(() => {});
+  AppRegistry.registerComponent('trovMobile', () => () => <App {...running} />);
+  AppRegistry.runApplication('trovMobile', { rootTag: document.getElementById('root') });
+  void downloadNextScreens();
+}

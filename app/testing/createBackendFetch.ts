@@ -1,0 +1,24 @@
+import type { FastifyInstance, InjectOptions } from 'fastify';
+
+/** The device's `fetch` with a mall in place of the network; nothing else answers. */
+export function createBackendFetch(server: FastifyInstance, cookie = ''): typeof fetch {
+  let session = cookie;
+  return async (url, { method = 'GET', headers = {}, body, credentials } = {}) => {
+    const { origin, pathname, search } = new URL(String(url));
+    if (origin !== process.env.EXPO_PUBLIC_MALL) throw new TypeError('Network request failed');
+    const sentCookie = credentials === 'omit' ? '' : session;
+    const response = await server.inject({
+      method: method as InjectOptions['method'],
+      url: pathname + search,
+      headers: { ...(headers as Record<string, string>), cookie: sentCookie },
+      payload: body as InjectOptions['payload'],
+    });
+    const [sessionCookie] = [response.headers['set-cookie'] ?? []].flat();
+    if (sessionCookie) session = sessionCookie.split(';')[0];
+    return {
+      status: response.statusCode,
+      headers: new Headers(),
+      text: async () => response.body,
+    } as Response;
+  };
+}

@@ -1,0 +1,112 @@
+import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { createTestClient } from './createTestClient';
+/** @jest-environment node */
+import { TEST_ITEMS } from './domain/catalog/testItems';
+import { createBackend } from './server';
+
+const SHOPPER = '13800000001';
+const EMPLOYEE = '13800000002';
+const promotionsOf = (itemId: number) => `/api/quorvel/item/${itemId}/full-promotion?channel=4`;
+
+test.each([
+  ['bookingOpen', PromotionType.booking, { bookingStatus: 1 }],
+  ['bookingClosed', PromotionType.booking, { bookingStatus: 2 }],
+  ['bookingSale', PromotionType.booking, { bookingStatus: 3 }],
+  ['flashSaleSoldOut', PromotionType.flashSale, { remainStockQuantity: 0 }],
+  ['flashSaleLimitReached', PromotionType.flashSale, { canBuyQuantity: 0 }],
+  ['pledge', PromotionType.pledge, { canBuyQuantity: 1 }],
+] as const)('item of the case %s', async (name, type, promotionInfo) => {
+  const { body } = await (await createTestClient(createBackend())).get(promotionsOf(TEST_ITEMS[name]));
+  expect(body.skuPricesByDefaultPromotion[0]).toMatchObject({ promotionType: type });
+  expect(body.skuPromotions[0].skuWithPromotions[0]).toMatchObject({ promotionInfo });
+});
+
+test('a warm-up has not begun, and staff prices are for staff', async () => {
+  const backend = createBackend();
+  const guest = await createTestClient(backend);
+  const warmup = (await guest.get(promotionsOf(TEST_ITEMS.flashSaleWarmup))).body;
+  expect(warmup).toMatchObject({
+    skuPromotions: [],
+    warmupSkuPromotion: { promotion: { type: PromotionType.flashSale } },
+  });
+  expect((await guest.get(promotionsOf(TEST_ITEMS.staffPurchase))).body.skuPromotions).toEqual([]);
+  const forStaff = (
+    await (await createTestClient(backend, EMPLOYEE)).get(promotionsOf(TEST_ITEMS.staffPurchase))
+  ).body;
+  expect(forStaff.skuPromotions[0].promotion.type).toBe(PromotionType.staffPurchase);
+});
+
+test('a booking is remembered for who made it, and brings its coupons', async () => {
+  const backend = createBackend();
+  const shopper = await createTestClient(backend, SHOPPER);
+  const { promotion, skuWithPromotions } = (await shopper.get(promotionsOf(TEST_ITEMS.bookingWithCoupons)))
+    .body.skuPromotions[0];
+  const booking = `/api/booking-promotion/buyer/create?channel=4&promotionId=${promotion.id}&skuId=${skuWithPromotions[0].sku.id}&phoneNumber=${SHOPPER}`;
+  expect((await (await createTestClient(backend)).post(booking)).status).toBe(401);
+  expect((await shopper.post(booking)).status).toBe(200);
+  expect((await shopper.post(booking)).body.message).toBe('您已预约过该商品');
+
+  const [again] = (await shopper.get(promotionsOf(TEST_ITEMS.bookingWithCoupons))).body.skuPromotions;
+  expect(again.skuWithPromotions[0].promotionInfo.hasBooked).toBe(true);
+  const coupons = await shopper.get('/api/coupon/find?promotionIds=7004,7005&channel=4');
+  expect(coupons.body).toMatchObject([{ hasReceived: true }, { hasReceived: true }]);
+});
+
+test('a search pages through all it has found, cheapest first when asked', async () => {
+  const guest = await createTestClient(createBackend());
+  const page = async (pageNo: number) =>
+    (
+      await guest.get(
+        `/api/search?q=${encodeURIComponent('冰箱')}&sort=1_0_0_0_0&pageSize=3&pageNo=${pageNo}`,
+      )
+    ).body.entities;
+  const { total } = await page(1);
+  const rows: { id: number; lowPrice: number }[] = [];
+  for (let pageNo = 1; rows.length < total; pageNo++) rows.push(...(await page(pageNo)).data);
+  expect(new Set(rows.map(({ id }) => id)).size).toBe(total);
+  expect(rows.map(({ lowPrice }) => lowPrice)).toEqual(
+    rows.map(({ lowPrice }) => lowPrice).sort((a, b) => a - b),
+  );
+  expect(await page(99)).toEqual({ data: [], total, empty: true });
+});
+
+test('an item costs what is asked for the size in its name, and in its title on a page', () => {
+  const { catalog, cmsPages } = createBackend().state;
+  const shown = [...catalog.values()].map(({ item: { id, name }, skus }) => ({
+    id,
+    name,
+    fen: skus[0].price,
+  }));
+  for (const { data } of cmsPages) {
+    JSON.parse(data, (_, card) => {
+      const { id, name, title = name, price } = card ?? {};
+      if (price && catalog.has(id)) shown.push({ id, name: title, fen: price * 100 });
+      return card;
+    });
+  }
+  const wrong = shown.filter(({ id, name, fen }) => {
+    const named = catalog.get(id)?.skus.find(({ attrs }) => name.includes(attrs[1].attrVal));
+    return named && named.price !== fen;
+  });
+  expect(wrong).toEqual([]);
+});
+
+test('every picture that the catalogue names is drawn', async () => {
+  const backend = createBackend();
+  const guest = await createTestClient(backend);
+  const answers = await Promise.all(
+    [...backend.state.catalog.keys()].flatMap((id) => [
+      guest.get(`/api/quorvel/item/${id}/for-view`),
+      guest.get(`/api/quorvel/item/${id}/detail-info`),
+    ]),
+  );
+  const addresses = new Set(JSON.stringify(answers).match(/\/\/img\.yaocen\.example\/[^"\\]+/g));
+  expect(addresses.size).toBeGreaterThan(500);
+  for (const address of addresses) {
+    const { statusCode, body } = await backend.inject({
+      url: address.replace('//img.yaocen.example', '/img'),
+      headers: { accept: 'image/svg+xml' },
+    });
+    if (statusCode !== 200 || /undefined|NaN/.test(body)) throw new Error(`${address}: ${statusCode}`);
+  }
+});

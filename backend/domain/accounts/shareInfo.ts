@@ -1,0 +1,33 @@
+import type { QiyuInfo } from 'app/records/person';
+import type { ShareInfo } from 'app/records/share';
+import type { BackendState } from '../../state';
+import { getShop } from '../shops/shops';
+import { isEmployee, type Person } from './people';
+
+/** Whose sign a customer sees: a partner's shop, an employee's name, or none, as with promoters. */
+export function getShareInfo(state: BackendState, person: Person): ShareInfo {
+  const { id, realName, email, extra } = person;
+  const shopId = extra.o2oShopId ?? extra.o2oShopIdRelation;
+  if (shopId) return { shareId: `S${id}`, shareType: 2, shopSign: getShop(state, Number(shopId)) };
+  if (!isEmployee(person)) return person.isRetailer ? { shareId: `U${id}`, shareType: 1 } : {};
+  const cn = extra.cn ?? realName;
+  return {
+    shareId: `U${id}`,
+    shareType: 1,
+    showSignType: Number(extra.showSignType),
+    shopSign: { id, cn, name: `${cn}的店`, avatarUrl: extra.avatarUrl, servicePhone: person.mobile },
+    shopInfo: { cn, email, extra: { refererCnName: cn, refererEmail: email } },
+  };
+}
+
+/** What customer service is told of somebody. */
+export function toCustomerServiceInfo(state: BackendState, person: Person): QiyuInfo {
+  const { shopSign, shopInfo } = getShareInfo(state, person);
+  return {
+    user: { name: person.nickname, extra: person.extra },
+    shopType: shopInfo ? 1 : 0,
+    ...(shopSign && {
+      shopSign: { ...shopSign, refererEmail: shopInfo?.email, refererCnName: shopInfo?.cn },
+    }),
+  };
+}

@@ -1,0 +1,117 @@
+import { HttpError } from '../../httpError';
+import type { BackendState } from '../../state';
+import { getNextId } from '../ledger';
+import type { Order, OrderLine } from '../orders/order';
+import {
+  assertAllowed,
+  getAfterSalePermissions,
+  getLinePermissions,
+  getOrderPermissions,
+  needsBrandApproval,
+  type Role,
+} from '../orders/permissions';
+import type { AfterSale, AfterSaleTimes } from './afterSale';
+import { getMaxRefund, getRefundable } from './refundable';
+
+const AFTER_SALE_IDS = 500_001;
+
+const reject = (message: string): never => {
+  throw new HttpError(400, message);
+};
+
+export interface AfterSaleApplication
+  extends Pick<AfterSale, 'requestedBy' | 'type' | 'reason' | 'note' | 'pictures'> {
+  /** For the whole order without them. */
+  line?: OrderLine;
+  quantity?: number;
+  fee?: number;
+}
+
+/** What an application claims: everything that is left unless it says less. */
+export function getClaim(
+  state: BackendState,
+  order: Order,
+  { line, type, quantity, fee }: AfterSaleApplication,
+): Pick<AfterSale, 'quantities' | 'fee'> {
+  const remainders = getRefundable(state, order);
+  const lines = line ? [line] : order.lines.filter(({ parentLineId }) => !parentLineId);
+  const claims = lines.map(({ id }) => {
+    const rest = remainders.get(id) ?? { quantity: 0, fee: 0 };
+    const pieces = type === 2 ? 0 : (quantity ?? rest.quantity);
+    if (pieces > rest.quantity) reject(`最多可退${rest.quantity}件`);
+    return { id, pieces, most: getMaxRefund(rest, type === 2 ? rest.quantity : pieces) };
+  });
+  const max = claims.reduce((sum, claim) => sum + claim.most, 0);
+  if (fee !== undefined && (fee <= 0 || fee > max)) reject(`退款金额最多为${(max / 100).toFixed(2)}元`);
+  return { quantities: Object.fromEntries(claims.map(({ id, pieces }) => [id, pieces])), fee: fee ?? max };
+}
+
+export function applyForAfterSale(
+  state: BackendState,
+  order: Order,
+  application: AfterSaleApplication,
+): AfterSale {
+  const { requestedBy, type, reason, note, pictures, line } = application;
+  const rights = line ? getLinePermissions(state, order, line) : getOrderPermissions(state, order);
+  const right = ['refundApply', 'returnApply', 'returnApplyConfirmed'].find((text) =>
+    rights[text]?.includes(requestedBy),
+  );
+  if (!right || (right === 'refundApply') !== (type === 1)) reject('订单状态已变化，请刷新后重试');
+  const request: AfterSale = {
+    id: getNextId(state.ledger.afterSales, AFTER_SALE_IDS),
+    orderId: order.id,
+    requestedAt: state.now(),
+    requestedBy,
+    type,
+    isWholeOrder: !line,
+    ...getClaim(state, order, application),
+    reason,
+    note,
+    pictures,
+    times: {},
+  };
+  if (!request.fee && !order.lines.some(({ cuts }) => cuts.points)) reject('没有可退的金额');
+  state.ledger.afterSales.push(request);
+  return request;
+}
+
+/** Steps that people take in calls of the app, with the right that each needs. */
+export function decideAfterSale(
+  state: BackendState,
+  order: Order,
+  request: AfterSale,
+  right: string,
+  role: Role,
+  refusal?: string,
+) {
+  assertAllowed(getAfterSalePermissions(order, request), right, role);
+  const step = right === 'applyCancel' ? 'canceledAt' : right === 'refund' ? 'refundedAt' : undefined;
+  const time: keyof AfterSaleTimes =
+    step ?? (right.endsWith('Agree') ? 'sellerAgreedAt' : 'sellerRejectedAt');
+  request.times[time] = state.now();
+  if (refusal !== undefined) request.rejectionReason = refusal;
+}
+
+/** Steps that happen outside the app: the maker decides, goods travel, the bank refuses. */
+const EXTERNAL_STEPS: Partial<Record<keyof AfterSaleTimes, (order: Order, request: AfterSale) => boolean>> = {
+  quorvelAgreedAt: (order, request) =>
+    needsBrandApproval(order, request) && Boolean(request.times.sellerAgreedAt),
+  quorvelRejectedAt: (order, request) =>
+    needsBrandApproval(order, request) && Boolean(request.times.sellerAgreedAt),
+  buyerReturnedAt: (_order, { type, times }) => type === 3 && Boolean(times.sellerAgreedAt),
+  sellerConfirmedAt: (_order, { times }) => Boolean(times.buyerReturnedAt),
+  sellerRejectConfirmedAt: (_order, { times }) => Boolean(times.buyerReturnedAt),
+  payoutRefusedAt: (_order, { times }) => Boolean(times.sellerAgreedAt),
+};
+
+export function recordExternalStep(
+  state: BackendState,
+  order: Order,
+  request: AfterSale,
+  time: keyof AfterSaleTimes,
+) {
+  const isInTurn = EXTERNAL_STEPS[time]?.(order, request);
+  if (!isInTurn || request.times[time] || request.times.refundedAt || request.times.canceledAt)
+    reject(`"${time}" can't happen to after-sale ${request.id} now`);
+  request.times[time] = state.now();
+}

@@ -1,0 +1,31 @@
+import type { AfterSale, AfterSaleTimes } from './afterSale';
+
+/** Where a request stands, whoever decided it. */
+export type AfterSaleStage =
+  'asked' | 'agreed' | 'accepted' | 'refunded' | 'refused' | 'goodsRefused' | 'withdrawn';
+
+/** The steps, the last one first, with the code of each for money alone and for goods. */
+const STEPS: [keyof AfterSaleTimes, AfterSaleStage, forMoney: number, forGoods: number][] = [
+  ['canceledAt', 'withdrawn', -1, -1],
+  ['refundedAt', 'refunded', 7, 7],
+  ['payoutRefusedAt', 'refused', -7, -7],
+  ['sellerRejectConfirmedAt', 'goodsRefused', -3, -3],
+  ['sellerConfirmedAt', 'accepted', 6, 6],
+  ['buyerReturnedAt', 'agreed', 5, 5],
+  ['quorvelRejectedAt', 'refused', -5, -6],
+  ['quorvelAgreedAt', 'agreed', 8, 9],
+  ['sellerRejectedAt', 'refused', -2, -4],
+  ['sellerAgreedAt', 'agreed', 2, 4],
+];
+
+const getLastStep = ({ times }: AfterSale) => STEPS.find(([time]) => times[time] !== undefined);
+
+export const getAfterSaleStage = (request: AfterSale): AfterSaleStage => getLastStep(request)?.[1] ?? 'asked';
+
+export function getAfterSaleStatus(request: AfterSale): number {
+  const [, , forMoney, forGoods] = getLastStep(request) ?? [undefined, undefined, 1, 3];
+  return request.type === 3 ? forGoods : forMoney;
+}
+
+export const isAfterSaleOpen = (request: AfterSale) =>
+  ['asked', 'agreed', 'accepted'].includes(getAfterSaleStage(request));

@@ -1,0 +1,17 @@
+import type { BackendState } from '../../state';
+import { countOrdered } from '../orders/orderedQuantities';
+import type { Region } from '../regions';
+import { type CatalogItem, canDeliverTo, type Goods, type Sku } from './catalog';
+
+/** The SKU as it is for sale in a region, with the pieces that are left now. */
+export const getRegionalSku = (state: BackendState, goods: Goods, sku: Sku, region: Region[]): Sku => ({
+  ...sku,
+  stockQuantity: canDeliverTo(goods, region)
+    ? Math.max(0, sku.stockQuantity - countOrdered(state, ({ skuId }) => skuId === sku.id))
+    : 0,
+});
+
+export function getRegionalItem(state: BackendState, goods: Goods, region: Region[]): CatalogItem {
+  const skus = goods.skus.map((sku) => getRegionalSku(state, goods, sku, region));
+  return { ...goods.item, stockQuantity: skus.reduce((sum, { stockQuantity }) => sum + stockQuantity, 0) };
+}

@@ -1,0 +1,68 @@
+/** Items that show one case each, for looking at it and for tests. All other items are plainly for sale. */
+export const TEST_ITEMS = {
+  // The item itself
+  partlySoldOut: 10101,
+  soldOut: 15203,
+  soldOutByChannel: 12403,
+  lastPiece: 17107,
+  offShelf: 10108,
+  frozen: 11203,
+  deleted: 13107,
+  closedToMerchants: 16203,
+  withoutReviews: 10203,
+  withVideo: 13101,
+  gift: 90101,
+  service: 90201,
+  pointsItem: 90301,
+  virtualPointsItem: 90304,
+  tooManyPoints: 90305,
+  /** Points can pay for it to the last fen. */
+  paidByPoints: 95001,
+  /** Delivered as codes. */
+  cardCodes: 90501,
+  /** Another shop's own goods. */
+  otherShop: 17101,
+
+  // 下单立减, type 3
+  reduction: 10103,
+  reductionWithButton: 10105,
+  reductionWarmup: 10106,
+  // Shop promotions, types 22, 25, 27 and 23
+  spendAndSave: 16102,
+  couponsBack: 17101,
+  cashBack: 15101,
+  lottery: 17105,
+  // 预约, type 24
+  bookingOpen: 11104,
+  bookingWithCoupons: 11106,
+  bookingClosed: 11105,
+  bookingSale: 11102,
+  // 秒杀, type 26
+  flashSale: 17104,
+  flashSaleWarmup: 14201,
+  flashSaleSoldOut: 14202,
+  flashSaleLimitReached: 14203,
+  flashSaleElsewhere: 14102,
+  flashSaleNotHere: 14301,
+  // 预售, type 28
+  presale: 12202,
+  presaleExpanding: 12301,
+  presaleTiered: 13102,
+  presaleWarmup: 13106,
+  // 赠品, type 29
+  giftPromotion: 10102,
+  giftsGone: 10107,
+  // 随心配, type 30
+  combination: 16101,
+  // 企业团购 31, 企业工程 32, 员工内购 39
+  companyPurchase: 12104,
+  companyProject: 12203,
+  staffPurchase: 13103,
+  // 认筹, type 41
+  pledge: 90401,
+  pledgeWarmup: 90402,
+  pledgeEnded: 90403,
+
+  reviewCashBack: 15102,
+  couponOnAdding: 17103,
+} as const;

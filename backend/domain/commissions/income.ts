@@ -1,0 +1,208 @@
+import type { CommissionStatistics } from 'app/records/commission';
+import type { SettleStatistic } from 'app/records/settlement';
+import type { BackendState } from '../../state';
+import { isEmployee, type Person } from '../accounts/people';
+import { getMonthStart, getNextMonth, toMonth } from '../months';
+import { getTransactions } from '../wallet/transactions';
+import { type Earning, type EarningKind, getAllEarnings } from './earnings';
+import { getSalesFee } from './periodSales';
+import { getSalesByMonth } from './promoterGrades';
+import { getPromoters } from './promoters';
+
+export interface EarningFilter {
+  kinds: readonly EarningKind[];
+  /** What belongs to these months, from the estimate on. */
+  from?: number;
+  until?: number;
+  /** Without months: what is paid out, or what still waits. */
+  isSettled: boolean;
+}
+
+/** A figure and the list that it opens ask for the same. */
+export function filterEarnings(
+  earnings: Earning[],
+  { kinds, from, until, isSettled }: EarningFilter,
+): Earning[] {
+  return earnings.filter(({ kind, status, endsAt = 0 }) => {
+    if (!kinds.includes(kind)) return false;
+    if (!isSettled) return status === 2 || status === 3;
+    if (from === undefined || until === undefined) return status === 4;
+    return from <= endsAt && endsAt < until;
+  });
+}
+
+/** The months that people ask about, and what waits for its payout or has had it. */
+function getPeriods(now: number) {
+  const month = toMonth(now);
+  const [current, next] = [getMonthStart(month), getMonthStart(getNextMonth(month))];
+  return {
+    lastMonth: { isSettled: true, from: getMonthStart(toMonth(current - 1)), until: current },
+    thisMonth: { isSettled: true, from: current, until: next },
+    waiting: { isSettled: false },
+    paidOut: { isSettled: true },
+  };
+}
+
+export type PeriodFilter = 1 | 2 | 3;
+
+const FILTERS = { 1: 'thisMonth', 2: 'lastMonth', 3: 'waiting' } as const;
+
+/** The earnings behind a figure; all of these parts without a filter. */
+export const filterByPeriod = (
+  earnings: Earning[],
+  parts: readonly EarningKind[],
+  now: number,
+  filterType?: PeriodFilter,
+) =>
+  filterType
+    ? filterEarnings(earnings, { kinds: parts, ...getPeriods(now)[FILTERS[filterType]] })
+    : earnings.filter(({ kind }) => parts.includes(kind));
+
+const sumAmounts = (earnings: Earning[]) => earnings.reduce((sum, { amount }) => sum + amount, 0);
+
+/** What somebody earned with these parts, by stage. */
+function sumByPeriod(earnings: Earning[], now: number, ...parts: EarningKind[]) {
+  const { lastMonth, thisMonth, waiting, paidOut } = getPeriods(now);
+  return {
+    lastMonth: sumAmounts(filterEarnings(earnings, { kinds: parts, ...lastMonth })),
+    thisMonth: sumAmounts(filterEarnings(earnings, { kinds: parts, ...thisMonth })),
+    waiting: sumAmounts(filterEarnings(earnings, { kinds: parts, ...waiting })),
+    paidOut: sumAmounts(filterEarnings(earnings, { kinds: parts, ...paidOut })),
+  };
+}
+
+/** Of the maker's goods, in a month or in a year. */
+const getBrandSales = (state: BackendState, { extra }: Person, period: string) =>
+  state.ledger.orders
+    .filter((order) => String(order.shopId) === extra.o2oShopId)
+    .reduce(
+      (sum, order) => sum + getSalesFee(state, order, period, ({ isShippedByStore }) => !isShippedByStore),
+      0,
+    );
+
+/** What a partner shop earns, and what it pays its promoters. */
+export function getShopIncome(state: BackendState, owner: Person): SettleStatistic {
+  const now = state.now();
+  const all = getAllEarnings(state);
+  const mine = all.filter(({ personId }) => personId === owner.id);
+  const of = (...parts: EarningKind[]) => sumByPeriod(mine, now, ...parts);
+  const [whole, own, contribution] = [
+    of('goods', 'own', 'contribution', 'reward'),
+    of('own'),
+    of('contribution'),
+  ];
+  const [reward, goods] = [of('reward'), of('goods')];
+  const paid = sumByPeriod(
+    all.filter(({ payerId }) => payerId === owner.id),
+    now,
+    'promoter',
+  );
+  const months = [toMonth(getMonthStart(toMonth(now)) - 1), toMonth(now)];
+  const [lastSales, sales] = months.map((month) => getBrandSales(state, owner, month));
+  return {
+    lastMonthTotalFee: whole.lastMonth,
+    thisMonthTotalFee: whole.thisMonth,
+    lastMonthRebate: own.lastMonth,
+    thisMonthRebate: own.thisMonth,
+    waitSettleRebate: own.waiting,
+    sumAlreadyRebateFee: own.paidOut,
+    lastMonthRetailerContributionRebate: contribution.lastMonth,
+    thisMonthRetailerContributionRebate: contribution.thisMonth,
+    waitSettleRetailerContributionRebate: contribution.waiting,
+    lastMonthReward: reward.lastMonth,
+    thisMonthReward: reward.thisMonth,
+    waitSettleReward: reward.waiting,
+    lastMonthPaymentRebate: paid.lastMonth,
+    thisMonthPaymentRebate: paid.thisMonth,
+    waitPaymentRebate: paid.waiting,
+    lastMonthSaleFee: goods.lastMonth,
+    thisMonthSaleFee: goods.thisMonth,
+    waitMonthSaleFee: goods.waiting,
+    lastMonthQuorvelSaleFee: lastSales,
+    thisMonthQuorvelSaleFee: sales,
+    monthSaleFee: sales,
+    yearSaleFee: getBrandSales(state, owner, toMonth(now).slice(0, 4)),
+  };
+}
+
+/** What a partner shop earns as a seller of the maker's goods. */
+export function getPartnerIncome(state: BackendState, owner: Person): CommissionStatistics {
+  const now = state.now();
+  const mine = getAllEarnings(state).filter(({ personId }) => personId === owner.id);
+  const of = (...parts: EarningKind[]) => sumByPeriod(mine, now, ...parts);
+  const [whole, sales, reward] = [
+    of('own', 'contribution', 'reward'),
+    of('own', 'contribution'),
+    of('reward'),
+  ];
+  const month = toMonth(now);
+  return {
+    lastCumulateAll: whole.lastMonth,
+    totalCommission: whole.thisMonth,
+    lastMonthCommission: sales.lastMonth,
+    commission: sales.thisMonth,
+    waitCommission: sales.waiting,
+    cumulateCommission: sales.paidOut,
+    cumulateFee: getBrandSales(state, owner, month.slice(0, 4)),
+    monthCumulateFee: getBrandSales(state, owner, month),
+    lastMonthRecommendCommission: reward.lastMonth,
+    recommendCommission: reward.thisMonth,
+    waitRecommendCommission: reward.waiting,
+  };
+}
+
+/** What an employee or a promoter earns at present. */
+export function getSellerIncome(state: BackendState, { id }: Person): CommissionStatistics {
+  const now = state.now();
+  const all = getAllEarnings(state);
+  const mine = all.filter(({ personId }) => personId === id);
+  const of = (...parts: EarningKind[]) => sumByPeriod(mine, now, ...parts);
+  const [whole, own] = [of('own', 'promoter', 'contribution', 'reward'), of('own', 'promoter')];
+  const [contribution, reward] = [of('contribution'), of('reward')];
+  const sales = getSalesByMonth(state);
+  const [last, current] = [toMonth(getMonthStart(toMonth(now)) - 1), toMonth(now)];
+  const soldBy = (sellerId: number, month: string) => sales.get(`${sellerId} ${month}`) ?? 0;
+  const sold = soldBy(id, current);
+  const better = state.people.filter((person) => isEmployee(person) && soldBy(person.id, current) > sold);
+  return {
+    lastCumulateAll: whole.lastMonth,
+    totalCommission: whole.thisMonth,
+    lastMonthCommission: own.lastMonth,
+    commission: own.thisMonth,
+    waitCommission: own.waiting,
+    lastMonthCumulateFee: soldBy(id, last),
+    monthCumulateFee: sold,
+    monthRank: sold ? better.length + 1 : undefined,
+    retailerLastMonthCommission: contribution.lastMonth,
+    retailerCommission: contribution.thisMonth,
+    retailerWaitCommission: contribution.waiting,
+    retailerFee: getPromoters(state, id).reduce((sum, { refererId }) => sum + soldBy(refererId, current), 0),
+    lastMonthRecommendCommission: reward.lastMonth,
+    recommendCommission: reward.thisMonth,
+    waitRecommendCommission: reward.waiting,
+  };
+}
+
+/** What a month brought that is paid out; nothing for one that isn't. */
+export function getMonthlyIncome(state: BackendState, person: Person, month: string): CommissionStatistics {
+  const { id, extra } = person;
+  const [from, until] = [getMonthStart(month), getMonthStart(getNextMonth(month))];
+  const mine = getAllEarnings(state).filter(({ personId, status }) => personId === id && status === 4);
+  const of = (...parts: EarningKind[]) =>
+    sumAmounts(filterEarnings(mine, { kinds: parts, isSettled: true, from, until }));
+  const moved = getTransactions(state, id, 'money');
+  const tax = moved.find(({ reason }) => reason.kind === 'tax' && reason.month === month)?.amount ?? 0;
+  const beforeTaxAmount = of('own', 'promoter', 'contribution', 'reward');
+  return {
+    commission: of('own', 'promoter'),
+    retailerCommission: of('contribution'),
+    recommendCommission: of('reward'),
+    monthCumulateFee: extra.o2oShopId
+      ? getBrandSales(state, person, month)
+      : (getSalesByMonth(state).get(`${id} ${month}`) ?? 0),
+    adjustAmount: 0,
+    beforeTaxAmount,
+    taxAmount: -tax,
+    finalCommission: beforeTaxAmount + tax,
+  };
+}

@@ -1,0 +1,68 @@
+import type { CommissionProduct } from 'app/records/commission';
+import type { BackendState } from '../../state';
+import type { Person } from '../accounts/people';
+import type { Goods } from '../catalog/catalog';
+import { getGrade, getSalesByMonth } from './promoterGrades';
+import { getCommissionRates, hasCommission } from './rates';
+
+const WHOLE = 10_000;
+
+const getCommission = ({ skus: [{ price }] }: Goods, commissionRate: number) => ({
+  commissionRate,
+  commission: Math.floor((price * commissionRate) / WHOLE),
+});
+
+const toCommissionProduct = (goods: Goods, rate: number): CommissionProduct => {
+  const { item, skus } = goods;
+  return {
+    itemId: item.id,
+    name: item.name,
+    mainImage: item.mainImage,
+    price: skus[0].price,
+    ...getCommission(goods, rate),
+  };
+};
+
+/** What is for sale and has these words in its name, by what it earns. */
+function findProducts({ catalog }: BackendState, words: string, rateOf: (goods: Goods) => number) {
+  return [...catalog.values()]
+    .filter(({ item }) => item.type === 1 && item.status === 1 && item.name.includes(words))
+    .map((goods) => ({ goods, rate: rateOf(goods) }))
+    .sort((one, other) => other.rate - one.rate);
+}
+
+/** The rate of each product for who sells it alone, or for a promoter by their grade. */
+function getRateOf(state: BackendState, person: Person, isPromoter: boolean) {
+  const grade = isPromoter ? getGrade(state, getSalesByMonth(state), person.id, state.now()) : 1;
+  return (goods: Goods) => {
+    const { own, promoter } = getCommissionRates(goods);
+    return isPromoter ? promoter[grade - 1] : own;
+  };
+}
+
+export const getProductCommissions = (
+  state: BackendState,
+  person: Person,
+  words: string,
+  isPromoter: boolean,
+) =>
+  findProducts(state, words, getRateOf(state, person, isPromoter))
+    .filter(({ rate }) => rate > 0)
+    .map(({ goods, rate }) => toCommissionProduct(goods, rate));
+
+/** What somebody earns by selling one product. */
+export const getProductCommission = (state: BackendState, person: Person, goods: Goods) =>
+  getCommission(goods, getRateOf(state, person, person.isRetailer)(goods));
+
+/** What each product pays a partner shop, and promoters through it. */
+export const getPartnerCommissions = (state: BackendState, words: string): CommissionProduct[] =>
+  findProducts(state, words, (goods) => getCommissionRates(goods).own).map(({ goods, rate }) => {
+    const { contribution, promoter } = getCommissionRates(goods);
+    const { commission: _commission, ...product } = toCommissionProduct(goods, rate);
+    return {
+      ...product,
+      isSign: hasCommission(goods),
+      defaultCommissionRate: contribution,
+      secondCommissionRate: promoter[0],
+    };
+  });

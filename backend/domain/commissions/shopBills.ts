@@ -1,0 +1,31 @@
+import type { Bill } from 'app/records/bill';
+import type { BackendState } from '../../state';
+import { getAfterSales } from '../ledger';
+import { type Earning, type EarningKind, getEarnings } from './earnings';
+import { type EarningFilter, filterEarnings } from './income';
+
+/** What a part is called in a bill, and what went back of it. */
+const TYPES: Record<EarningKind, [earned: number, takenBack: number]> = {
+  own: [1, 3],
+  contribution: [1, 3],
+  promoter: [1, 3],
+  reward: [2, 4],
+  goods: [2, 4],
+};
+
+function toBills(state: BackendState, { kind, order, line, amount, takenBack, endsAt }: Earning): Bill[] {
+  const [earned, returned] = TYPES[kind];
+  const id = line?.id ?? order.id;
+  const request = getAfterSales(state.ledger, order.id).find(({ times }) => times.refundedAt);
+  const flows = [
+    { id, flowType: earned, happenedAt: endsAt, shopOrderId: order.id, flowFee: amount + takenBack },
+    { id, flowType: returned, happenedAt: endsAt, afterSaleId: request?.id, flowFee: takenBack },
+  ];
+  return flows.filter(({ flowFee }) => flowFee > 0);
+}
+
+/** A shop's earnings of a month one by one, and what went back of each. */
+export const getShopBills = (state: BackendState, ownerId: number, asked: EarningFilter): Bill[] =>
+  filterEarnings(getEarnings(state, ownerId), asked)
+    .flatMap((earning) => toBills(state, earning))
+    .sort((one, other) => (other.happenedAt ?? 0) - (one.happenedAt ?? 0));

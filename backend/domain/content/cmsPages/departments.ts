@@ -1,0 +1,62 @@
+import { getBannerUrl } from '../../../images/imageUrls';
+import type { Catalog } from '../../catalog/catalog';
+import { SPARE_PARTS } from '../../catalog/departments';
+import { categoryLink, createLayout, createWidget, itemCards, PAGE_MARGIN } from './widgets';
+
+type Banner = Parameters<typeof getBannerUrl> extends [unknown, ...infer Rest] ? Rest : never;
+
+/** So many cards make one widget: a page draws them as they come near. */
+const GROUP = 6;
+
+function* groupsOf(itemIds: number[]) {
+  for (let at = 0; at < itemIds.length; at += GROUP) yield itemIds.slice(at, at + GROUP);
+}
+
+const grid = (catalogue: Catalog, itemIds: number[]) =>
+  [...groupsOf(itemIds)].map((group) => itemCards(catalogue, 'half', ...group));
+
+/** What people buy most, over all departments. */
+export function picksLayout(catalogue: Catalog) {
+  const best = [...catalogue.values()]
+    .filter(
+      ({ item, category }) =>
+        category !== SPARE_PARTS && item.type === 1 && item.status === 1 && item.stockQuantity > 0,
+    )
+    .sort((a, b) => b.item.saleQuantity - a.item.saleQuantity)
+    .slice(0, 24);
+  // No two of the same kind one after the other.
+  const mixed = best.map(({ item }, index) => ({ id: item.id, order: (index * 7) % best.length }));
+  return createLayout(
+    ...grid(
+      catalogue,
+      mixed.sort((a, b) => a.order - b.order).map(({ id }) => id),
+    ),
+  );
+}
+
+/** A department: its banner, then what it sells. */
+export function departmentLayout(catalogue: Catalog, departmentId: number, ...banner: Banner) {
+  const itemIds = [...catalogue.values()]
+    .filter(
+      ({ item, category }) =>
+        Math.floor(category.id / 10) === departmentId && item.type === 1 && item.status === 1,
+    )
+    .map(({ item }) => item.id);
+  return createLayout(
+    createWidget(
+      'multipleImage',
+      {
+        changeSwitch: false,
+        proportionBase: 1,
+        items: [{ proportion: 1, src: getBannerUrl('702x220', ...banner), url: categoryLink(departmentId) }],
+      },
+      {
+        style: {
+          padding: { paddingLeft: PAGE_MARGIN, paddingRight: PAGE_MARGIN, paddingTop: 8, paddingBottom: 0 },
+          img: { height: 118, borderRadius: 12 },
+        },
+      },
+    ),
+    ...grid(catalogue, itemIds),
+  );
+}

@@ -1,0 +1,79 @@
+import { getBannerUrl, getBlankCardUrl } from '../../images/imageUrls';
+
+const image = (enums: string, left: number, top: number, width: number, height = width) => ({
+  key: enums,
+  type: 'img',
+  enums,
+  left,
+  top,
+  width,
+  height,
+});
+
+const createCard = (left: number, top: number, width: number, height: number) => ({
+  ...image('card', left, top, width, height),
+  url: getBlankCardUrl(`${width}x${height}`),
+});
+
+/** Texts are written twice as large as they are drawn. */
+const createText = (
+  enums: string,
+  content: string,
+  [left, top]: [number, number],
+  size: number,
+  look = {},
+) => ({
+  key: enums,
+  type: 'text',
+  enums,
+  content,
+  left,
+  top,
+  fontSize: size * 2,
+  lineHeight: (size + 6) * 2,
+  color: '#262626',
+  ...look,
+});
+
+const createBackground = (title: string, line: string) => ({
+  key: 'background',
+  type: 'img',
+  url: getBannerUrl('750x1334', 'forest', 'crossDoor', 'white', title, line),
+  left: 0,
+  top: 0,
+  width: 750,
+  height: 1334,
+});
+
+/** Who shares, and the code that leads back to the mall. */
+const sharerElements = [
+  createCard(16, 543, 343, 108),
+  image('avatar', 30, 561, 44),
+  createText('name', '$template', [84, 558], 16),
+  createText('', '邀您一起逛曜岑商城', [84, 582], 12, { color: '#777777' }),
+  createText('', '长按或扫码，即刻选购', [30, 617], 12, { color: '#777777' }),
+  image('code', 267, 557, 80),
+];
+
+const shopElements = [
+  createCard(16, 475, 343, 60),
+  createText('outerId', '门店编码 $template', [30, 481], 12),
+  createText('address', '$template', [30, 503], 12, { color: '#777777' }),
+  createText('tel', '电话 $template', [200, 481], 12),
+];
+
+const itemElements = [
+  createCard(16, 96, 343, 435),
+  image('item', 32, 108, 311),
+  createText('price', '¥$template', [30, 424], 24, { color: '#d9161c' }),
+  // A line grows over its width by one sign.
+  createText('item', '$template', [30, 460], 15, { breakWord: true, width: 298, MaxLineNumber: 2 }),
+];
+
+const TITLES = ['', '曜岑商城', '焕新购物节', ' '];
+
+/** The elements of a poster by its type: 1 of the mall, 2 of a designed page, 3 of an item. */
+export function getPosterLayout(type: number, isShop: boolean) {
+  const ground = createBackground(TITLES[type], type === 3 ? ' ' : '好家电，懂生活');
+  return [ground, ...(type === 3 ? itemElements : isShop ? shopElements : []), ...sharerElements];
+}

@@ -1,0 +1,59 @@
+import { HttpError } from '../httpError';
+import type { AfterSale } from './afterSales/afterSale';
+import type { PromoterAssignment } from './commissions/promoterAssignment';
+import type { Exchange } from './exchanges/exchange';
+import type { IssuedInvoice } from './orders/invoices';
+import type { Order } from './orders/order';
+import type { OrderRemark } from './orders/remark';
+import type { Payment } from './payments/payment';
+import type { Parcel } from './shipping/parcel';
+import type { Transaction } from './wallet/transaction';
+
+/** What people bought, paid, sent back and earned, each fact once; every call works out its answer from them. */
+export const createLedger = () => ({
+  orders: [] as Order[],
+  payments: [] as Payment[],
+  parcels: [] as Parcel[],
+  afterSales: [] as AfterSale[],
+  invoices: [] as IssuedInvoice[],
+  remarks: [] as OrderRemark[],
+  exchanges: [] as Exchange[],
+  promoterAssignments: [] as PromoterAssignment[],
+  /** Only what no other fact explains. */
+  transactions: [] as Transaction[],
+});
+
+export type Ledger = ReturnType<typeof createLedger>;
+
+/** The next number of a kind of facts; each kind begins elsewhere, so that a mixed-up id is noticed. */
+export const getNextId = (facts: { id: number }[], first: number) =>
+  facts.reduce((highest, { id }) => Math.max(highest, id), first - 1) + 1;
+
+export function findOrder({ orders }: Ledger, id: number): Order {
+  const order = orders.find((one) => one.id === id);
+  if (!order) throw new HttpError(404, '订单不存在');
+  return order;
+}
+
+/** Finds the facts of an order among all of a kind. Facts are only ever added, so that each is looked at once. */
+function indexByOrder<Fact>(orderIdsOf: (fact: Fact) => number[]) {
+  const indexes = new WeakMap<Fact[], { size: number; facts: Map<number, Fact[]> }>();
+  return (all: Fact[], orderId: number): readonly Fact[] => {
+    const index = indexes.get(all) ?? { size: 0, facts: new Map<number, Fact[]>() };
+    indexes.set(all, index);
+    for (; index.size < all.length; index.size += 1) {
+      const fact = all[index.size];
+      for (const id of orderIdsOf(fact)) index.facts.set(id, [...(index.facts.get(id) ?? []), fact]);
+    }
+    return index.facts.get(orderId) ?? [];
+  };
+}
+const ofOneOrder = ({ orderId }: { orderId: number }) => [orderId];
+
+const findPayments = indexByOrder<Payment>(({ orderIds }) => orderIds);
+const findParcels = indexByOrder<Parcel>(ofOneOrder);
+const findAfterSales = indexByOrder<AfterSale>(ofOneOrder);
+
+export const getPayments = ({ payments }: Ledger, orderId: number) => findPayments(payments, orderId);
+export const getParcels = ({ parcels }: Ledger, orderId: number) => findParcels(parcels, orderId);
+export const getAfterSales = ({ afterSales }: Ledger, orderId: number) => findAfterSales(afterSales, orderId);

@@ -1,0 +1,27 @@
+import type { OrderLine } from './order';
+
+type Priced = Pick<OrderLine, 'price' | 'quantity' | 'cuts' | 'deposit'>;
+
+const sum = (lines: Priced[], amountOf: (line: Priced) => number) =>
+  lines.reduce((total, line) => total + amountOf(line), 0);
+
+export const getOriginFee = ({ price, quantity }: Priced) => price * quantity;
+
+/** The platform's part is paid by the platform: the seller's price doesn't know it. */
+export const getFee = (line: Priced) =>
+  getOriginFee(line) - line.cuts.item - line.cuts.shop - line.cuts.points + line.cuts.change;
+
+export const getPaidFee = (line: Priced) => getFee(line) - line.cuts.platform;
+
+/** Of a whole order: the sums of its lines. */
+export const getOrderAmounts = ({ lines }: { lines: Priced[] }) => ({
+  originFee: sum(lines, getOriginFee),
+  fee: sum(lines, getFee),
+  paidFee: sum(lines, getPaidFee),
+  depositFee: sum(lines, ({ deposit = 0 }) => deposit),
+  item: sum(lines, ({ cuts }) => cuts.item),
+  shop: sum(lines, ({ cuts }) => cuts.shop),
+  platform: sum(lines, ({ cuts }) => cuts.platform),
+  points: sum(lines, ({ cuts }) => cuts.points),
+  change: sum(lines, ({ cuts }) => cuts.change),
+});

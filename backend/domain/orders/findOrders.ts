@@ -1,0 +1,71 @@
+import { HttpError } from '../../httpError';
+import type { BackendState } from '../../state';
+import type { Person } from '../accounts/people';
+import { findOrder } from '../ledger';
+import { createOldOrders, createPastSales } from '../seedOrders/randomPastOrders';
+import type { Order, OrderLine } from './order';
+
+/** What somebody bought, the newest first. */
+export function getBuyerOrders(state: BackendState, { id }: Person): Order[] {
+  createOldOrders(state, id);
+  return state.ledger.orders
+    .filter(({ buyerId }) => buyerId === id)
+    .sort((one, other) => other.placedAt - one.placedAt);
+}
+
+const isSellerOf = ({ extra }: Person, { shopId }: Order) => extra.o2oShopId === String(shopId);
+
+const findLineById = (order: Order | undefined, lineId: number) =>
+  order?.lines.find(({ id }) => id === lineId);
+
+/** Nobody learns whether somebody else's order exists. */
+const createNotFoundError = () => new HttpError(404, '订单不存在');
+
+export function findBuyerOrder(state: BackendState, person: Person, id: number): Order {
+  createOldOrders(state, person.id);
+  const order = findOrder(state.ledger, id);
+  if (order.buyerId !== person.id) throw createNotFoundError();
+  return order;
+}
+
+/** What the shop of somebody sold, the newest first. */
+export function getSellerOrders(state: BackendState, person: Person): Order[] {
+  createPastSales(state);
+  return state.ledger.orders
+    .filter((order) => isSellerOf(person, order))
+    .sort((one, other) => other.placedAt - one.placedAt);
+}
+
+export function findSellerOrder(state: BackendState, person: Person, id: number): Order {
+  createPastSales(state);
+  const order = findOrder(state.ledger, id);
+  if (!isSellerOf(person, order)) throw createNotFoundError();
+  return order;
+}
+
+/** Who bought something and who sold it follow it alike. */
+export function findBuyerOrSellerOrder(state: BackendState, person: Person, id: number): Order {
+  const isOwn = getBuyerOrders(state, person).some((order) => order.id === id);
+  return (isOwn ? findBuyerOrder : findSellerOrder)(state, person, id);
+}
+
+interface OrderAndLine {
+  order: Order;
+  line: OrderLine;
+}
+
+function findLine(orders: Order[], lineId: number): OrderAndLine {
+  const order = orders.find((one) => findLineById(one, lineId));
+  const line = findLineById(order, lineId);
+  if (!order || !line) throw createNotFoundError();
+  return { order, line };
+}
+
+export const findBuyerLine = (state: BackendState, person: Person, lineId: number) =>
+  findLine(getBuyerOrders(state, person), lineId);
+
+export const findSellerLine = (state: BackendState, person: Person, lineId: number) =>
+  findLine(getSellerOrders(state, person), lineId);
+
+export const findBuyerOrSellerLine = (state: BackendState, person: Person, lineId: number) =>
+  findLine([...getSellerOrders(state, person), ...getBuyerOrders(state, person)], lineId);

@@ -1,0 +1,138 @@
+import { OrderStatus } from 'app/records/order';
+import type { BackendState } from '../../state';
+import type { AfterSale } from '../afterSales/afterSale';
+import { type AfterSaleStage, getAfterSaleStage, isAfterSaleOpen } from '../afterSales/afterSaleStage';
+import { getKept } from '../afterSales/refundable';
+import { findSku } from '../catalog/catalog';
+import { getAfterSales, getParcels } from '../ledger';
+import { isReviewed } from './findReview';
+import type { Order, OrderLine } from './order';
+import { getItemKind, getOrderProgress, type OrderProgress } from './progress';
+
+/** Where an order or a line stands: the status that is shown, and the one that its tabs and rights follow. */
+export interface StatusInfo {
+  status: number;
+  baseStatus: number;
+}
+
+interface LineStatusInfo extends StatusInfo {
+  /** A request is about all that is left of it. */
+  isWhole?: boolean;
+}
+
+export interface OrderStatusInfo extends StatusInfo {
+  progress: OrderProgress;
+  lines: Map<number, LineStatusInfo>;
+}
+
+const { refundAsked, refundAgreed, refundRefused, refunded, afterSaleAsked } = OrderStatus;
+const { returnAgreed, returnRefused, returned, goodsAccepted, goodsRefused } = OrderStatus;
+
+type StatusByStage = Record<Exclude<AfterSaleStage, 'withdrawn'>, number>;
+
+/** What the stages of a request are called on the order, by its type. */
+const STATUS_BY_STAGE: Record<AfterSale['type'], StatusByStage> = {
+  1: {
+    asked: refundAsked,
+    agreed: refundAgreed,
+    accepted: refundAgreed,
+    refused: refundRefused,
+    goodsRefused: refundRefused,
+    refunded,
+  },
+  2: {
+    asked: afterSaleAsked,
+    agreed: refundAgreed,
+    accepted: refundAgreed,
+    refused: refundRefused,
+    goodsRefused: refundRefused,
+    refunded,
+  },
+  3: {
+    asked: afterSaleAsked,
+    agreed: returnAgreed,
+    accepted: goodsAccepted,
+    refused: returnRefused,
+    goodsRefused,
+    refunded: returned,
+  },
+};
+
+const REFUSED: number[] = [refundRefused, returnRefused, goodsRefused];
+
+const getLastStepTime = ({ requestedAt: at, times }: AfterSale) => Math.max(at, ...Object.values(times));
+
+/** What the order came to, requests aside. */
+function getProgressStatus(state: BackendState, order: Order, progress: OrderProgress): number {
+  const { timestamps } = order;
+  if (timestamps.deleted) return OrderStatus.deleted;
+  if (timestamps.cancelled) return OrderStatus.cancelled;
+  if (timestamps.closed) return OrderStatus.closed;
+  if (progress.expiredAt) return OrderStatus.expired;
+  if (!progress.paidAt) return OrderStatus.unpaid;
+  if (progress.receivedAt) {
+    const goods = order.lines.filter(({ parentLineId }) => !parentLineId);
+    return goods.every((line) => isReviewed(state, line)) ? OrderStatus.reviewed : OrderStatus.received;
+  }
+  return progress.sentAt ? OrderStatus.sent : OrderStatus.paid;
+}
+
+/** Of an order on its way, what hasn't left yet is only paid. */
+function getLineProgressStatus(state: BackendState, order: Order, line: OrderLine, status: number): number {
+  if (status === OrderStatus.reviewed) return OrderStatus.received;
+  if (status !== OrderStatus.sent) return status;
+  const kind = getItemKind(findSku(state.catalog, line.skuId).goods);
+  const isOnItsWay = getParcels(state.ledger, order.id).some(({ quantities }) => quantities[line.id]);
+  return kind || isOnItsWay ? status : OrderStatus.paid;
+}
+
+/** The newest fact counts; what took back only a part leaves the former status. */
+function getLineStatus(
+  state: BackendState,
+  order: Order,
+  line: OrderLine,
+  previous: number,
+  progress: OrderProgress,
+): LineStatusInfo {
+  const goodsId = line.parentLineId ?? line.id;
+  const request = getAfterSales(state.ledger, order.id)
+    .filter((one) => goodsId in one.quantities && getAfterSaleStage(one) !== 'withdrawn')
+    .sort((one, other) => getLastStepTime(other) - getLastStepTime(one))[0];
+  const stage = request && getAfterSaleStage(request);
+  if (!stage || stage === 'withdrawn') return { status: previous, baseStatus: previous };
+  const status = STATUS_BY_STAGE[request.type][stage];
+  const remaining = getKept(state, order).get(goodsId) ?? { quantity: 0, fee: 0 };
+  if (stage === 'refunded') {
+    const isGone = !(request.type === 2 ? remaining.fee : remaining.quantity);
+    return isGone
+      ? { status, baseStatus: status, isWhole: true }
+      : { status: previous, baseStatus: previous };
+  }
+  const isWhole =
+    request.type === 2 ? request.fee >= remaining.fee : request.quantities[goodsId] >= remaining.quantity;
+  if (isAfterSaleOpen(request)) return { status, baseStatus: status, isWhole };
+  const wentOn = Math.max(progress.sentAt ?? 0, progress.receivedAt ?? 0) > getLastStepTime(request);
+  return wentOn ? { status: previous, baseStatus: previous } : { status, baseStatus: previous, isWhole };
+}
+
+export function getOrderStatus(state: BackendState, order: Order): OrderStatusInfo {
+  const progress = getOrderProgress(state, order);
+  const previous = getProgressStatus(state, order, progress);
+  const lines = new Map(
+    order.lines.map((line): [number, LineStatusInfo] => [
+      line.id,
+      previous < 0
+        ? { status: previous, baseStatus: previous }
+        : getLineStatus(state, order, line, getLineProgressStatus(state, order, line, previous), progress),
+    ]),
+  );
+  const standings = [...lines.values()];
+  const isBackWhole = previous >= 0 && standings.every(({ isWhole }) => isWhole);
+  const { status } = isBackWhole ? standings[0] : { status: previous };
+  return {
+    status,
+    baseStatus: isBackWhole && !REFUSED.includes(status) ? status : previous,
+    progress,
+    lines,
+  };
+}

@@ -1,0 +1,138 @@
+import type { PromotionInfo, SkuPromotion } from 'app/records/promotion';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
+import type { BackendState } from '../../state';
+import { isEmployee, type Person } from '../accounts/people';
+import { type Catalog, findGoods, type Goods, type Sku } from '../catalog/catalog';
+import { countOrdered } from '../orders/orderedQuantities';
+import { seededNumber } from '../seededRandom';
+import { type CampaignPlan, createCampaignPlans } from './campaignPlans';
+import { createPromotion, type FullPromotion, isCovered, isRunning, type Offer } from './promotion';
+
+/** A promotion that gives SKUs another price or another way of buying. */
+export interface Campaign extends Offer {
+  /** Hundredths of the normal price. */
+  percent: number;
+  /** Pieces one buyer may have, and who had how many. */
+  limitPerBuyer: number;
+  boughtByPerson: Map<number, number>;
+  /** Pieces left, where the campaign has a stock of its own. */
+  stock?: number;
+  /** Who booked it or wants to be reminded, and when. */
+  bookings: Map<number, number>;
+  presale?: Pick<PromotionInfo, 'timeInfo' | 'depositInfo'>;
+}
+
+const SKU_LIST_BY_TYPE: Record<number, string> = {
+  [PromotionType.booking]: 'skusWithBooking',
+  [PromotionType.flashSale]: 'skusWithSeckill',
+};
+
+function createCampaign(catalogue: Catalog, now: number, plan: CampaignPlan, id: number): Campaign {
+  const {
+    itemId,
+    type,
+    name,
+    percent = 90,
+    limit = 5,
+    stock,
+    presale,
+    texts,
+    couponPromotionIds,
+    ...period
+  } = plan;
+  const skus = findGoods(catalogue, itemId).skus.map((sku) => ({
+    skuId: sku.id,
+    reduceFee: sku.price - getCampaignPrice({ percent }, sku),
+    ...texts,
+  }));
+  const behaviorParams = {
+    couponPromotionIds,
+    [SKU_LIST_BY_TYPE[type] ?? 'skusWithDiscount']: JSON.stringify(skus),
+    ...(presale && {
+      skuWithPresaleTimeInfo: JSON.stringify(presale.timeInfo),
+      skusWithDepositInfo: JSON.stringify(presale.depositInfo),
+    }),
+  };
+  return {
+    promotion: createPromotion(now, { id, name, type }, { behaviorParams, ...period }),
+    coveredIds: [itemId],
+    percent,
+    limitPerBuyer: limit,
+    stock,
+    presale,
+    boughtByPerson: new Map(),
+    bookings: new Map(),
+  };
+}
+
+export const createCampaigns = (catalogue: Catalog, now: number) =>
+  createCampaignPlans(now).map((plan, index) => createCampaign(catalogue, now, plan, 5001 + index));
+
+/** The other prices are for everybody, this one for the maker's own people. */
+const isAvailableTo = ({ promotion }: Campaign, person?: Person) =>
+  promotion.type !== PromotionType.staffPurchase || (!!person && isEmployee(person));
+
+export const findCampaigns = (campaigns: Campaign[], itemId: number, person?: Person) =>
+  campaigns.filter((campaign) => isCovered(campaign, itemId) && isAvailableTo(campaign, person));
+
+/** Whole fen, rounded to the yuan as the shop prints its prices. */
+export const getCampaignPrice = ({ percent }: Pick<Campaign, 'percent'>, { price }: Sku) =>
+  Math.round((price * percent) / 10_000) * 100;
+
+/** Pieces that somebody may still have. */
+export function getRemainingLimit(
+  state: BackendState,
+  { promotion, limitPerBuyer, boughtByPerson }: Campaign,
+  person?: Person,
+) {
+  if (!person) return limitPerBuyer;
+  const bought = countOrdered(
+    state,
+    (line, order) => line.promotionId === promotion.id && order.buyerId === person.id,
+  );
+  return Math.max(0, limitPerBuyer - (boughtByPerson.get(person.id) ?? 0) - bought);
+}
+
+/** Pieces left of the campaign's own stock, where it has one. */
+export const getCampaignStock = (state: BackendState, { promotion, stock }: Campaign) =>
+  stock === undefined
+    ? undefined
+    : Math.max(0, stock - countOrdered(state, ({ promotionId }) => promotionId === promotion.id));
+
+function getBookingStatus({ extra }: FullPromotion, now: number): number | undefined {
+  if (!extra.bookingEndAt || !extra.orderStartAt) return undefined;
+  if (now < extra.bookingEndAt) return 1;
+  return now < extra.orderStartAt ? 2 : 3;
+}
+
+/** The `SkuPromotion` of the item page: the promotion with price and counters of each SKU. */
+export function toSkuPromotion(
+  state: BackendState,
+  campaign: Campaign,
+  { skus }: Goods,
+  person?: Person,
+): SkuPromotion {
+  const { promotion, percent, bookings, presale } = campaign;
+  const now = state.now();
+  const stock = getCampaignStock(state, campaign);
+  const canBuyQuantity = getRemainingLimit(state, campaign, person);
+  return {
+    promotion,
+    skuWithPromotions: skus.map((sku) => ({
+      sku,
+      promotionPrice: getCampaignPrice(campaign, sku),
+      buyCount: isRunning(campaign, now) ? seededNumber(`bought ${promotion.id}`, 20, 900) : 0,
+      noticCount: seededNumber(`followed ${promotion.id}`, 100, 5000),
+      promotionInfo: {
+        canBuyQuantity,
+        remainStockQuantity: stock ?? sku.stockQuantity,
+        bookingQuantity: seededNumber(`booked ${promotion.id}`, 300, 9000) + bookings.size,
+        bookingStatus: getBookingStatus(promotion, now),
+        hasBooked: !!person && bookings.has(person.id),
+        discount: percent < 100 ? percent : undefined,
+        reduceFee: sku.price - getCampaignPrice(campaign, sku),
+        ...presale,
+      },
+    })),
+  };
+}

@@ -1,0 +1,72 @@
+import { HttpError } from '../../httpError';
+import type { BackendState } from '../../state';
+import { getAfterSaleStage } from '../afterSales/afterSaleStage';
+import { getAfterSales, getNextId, getParcels } from '../ledger';
+import type { Order, OrderLine } from '../orders/order';
+import { assertAllowed, getLinePermissions } from '../orders/permissions';
+import { countReturned, getOrderProgress, needsParcel } from '../orders/progress';
+import type { LineQuantities, Parcel } from './parcel';
+
+const PARCEL_IDS = 600_001;
+
+const reject = (message: string): never => {
+  throw new HttpError(400, message);
+};
+
+/** The warehouse has begun to pack. */
+export function markAsPicked(state: BackendState, order: Order) {
+  order.timestamps.picked ??= state.now();
+}
+
+export type Waybill = Partial<Pick<Parcel, 'carrier' | 'number' | 'remark'>>;
+
+/** Sends pieces of some lines, or all that is left. */
+export function shipOrder(
+  state: BackendState,
+  order: Order,
+  pieces = getUnsentQuantities(state, order),
+  waybill: Waybill = {},
+): Parcel {
+  if (!getOrderProgress(state, order).paidAt) reject('订单尚未付款，不能发货');
+  const left = getUnsentQuantities(state, order);
+  const asked = Object.entries(pieces).filter(([, quantity]) => quantity > 0);
+  if (!asked.length || asked.some(([id, quantity]) => quantity > (left[Number(id)] ?? 0)))
+    reject('没有可发货的商品');
+  const parcel: Parcel = {
+    id: getNextId(state.ledger.parcels, PARCEL_IDS),
+    orderId: order.id,
+    sentAt: state.now(),
+    quantities: Object.fromEntries(asked),
+    ...waybill,
+  };
+  state.ledger.parcels.push(parcel);
+  return parcel;
+}
+
+function getUnsentQuantities(state: BackendState, order: Order): LineQuantities {
+  const parcels = getParcels(state.ledger, order.id);
+  const asked = getAfterSales(state.ledger, order.id).filter(
+    (one) => getAfterSaleStage(one) === 'asked' && one.type === 1,
+  );
+  const left = (line: OrderLine) =>
+    asked.some(({ quantities }) => (line.parentLineId ?? line.id) in quantities)
+      ? 0
+      : line.quantity -
+        countReturned(state, order, line) -
+        parcels.reduce((sum, { quantities }) => sum + (quantities[line.id] ?? 0), 0);
+  return Object.fromEntries(
+    order.lines
+      .filter((line) => needsParcel(state, line) && left(line) > 0)
+      .map((line) => [line.id, left(line)]),
+  );
+}
+
+/** The store sends a line with the gifts that go with it. */
+export function shipLine(state: BackendState, order: Order, line: OrderLine) {
+  assertAllowed(getLinePermissions(state, order, line), 'ship', 'seller');
+  const left = getUnsentQuantities(state, order);
+  const together = order.lines.filter(
+    ({ id, parentLineId }) => (id === line.id || parentLineId === line.id) && left[id],
+  );
+  shipOrder(state, order, Object.fromEntries(together.map(({ id }) => [id, left[id]])));
+}

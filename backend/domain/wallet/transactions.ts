@@ -1,0 +1,206 @@
+import type { BackendState } from '../../state';
+import { getAfterSaleStage } from '../afterSales/afterSaleStage';
+import { getLineFee, getRemaindersAfter } from '../afterSales/refundable';
+import { type Earning, getAllEarnings } from '../commissions/earnings';
+import { getAfterSales } from '../ledger';
+import { getPayoutDate, toMonth } from '../months';
+import type { Order, OrderLine } from '../orders/order';
+import { getOrderProgress } from '../orders/progress';
+import { DAY } from '../seededRandom';
+import type { Currency, Transaction, TransactionReason } from './transaction';
+
+type TransactionInfo = Omit<Transaction, 'id' | 'personId' | 'currency'>;
+
+const YUAN = 100;
+
+/** When an order ended without being paid for in full, and what it had taken came back. */
+const getClosingTime = (state: BackendState, order: Order) =>
+  order.timestamps.cancelled ?? order.timestamps.closed ?? getOrderProgress(state, order).expiredAt;
+
+const getRefunds = (state: BackendState, order: Order, line: OrderLine) =>
+  getAfterSales(state.ledger, order.id).flatMap((request) =>
+    getAfterSaleStage(request) === 'refunded' && request.quantities[line.id]
+      ? [{ id: request.id, at: request.times.refundedAt ?? 0, pieces: request.quantities[line.id] }]
+      : [],
+  );
+
+/** Splits a line's amount over its pieces as they go back: what is kept is cut to a whole number each time. */
+function getReturnedAmounts(amount: number, line: OrderLine, refunds: ReturnType<typeof getRefunds>) {
+  let left = line.quantity;
+  return refunds.map(({ id, at, pieces }) => {
+    const before = Math.floor((amount * left) / line.quantity);
+    left -= pieces;
+    return { id, at, back: before - Math.floor((amount * left) / line.quantity) };
+  });
+}
+
+/** Points that helped to pay: they return with the order, or with the pieces that go back. */
+function getPointsSpent(state: BackendState, order: Order, line: OrderLine): TransactionInfo[] {
+  const { points } = line.cuts;
+  if (!points) return [];
+  const why: TransactionReason = { kind: 'order', orderId: order.id, lineId: line.id };
+  const ended = getClosingTime(state, order);
+  const refundedAtClosing: TransactionInfo[] = ended
+    ? [{ happenedAt: ended, amount: points, reason: why }]
+    : [];
+  return [
+    { happenedAt: order.placedAt, amount: -points, reason: why },
+    ...refundedAtClosing,
+    ...getReturnedAmounts(points, line, getRefunds(state, order, line)).map(
+      ({ id, at, back }): TransactionInfo => ({
+        happenedAt: at,
+        amount: back,
+        reason: { kind: 'refund', afterSaleId: id, lineId: line.id },
+      }),
+    ),
+  ];
+}
+
+/** Points and growth for each yuan that the buyer's goods cost, once they are there; what goes back takes its part. */
+function getLineRewards(state: BackendState, order: Order, line: OrderLine): TransactionInfo[] {
+  const { receivedAt } = getOrderProgress(state, order);
+  if (!receivedAt) return [];
+  const refunds = getAfterSales(state.ledger, order.id)
+    .filter(
+      (request) =>
+        getAfterSaleStage(request) === 'refunded' && (line.parentLineId ?? line.id) in request.quantities,
+    )
+    .map((request) => ({ request, at: request.times.refundedAt ?? 0 }))
+    .sort((one, other) => one.at - other.at);
+  const earnedAfter = (count: number) => {
+    const remainders = getRemaindersAfter(
+      order,
+      refunds.slice(0, count).map(({ request }) => request),
+    );
+    return Math.floor(getLineFee(order, line, remainders) / YUAN);
+  };
+  const early = refunds.filter(({ at }) => at < receivedAt).length;
+  const transactions: TransactionInfo[] = [
+    {
+      happenedAt: receivedAt,
+      amount: earnedAfter(early),
+      reason: { kind: 'order', orderId: order.id, lineId: line.id },
+    },
+    ...refunds.slice(early).map(({ request, at }, index): TransactionInfo => {
+      const amount = earnedAfter(early + index + 1) - earnedAfter(early + index);
+      return { happenedAt: at, amount, reason: { kind: 'refund', afterSaleId: request.id, lineId: line.id } };
+    }),
+  ];
+  return transactions.filter(({ amount }) => amount !== 0);
+}
+
+function getPurchaseTransactions(
+  state: BackendState,
+  personId: number,
+  of: 'points' | 'growth',
+): TransactionInfo[] {
+  const lines = state.ledger.orders
+    .filter(({ buyerId }) => buyerId === personId)
+    .flatMap((order) => order.lines.map((line) => ({ order, line })));
+  const transactions = lines.flatMap(({ order, line }) => [
+    ...(of === 'points' ? getPointsSpent(state, order, line) : []),
+    ...getLineRewards(state, order, line),
+  ]);
+  const exchanged = state.ledger.exchanges
+    .filter((exchange) => of === 'points' && exchange.personId === personId)
+    .map(
+      ({ id, createdAt: at, points }): TransactionInfo => ({
+        happenedAt: at,
+        amount: -points,
+        reason: { kind: 'exchange', exchangeId: id },
+      }),
+    );
+  return [...transactions, ...exchanged];
+}
+
+/** What an earning brings somebody; who pays promoters themselves pays them from their own. */
+const getNetAmount = ({ personId: earnerId, payerId, amount }: Earning, personId: number) =>
+  (earnerId === personId ? amount : 0) - (payerId === personId ? amount : 0);
+
+const TAX_PERCENT = 3;
+
+/** What a shop sells isn't taxed with what its owner earns. */
+const getTaxableAmount = ({ personId: earnerId, kind, amount }: Earning, personId: number) =>
+  earnerId === personId && kind !== 'goods' ? amount : 0;
+
+/** One sum for each month that has been paid out, and the tax that is kept back of it. */
+function getPayouts(state: BackendState, personId: number): TransactionInfo[] {
+  const months = new Map<string, { paid: number; taxed: number }>();
+  for (const earning of getAllEarnings(state)) {
+    if (earning.status !== 4 || !earning.endsAt) continue;
+    const month = toMonth(earning.endsAt);
+    const { paid, taxed } = months.get(month) ?? { paid: 0, taxed: 0 };
+    months.set(month, {
+      paid: paid + getNetAmount(earning, personId),
+      taxed: taxed + getTaxableAmount(earning, personId),
+    });
+  }
+  return [...months].flatMap(([month, { paid, taxed }]) => {
+    const transactions: TransactionInfo[] = [
+      {
+        happenedAt: getPayoutDate(month),
+        amount: -Math.floor((taxed * TAX_PERCENT) / 100),
+        reason: { kind: 'tax', month },
+      },
+      { happenedAt: getPayoutDate(month), amount: paid, reason: { kind: 'payout', month } },
+    ];
+    return transactions.filter(({ amount }) => amount);
+  });
+}
+
+const SEED_WITHDRAWAL = { kind: 'withdrawal', bank: '招商银行', card: '6225880000000009' } as const;
+
+/** Before the mall opened, half of each payout was taken out some days later. */
+const getSeedWithdrawals = ({ startedAt }: BackendState, paid: TransactionInfo[]): TransactionInfo[] =>
+  paid
+    .filter(({ happenedAt, amount }) => amount > 0 && happenedAt + 3 * DAY < startedAt)
+    .map(
+      ({ happenedAt, amount }): TransactionInfo => ({
+        happenedAt: happenedAt + 3 * DAY,
+        amount: -Math.floor(amount / 2),
+        reason: SEED_WITHDRAWAL,
+      }),
+    );
+
+function getEarningTransactions(state: BackendState, personId: number): TransactionInfo[] {
+  const paid = getPayouts(state, personId);
+  return [...paid, ...getSeedWithdrawals(state, paid)];
+}
+
+const TRANSACTIONS_BY_CURRENCY: Record<
+  Currency,
+  (state: BackendState, personId: number) => TransactionInfo[]
+> = {
+  money: getEarningTransactions,
+  points: (state, personId) => getPurchaseTransactions(state, personId, 'points'),
+  growth: (state, personId) => getPurchaseTransactions(state, personId, 'growth'),
+  certificate: () => [],
+};
+
+/** What people had when the mall opened holds all that came before; only earnings are told from their beginning. */
+function getOpeningBalance(state: BackendState, personId: number, of: Currency): TransactionInfo[] {
+  const { points = 0, growth = 0 } = state.people.find(({ id }) => id === personId) ?? {};
+  const amount = of === 'points' ? points : of === 'growth' ? growth : 0;
+  return amount ? [{ happenedAt: state.startedAt, amount, reason: { kind: 'opening' } }] : [];
+}
+
+/** Every movement of one kind for a person up to now, the newest first. Balances and bills are sums of these. */
+export function getTransactions(state: BackendState, personId: number, of: Currency): Transaction[] {
+  const since = of === 'money' ? 0 : state.startedAt;
+  const following = TRANSACTIONS_BY_CURRENCY[of](state, personId).filter(
+    ({ happenedAt }) => happenedAt >= since && happenedAt <= state.now(),
+  );
+  const stored = state.ledger.transactions.filter((one) => one.personId === personId && one.currency === of);
+  return [...getOpeningBalance(state, personId, of), ...following, ...stored]
+    .sort((one, other) => other.happenedAt - one.happenedAt)
+    .map((one, index, all): Transaction => ({ ...one, id: all.length - index, personId, currency: of }));
+}
+
+export const getBalance = (state: BackendState, personId: number, of: Currency) =>
+  getTransactions(state, personId, of).reduce((sum, { amount }) => sum + amount, 0);
+
+/** What is earned with goods that were paid for, and not paid out yet. */
+export const getUnsettledAmount = (state: BackendState, personId: number) =>
+  getAllEarnings(state)
+    .filter(({ status }) => status === 2 || status === 3)
+    .reduce((sum, earning) => sum + getNetAmount(earning, personId), 0);

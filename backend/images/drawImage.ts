@@ -1,0 +1,88 @@
+import { HttpError } from '../httpError';
+import { DRAWINGS, type DrawingName } from './appliances/index';
+import { drawBanner, drawFeature } from './banners';
+import { drawMapTile } from './drawMapTile';
+import {
+  drawAvatar,
+  drawBankLogo,
+  drawBlankCard,
+  drawBrandLogo,
+  drawCertificate,
+  drawInvoice,
+  drawItemIcon,
+  drawQrCode,
+  drawReceipt,
+  drawRule,
+  drawRulesPage,
+  drawShareCard,
+  drawStorefront,
+  drawTopicIcon,
+} from './iconsAndDocuments';
+import type { BannerTheme } from './imageUrls';
+import { drawAtHome, drawCloseUp, drawDimensions, drawInStudio } from './itemScenes';
+import { FINISHES, type Finish } from './paint';
+import { drawShowroom } from './showroom';
+import {
+  drawBackdrop,
+  drawBadge,
+  drawCoupon,
+  drawLabeledIcon,
+  drawRoundIcon,
+  drawStep,
+  drawTile,
+} from './tiles';
+
+type Draw = (...parts: string[]) => string;
+
+const goods = (name: string, finish: string) => {
+  if (!(name in DRAWINGS) || !(finish in FINISHES))
+    throw new HttpError(404, `nobody draws ${name} in ${finish}`);
+  return [name as DrawingName, finish as Finish] as const;
+};
+
+const VIEWS: Record<string, (name: DrawingName, finish: Finish) => string> = {
+  studio: drawInStudio,
+  room: drawAtHome,
+  close: drawCloseUp,
+};
+
+/** What the first part of a picture's address asks for; `address.ts` makes these addresses. */
+const KINDS: Record<string, Draw> = {
+  goods: (name, finish, view) => (VIEWS[view] ?? drawInStudio)(...goods(name, finish)),
+  measures: (name, finish, measures) => drawDimensions(...goods(name, finish), measures),
+  feature: (name, finish, title, line) => drawFeature(...goods(name, finish), title, line),
+  banner: (size, mood, name, finish, title, line) =>
+    drawBanner(size, mood as BannerTheme, ...goods(name, finish), title, line),
+  tile: (size, mood, name, finish, title, line) =>
+    drawTile(size, mood as BannerTheme, ...goods(name, finish), title, line),
+  entry: (name, finish, tint) => drawRoundIcon(...goods(name, finish), tint),
+  shortcut: (name, finish, tint, label) => drawLabeledIcon(...goods(name, finish), tint, label),
+  step: drawStep,
+  subject: drawTopicIcon,
+  ticket: drawCoupon,
+  emblem: drawBadge,
+  backdrop: drawBackdrop,
+  showroom: drawShowroom,
+  icon: (name, finish) => drawItemIcon(...goods(name, finish)),
+  avatar: drawAvatar,
+  bank: drawBankLogo,
+  brand: drawBrandLogo,
+  store: drawStorefront,
+  share: drawShareCard,
+  panel: drawBlankCard,
+  invoice: drawInvoice,
+  certificate: drawCertificate,
+  receipt: drawReceipt,
+  rule: drawRule,
+  rules: drawRulesPage,
+  poster: drawAvatar,
+  code: drawQrCode,
+  map: drawMapTile,
+};
+
+/** Draws a picture from its path alone, such as "goods/crossDoor/white/studio.svg". */
+export function drawImage(path: string): string {
+  const [kind, ...parts] = path.replace(/\.svg.*$/, '').split('/');
+  if (!(kind in KINDS)) throw new HttpError(404, `nobody draws ${path}`);
+  return KINDS[kind](...parts);
+}

@@ -1,0 +1,13 @@
+import { Image, type ImageProps } from 'app/components/kit/Image';
+import placeholder from 'app/images/design/placeholder.png';
+
+interface CmsImageProps extends Omit<ImageProps, 'source'> {
+  src?: string;
+}
+
+const isUrl = (src = '') => /^(https?:)?\/\//.test(src);
+
+/** A picture that an operator uploaded; a stand-in where there is none. */
+export const CmsImage = ({ src, resizeMode = 'stretch', ...props }: CmsImageProps) => (
+  <Image {...props} source={isUrl(src) ? { uri: src } : placeholder} resizeMode={resizeMode} />
+);

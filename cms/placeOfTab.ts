@@ -1,3 +1,0 @@
-/** Where a tab stands: the first place until one is chosen, and when the operators have taken that away. */
-export const placeOfTab = <Tab>(tabs: readonly Tab[], isChosen: (tab: Tab) => boolean): number =>
-  Math.max(0, tabs.findIndex(isChosen));

@@ -1,0 +1,46 @@
+/** A ball's place from the page's left and lower edge. */
+export interface BallPosition {
+  left: number;
+  bottom: number;
+}
+
+export const BALL_SIZE = 48;
+const MIN_TOP = 60;
+
+export interface Bounds {
+  width: number;
+  height: number;
+  /** How much of the ball stays in sight behind an edge, in percent. */
+  visiblePercent: number;
+}
+
+const clamp = (value: number, max: number) => Math.min(Math.max(value, 0), max);
+
+/** Where a finger that has moved so far puts the ball: behind an edge a part of it stays in sight. */
+export function moveBall(
+  start: BallPosition,
+  moved: { dx: number; dy: number },
+  bounds: Bounds,
+): BallPosition {
+  const { width, height, visiblePercent } = bounds;
+  const left = start.left + moved.dx;
+  const hidden = (BALL_SIZE * (100 - visiblePercent)) / 100;
+  const visibleLeft = left < 0 ? -hidden : left > width - BALL_SIZE ? width - BALL_SIZE + hidden : left;
+  return { left: visibleLeft, bottom: clamp(start.bottom - moved.dy, height - BALL_SIZE - MIN_TOP) };
+}
+
+export type Edge = 'left' | 'right' | undefined;
+
+/** At which edge the ball shows its other picture. */
+export const getEdge = ({ left }: BallPosition, { width }: Bounds): Edge =>
+  left <= 0 ? 'left' : left >= width - BALL_SIZE ? 'right' : undefined;
+
+export const isHidden = ({ left }: BallPosition, { width }: Bounds) => left < 0 || left > width - BALL_SIZE;
+
+const TAP_MS = 500;
+const MAX_TAP_DISTANCE = 5;
+
+export const isTap = (from: BallPosition, to: BallPosition, milliseconds: number) =>
+  milliseconds < TAP_MS &&
+  Math.abs(to.left - from.left) < MAX_TAP_DISTANCE &&
+  Math.abs(to.bottom - from.bottom) < MAX_TAP_DISTANCE;

@@ -1,0 +1,78 @@
+import { showLoginPopup } from 'app/components/account/showLoginPopup';
+import { useClaimCouponOnce } from 'app/components/coupon/useClaimCouponOnce';
+import { alert } from 'app/components/dialog/alertDialog';
+import { useOpenWhenFocused } from 'app/components/dialog/useOpenWhenFocused';
+import type { FormState } from 'app/components/form/FormState';
+import { getErrorMessage, NETWORK_ERROR_MESSAGE } from 'app/core/http/getErrorMessage';
+import { RequestError } from 'app/core/http/httpClient';
+import type { Id } from 'app/core/id';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { getCurrentScreen } from 'app/core/navigation/state';
+import { CancelledError } from 'app/core/store/action';
+import { useDispatch, useStore } from 'app/core/store/hooks';
+import { redeemCodeCoupon, redeemPhoneCoupon } from 'app/services/coupons';
+import { useState } from 'react';
+import type { ClaimMethod, ClaimValues } from './ClaimField';
+
+const SUCCESS_MESSAGE = '恭喜您！优惠券已放入您的优惠券中心，请至个人中心-我的优惠券查看获取优惠券';
+
+/** Claims by a word at once, by a mobile number once a picture was read. */
+export function useClaimByCode(id: Id, kind: ClaimMethod) {
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const { getState } = useStore();
+  const submitOnce = useClaimCouponOnce();
+  const openWhenFocused = useOpenWhenFocused();
+  /** Whose picture is being read. */
+  const [mobile, setMobile] = useState<string>();
+
+  const showSuccess = () =>
+    openWhenFocused(SUCCESS_MESSAGE, () =>
+      alert('', SUCCESS_MESSAGE, [
+        { text: kind === 'code' ? '确定' : '我知道了' },
+        { text: '去查看', type: 'primary', onPress: () => navigation.navigate('Coupons') },
+      ]),
+    );
+  const showError = (error: unknown) => {
+    if (error instanceof RequestError && error.status === 401)
+      return void alert('', '请先登录后，再操作', [
+        { text: '取消' },
+        {
+          text: '登录',
+          type: 'primary',
+          onPress: () => navigation.navigate('Login', { operation: 'goBack' }),
+        },
+      ]);
+    return void alert('', getErrorMessage(error), [{ text: '我知道了' }]);
+  };
+  /** Answers whether the coupon was given; the person has been told. */
+  const redeem = async (send: () => Promise<unknown>): Promise<boolean> => {
+    try {
+      const isClaimed = !!(await submitOnce(send));
+      if (isClaimed) showSuccess();
+      else void alert('', NETWORK_ERROR_MESSAGE, [{ text: '我知道了' }]);
+      return isClaimed;
+    } catch (error) {
+      if (!(error instanceof CancelledError)) showError(error);
+      return false;
+    }
+  };
+
+  const submit = (form: FormState<ClaimValues>) =>
+    form.submit(({ code }) => (kind === 'code' ? redeem(() => redeemCodeCoupon(id, code)) : setMobile(code)));
+
+  return {
+    mobile,
+    closeCaptcha: () => setMobile(undefined),
+    async start(form: FormState<ClaimValues>) {
+      if (kind === 'phone' || (await dispatch({ type: 'user/checkLogin' }))) return submit(form);
+      const { routeName, params } = getCurrentScreen(getState().router);
+      return void showLoginPopup({ navigation, routeName, params, successCallBack: () => void submit(form) });
+    },
+    async confirmCaptcha(captcha: string) {
+      const isClaimed = await redeem(() => redeemPhoneCoupon(id, mobile ?? '', captcha));
+      if (isClaimed) setMobile(undefined);
+      return isClaimed;
+    },
+  };
+}

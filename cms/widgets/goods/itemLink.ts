@@ -1,4 +1,0 @@
-import type { Id } from 'app/core/id';
-import type { DesignLink } from 'cms/records';
-
-export const itemLink = (id: Id): DesignLink => ({ page: '/pages/goods', query: `id=${id}` });

@@ -1,0 +1,27 @@
+import type { PointsSku } from 'app/records/exchange';
+import { formatMarketPrice, getDisplayedSku } from './getDisplayedSku';
+
+const sku = (price: number, isDefaultSku?: string): { sku: PointsSku } => ({
+  sku: { price, extra: { isDefaultSku } },
+});
+const item = { id: 1, name: '', mainImage: '' };
+
+test.each([
+  ['the first one', [sku(1), sku(2)], 1],
+  ['the last one marked', [sku(1), sku(2, '1'), sku(3), sku(4, '1'), sku(5, '0')], 4],
+  ['none without variants', [], undefined],
+])('an item is shown as %s', (_, skuWithStocks, price) => {
+  expect(getDisplayedSku({ item, skuWithStocks })?.price).toBe(price);
+});
+
+test('points are never written as money', () => {
+  expect(formatMarketPrice({ price: 500 })).toBe('');
+  expect(formatMarketPrice({ price: 500, extraPrice: { originPrice: 5990 } })).toBe('市场价: 59.90');
+  expect(
+    formatMarketPrice({
+      price: 500,
+      extraPrice: { originPrice: 5990 },
+      extra: { originPriceName: '参考价' },
+    }),
+  ).toBe('参考价: 59.90');
+});

@@ -1,0 +1,15 @@
+import type { BrowserContext } from '@playwright/test';
+
+const GAP_PX = 12;
+
+/** Lays pictures of one size beside each other. */
+export async function joinImages(context: BrowserContext, pictures: Buffer[]): Promise<Buffer> {
+  const page = await context.newPage();
+  const images = pictures.map((png) => `<img src="data:image/png;base64,${png.toString('base64')}">`);
+  await page.setContent(
+    `<body style="margin:0;display:inline-flex;align-items:start;gap:${GAP_PX}px;background:#333">${images.join('')}`,
+  );
+  const strip = await page.locator('body').boundingBox();
+  if (strip) await page.setViewportSize({ width: Math.ceil(strip.width), height: Math.ceil(strip.height) });
+  return page.screenshot();
+}

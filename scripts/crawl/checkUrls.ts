@@ -1,0 +1,85 @@
+import type { Browser, Page } from '@playwright/test';
+import type { RouteName } from 'app/pages/index';
+import { urlToScreen } from 'app/shell/browser/screenUrl';
+import { AppPage } from '../browser/AppPage';
+import { acceptAgreements, getAndroidUserAgent, logIn } from '../browser/browserSetup';
+import { startBackend } from '../browser/startBackend';
+import { exampleParams } from '../exampleParams';
+import { createLink } from './createLink';
+import { inspectScreen } from './inspectScreen';
+import { type Finding, saveScreenshot, type Tour } from './tour';
+
+const phone = { viewport: { width: 390, height: 844 }, locale: 'zh-CN', hasTouch: true };
+
+/** What the app writes of a refused call, and the pictures that a reload breaks off. */
+const ignoredErrors = /http:\/\/|ERR_ABORTED/;
+
+type Step = (app: AppPage, link: string) => Promise<unknown>;
+
+/** What a visitor does with a page, one after the other. */
+const steps: Record<string, Step> = {
+  'its link': (app, link) => app.start(link),
+  'a reload': (app) => app.reload(),
+  'a way back to it': async (app) => {
+    await app.open('AboutHome');
+    await app.back();
+  },
+  'the address it shows': (app) => app.start(app.page.url().replace(/#.*/, '')),
+};
+
+async function findProblems(app: AppPage, expectedScreen: RouteName, isGuest: boolean): Promise<string[]> {
+  const { crashes, all } = app.problems;
+  if (crashes.length) return [...crashes];
+  const shown = (await app.routes()).at(-1);
+  // A guest may get the login in its place.
+  if (shown !== expectedScreen && !isGuest) return [`shows ${shown}`];
+  const { spins, isBlank } = await inspectScreen(app);
+  if (spins) return ['spins without an end'];
+  if (isBlank) return ['is blank'];
+  // The mall is well: what it refuses a member was asked wrongly.
+  return isGuest ? [] : all.filter((line) => !ignoredErrors.test(line));
+}
+
+async function checkUrl(page: Page, backend: string, { screen, as }: Pick<Finding, 'screen' | 'as'>) {
+  const link = createLink(screen, exampleParams[screen]);
+  const expectedScreen = urlToScreen(link).routeName;
+  let running: string[] = [];
+  const app = new AppPage(page, {
+    onUnsettled: (effects) => {
+      running = effects;
+    },
+  });
+  const tryStep = async (step: Step): Promise<string[]> => {
+    running = [];
+    app.problems.all.length = 0;
+    app.problems.crashes.length = 0;
+    await step(app, backend + link);
+    await app.settled();
+    return running.length
+      ? [`never settles: ${running.join(', ')}`]
+      : findProblems(app, expectedScreen, as === 'guest');
+  };
+  const findings: Finding[] = [];
+  for (const [cause, step] of Object.entries(steps)) {
+    const found = await tryStep(step).catch((failure: Error) => [failure.message]);
+    if (found.length === 0) continue;
+    findings.push(...found.map((problem) => ({ screen, as, cause, problem })));
+    await saveScreenshot(page, { screen, as, cause });
+  }
+  return findings;
+}
+
+/** Opens screens of the web edition by their addresses, as a visitor does. */
+export async function checkUrls(browser: Browser, { as, screens }: Tour): Promise<Finding[]> {
+  const backend = await startBackend({ edition: 'web' });
+  const findings: Finding[] = [];
+  for (const screen of screens) {
+    const context = await browser.newContext({ ...phone, userAgent: getAndroidUserAgent() });
+    if (as !== 'guest') await logIn(context, backend, as);
+    await acceptAgreements(context, backend);
+    findings.push(...(await checkUrl(await context.newPage(), backend.address, { screen, as })));
+    await context.close();
+  }
+  await backend.close();
+  return findings;
+}

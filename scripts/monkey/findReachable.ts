@@ -1,0 +1,50 @@
+import type { Phone } from '../phone/Phone';
+import { getLabel, isHidden, type View } from '../phone/View';
+
+export interface Reachable {
+  view: View;
+  label: string;
+  isField: boolean;
+}
+
+interface ReachResult {
+  things: Reachable[];
+  /** Nothing behind it can be touched. */
+  blocks: boolean;
+}
+
+const UNREACHABLE: ReachResult = { things: [], blocks: false };
+const SIDES = ['top', 'right', 'bottom', 'left'];
+
+const fillsParent = ({ props, identity }: View) =>
+  /Modal|RNSScreen$/.test(identity.name) ||
+  (props.position === 'absolute' && SIDES.every((side) => props[side] === 0));
+
+function toReachable(view: View): Reachable[] {
+  const { props, identity } = view;
+  if (/TextInput/.test(identity.name))
+    return [{ view, isField: true, label: String(props.accessibilityLabel ?? props.placeholder ?? '') }];
+  const isButton = props.onResponderRelease && !/Scroll/.test(identity.name);
+  return isButton ? [{ view, isField: false, label: getLabel(view) }] : [];
+}
+
+/** What a finger can hit, as far as the layout is known: what lies behind a view that fills its place can't be. */
+function findReachableIn(view: View): ReachResult {
+  const { props, identity } = view;
+  const own = toReachable(view);
+  // The digits of a payment password are typed into a field that nobody sees.
+  if ((isHidden(view) && !own[0]?.isField) || props.pointerEvents === 'none') return UNREACHABLE;
+  if (props.pointerEvents === 'box-only') return { things: own, blocks: fillsParent(view) };
+  let inside: Reachable[] = [];
+  let isCovered = false;
+  for (const child of identity.name === 'RNSScreenStack' ? view.children.slice(-1) : view.children) {
+    const { things, blocks } = findReachableIn(child);
+    inside = blocks ? things : [...inside, ...things];
+    isCovered ||= blocks;
+  }
+  const isThere = props.pointerEvents !== 'box-none' || isCovered;
+  return { things: [...own, ...inside], blocks: fillsParent(view) && isThere };
+}
+
+export const findReachable = (phone: Phone): Reachable[] =>
+  phone.screen.views.flatMap((view) => findReachableIn(view).things);

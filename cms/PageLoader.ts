@@ -99,7 +99,8 @@ export class PageLoader {
       if (!cachedPage && (response?.data ?? response?.name) === undefined)
         throw new Error('The answer holds no page');
       const page = { ...cachedPage, ...response } as DesignPageRecord;
-      if (pageCrashGuard.endingsAt(this.key) > 1 && page.data === cachedPage?.data) return this.reportCrash();
+      if (pageCrashGuard.getCrashCount(this.key) > 1 && page.data === cachedPage?.data)
+        return this.reportCrash();
       if (getPageJson(page) !== this.renderedText) await this.startCrashGuard(page);
       if (!this.callbacks.isLatest()) return;
       this.callbacks.finish();
@@ -113,7 +114,7 @@ export class PageLoader {
   private async showCachedPage(): Promise<DesignPageRecord | undefined> {
     try {
       const cachedPage = await designStorage.getItem(this.key);
-      if (cachedPage && this.callbacks.isLatest() && pageCrashGuard.endingsAt(this.key) === 0)
+      if (cachedPage && this.callbacks.isLatest() && pageCrashGuard.getCrashCount(this.key) === 0)
         this.renderIfChanged(cachedPage);
       return cachedPage;
     } catch {
@@ -125,7 +126,7 @@ export class PageLoader {
   /** Should the app end at this page, the next start knows. After two times it has to know the page too. */
   private async startCrashGuard(page: DesignPageRecord) {
     await pageCrashGuard.waitForTurn(this.key);
-    const hasEndedApp = pageCrashGuard.endingsAt(this.key) > 0;
+    const hasEndedApp = pageCrashGuard.getCrashCount(this.key) > 0;
     await pageCrashGuard.startWatching(this.key);
     if (hasEndedApp) await designStorage.setItem(this.key, page).catch(() => {});
   }
@@ -144,7 +145,7 @@ export class PageLoader {
 
   /** The app has ended once while this page was drawn, which needn't be the page's fault. */
   private async showCachedAfterCrash(cachedPage: DesignPageRecord) {
-    if (pageCrashGuard.endingsAt(this.key) !== 1) return;
+    if (pageCrashGuard.getCrashCount(this.key) !== 1) return;
     await this.startCrashGuard(cachedPage);
     if (this.callbacks.isLatest()) this.renderIfChanged(cachedPage);
   }

@@ -32,7 +32,7 @@ export function WidgetPage({ layout, placeholder, anchors, ...host }: WidgetPage
   const { renderHeader, useScrollView = false, scrollOffsetTop = 0 } = host;
   const scroller = useRef<ScrollView>(null);
   const pageScroll = usePageScroll(layout.length, useScrollView);
-  const { hold: markHeightPending, isBelowPending } = usePendingWidgets(layout);
+  const { markHeightPending, isBelowPending } = usePendingWidgets(layout);
   const [stickyKey, setStickyKey] = useState<string>();
   const [isFarDown, setFarDown] = useState(false);
 
@@ -41,11 +41,7 @@ export function WidgetPage({ layout, placeholder, anchors, ...host }: WidgetPage
     else if (host.scrollToKey) host.scrollToKey(owner, offset);
     else host.scrollOffset?.(offset);
   };
-  const {
-    topOf: getTop,
-    onExtent,
-    scrollToKey,
-  } = useAnchors(layout, {
+  const { getTop, onExtent, scrollToKey } = useAnchors(layout, {
     growTo: pageScroll.renderUpTo,
     scrollTo: (offset, owner) => scrollTo(offset + scrollOffsetTop, owner),
   });

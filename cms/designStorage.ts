@@ -63,7 +63,7 @@ async function makeRoom(key: string, bytes: number) {
 /** Reads what the device has kept. A page that the app has ended at doesn't come to hand: nobody draws it unasked. */
 async function readPage(key: string): Promise<DesignPageRecord | undefined> {
   await pageCrashGuard.ready();
-  const hasEndedApp = pageCrashGuard.endingsAt(key) > 0;
+  const hasEndedApp = pageCrashGuard.getCrashCount(key) > 0;
   if (!hasEndedApp) {
     await pageCrashGuard.waitForTurn(key);
     // The device does one thing after the other: once it has read the page it knows of this too.

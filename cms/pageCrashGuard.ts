@@ -29,7 +29,7 @@ function mustWait(key: string): boolean {
   return renderedPages.length > 0 && (getCrashCount(key) > 0 || renderedPages.some(isSuspect));
 }
 
-async function note(key: string, crashCount: number) {
+async function saveCrashCount(key: string, crashCount: number) {
   const { [key]: previous = 0, ...others } = getCrashCounts();
   if (crashCount !== previous)
     await setStore('pageEndings', crashCount ? { ...others, [key]: crashCount } : others);
@@ -38,7 +38,7 @@ async function note(key: string, crashCount: number) {
 function stopWatching(key: string, crashCount: number) {
   clearTimeout(watchedPages.get(key));
   watchedPages.delete(key);
-  void note(key, crashCount);
+  void saveCrashCount(key, crashCount);
 }
 
 /**
@@ -48,7 +48,7 @@ function stopWatching(key: string, crashCount: number) {
 export const pageCrashGuard = {
   /** Ends when the device has told of the starts before. */
   ready: () => getStore('pageEndings'),
-  endingsAt: getCrashCount,
+  getCrashCount,
   /** Beside a suspect no other page is drawn: should the app end again, it is clear at which. */
   async waitForTurn(key: string) {
     while (isInBackground() || mustWait(key)) await wait(POLL_MS);
@@ -58,7 +58,7 @@ export const pageCrashGuard = {
     if (watchedPages.has(key)) return;
     const crashCount = getCrashCount(key) + 1;
     watchedPages.set(key, undefined);
-    await note(key, crashCount);
+    await saveCrashCount(key, crashCount);
   },
   /** The page is drawn. */
   stopWatchingSoon(key: string) {

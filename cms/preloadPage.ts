@@ -14,7 +14,7 @@ export async function preloadPage(path: string) {
   try {
     const cachedPage = await designStorage.getItem(path);
     const page = { ...cachedPage, ...(await response) } as DesignPageRecord;
-    if (pageCrashGuard.endingsAt(path) > 0) return;
+    if (pageCrashGuard.getCrashCount(path) > 0) return;
     if (page.data && page.data !== cachedPage?.data) void designStorage.setItem(path, page).catch(() => {});
   } catch {
     // Who shows the page asks for the same answer and deals with its failure.

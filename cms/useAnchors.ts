@@ -55,5 +55,5 @@ export function useAnchors(layout: DesignWidgetRecord[], { growTo, scrollTo }: S
     },
     [extents],
   );
-  return { topOf: getTop, onExtent, scrollToKey };
+  return { getTop, onExtent, scrollToKey };
 }

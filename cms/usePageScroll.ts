@@ -35,17 +35,17 @@ const remover =
 export function usePageScroll(count: number, isScroller: boolean) {
   const outer = useContext(PageScrollContext);
   const [renderedCount, setRenderedCount] = useState(FIRST_WIDGETS);
-  const latest = useRef({ count, drawn: renderedCount });
-  latest.current = { count, drawn: renderedCount };
+  const latest = useRef({ count, renderedCount });
+  latest.current = { count, renderedCount };
   const innerPages = useRef(new Set<RenderNext>()).current;
   const watchers = useRef(new Set<() => void>()).current;
   const metrics = useRef({ content: 0, window: 0, offset: 0, watched: 0 }).current;
   const next = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const renderNext = useCallback<RenderNext>(() => {
-    if (latest.current.drawn >= latest.current.count)
+    if (latest.current.renderedCount >= latest.current.count)
       return [...innerPages].some((renderNextInner) => renderNextInner());
-    setRenderedCount(latest.current.drawn + 1);
+    setRenderedCount(latest.current.renderedCount + 1);
     return true;
   }, [innerPages]);
 

@@ -14,7 +14,7 @@ export function usePendingWidgets(layout: readonly DesignWidgetRecord[]) {
     ? layout.findIndex(({ key }) => pendingWidgets.some((pendingWidget) => pendingWidget.key === key))
     : -1;
   return {
-    hold: markHeightPending,
+    markHeightPending,
     isBelowPending: (position: number) => firstPending >= 0 && position > firstPending,
   };
 }

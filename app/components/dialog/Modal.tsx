@@ -33,15 +33,15 @@ export function Modal({
   style,
   bodyStyle,
 }: ModalProps) {
-  const { isWaiting, run } = useBlockingAction();
-  const close = maskClosable && !isWaiting ? onClose : undefined;
+  const { isLoading, run } = useBlockingAction();
+  const close = maskClosable && !isLoading ? onClose : undefined;
   return (
     <RNModal visible={visible} animationType="fade" onRequestClose={close}>
       <CenteredWindow onMaskPress={close}>
         <DialogBox
           style={style}
           bodyStyle={bodyStyle}
-          isLoading={isWaiting}
+          isLoading={isLoading}
           buttons={footer.map(({ text, onPress, ...button }) => ({
             ...button,
             name: text,

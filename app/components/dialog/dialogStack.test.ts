@@ -1,4 +1,5 @@
 import { handleBackKey } from 'app/components/overlay/layers';
+import { setFailureHandler } from 'app/core/store/failures';
 import { dialogStack, showDialog } from './dialogStack';
 
 const renderContent = () => null;
@@ -10,7 +11,10 @@ const press = (name: string, dialog = latest()) => {
   return dialogStack.run(dialog.id, action);
 };
 
+const reportError = jest.fn();
+
 beforeEach(() => {
+  setFailureHandler(reportError);
   for (const id of ids()) dialogStack.remove(id);
 });
 
@@ -94,6 +98,15 @@ test.each([
   await press('好');
   expect(ids()).toHaveLength(closes ? 0 : 1);
   if (dismissedWith) expect(onDismiss).toHaveBeenCalledWith(...dismissedWith);
+});
+
+test('a dialog reports the error of its handler and stays open', async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  const error = new Error('No network');
+  showDialog({ renderContent, actions: [{ name: '提交', handler: () => Promise.reject(error) }] });
+  await press('提交');
+  expect(reportError).toHaveBeenCalledWith(error);
+  expect(ids()).toHaveLength(1);
 });
 
 test('every handler gets its own copy of the parameters', async () => {

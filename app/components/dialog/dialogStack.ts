@@ -1,5 +1,6 @@
 import { closeLayer, type Layer, openLayer } from 'app/components/overlay/layers';
 import { createAtom } from 'app/core/atom';
+import { reportFailure } from 'app/core/store/failures';
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
@@ -8,7 +9,10 @@ export interface DialogAction<Params = object> {
   primary?: boolean;
   /** A primary action that takes something away. */
   warning?: boolean;
-  /** False keeps the dialog open. It waits for a promise; a failure keeps it open. */
+  /**
+   * Return `false` to keep the dialog open. A promise closes it when it resolves, whatever its value; if it rejects, the error
+   * is shown and the dialog stays open.
+   */
   handler?: (params: Params) => boolean | Promise<unknown>;
   /** Runs after the close, in place of the dialog's `onConfirm` or `onCancel`. */
   afterClose?: () => unknown;
@@ -123,6 +127,7 @@ export const dialogStack = {
       confirmed = await result;
     } catch (reason) {
       console.log('error', reason);
+      reportFailure(reason);
       return find(id)?.shouldCloseWhenDone ? dialogStack.remove(id) : change(id, { isLoading: false });
     }
     return dialogStack.remove(id, action, typeof confirmed === 'boolean' ? confirmed : true);

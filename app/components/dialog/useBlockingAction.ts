@@ -14,5 +14,5 @@ export function useBlockingAction() {
       setLoading(false);
     }
   };
-  return { isWaiting: isLoading, run };
+  return { isLoading, run };
 }

@@ -20,12 +20,15 @@ interface ErrorBoundaryState {
 export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundaryState> {
   override state: ErrorBoundaryState = { hasError: false };
 
-  static getDerivedStateFromError() {
-    return { failed: true };
+  static getDerivedStateFromError(): Partial<ErrorBoundaryState> {
+    return { hasError: true };
   }
 
-  static getDerivedStateFromProps({ resetKey }: ErrorBoundaryProps, state: ErrorBoundaryState) {
-    return resetKey === state.resetKey ? null : { subject: resetKey, failed: false };
+  static getDerivedStateFromProps(
+    { resetKey }: ErrorBoundaryProps,
+    state: ErrorBoundaryState,
+  ): ErrorBoundaryState | null {
+    return resetKey === state.resetKey ? null : { resetKey, hasError: false };
   }
 
   override componentDidCatch(error: Error) {
@@ -37,7 +40,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundarySt
   private readonly retry = () => this.setState({ hasError: false });
 
   override render() {
-    const { children, renderFallback: renderFailure } = this.props;
-    return this.state.hasError ? renderFailure?.(this.retry) : children;
+    const { children, renderFallback } = this.props;
+    return this.state.hasError ? renderFallback?.(this.retry) : children;
   }
 }

@@ -26,8 +26,8 @@ interface ZoomableImageProps {
 /** A picture as large as it fits, to be drawn apart with two fingers or by a double tap. */
 export function ZoomableImage(props: ZoomableImageProps) {
   const { url, width, height, isActive, isZoomed, onZoom, onLongPress } = props;
-  const [state, setState] = useState<'loading' | 'shown' | 'lost'>('loading');
-  const { place: transform, style, setTransform, animateTo } = useZoom(width, height);
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const { transform, style, setTransform, animateTo } = useZoom(width, height);
   useEffect(() => {
     if (!isActive) setTransform(NOT_ZOOMED);
   }, [isActive, setTransform]);
@@ -68,12 +68,12 @@ export function ZoomableImage(props: ZoomableImageProps) {
             source={{ uri: url, notCdn: true }}
             isNoDefault
             style={{ width, height }}
-            onLoad={() => setState('shown')}
-            onError={() => setState('lost')}
+            onLoad={() => setState('loaded')}
+            onError={() => setState('failed')}
           />
         </Animated.View>
         {state === 'loading' && <ActivityIndicator color={colors.inkSoft} />}
-        {state === 'lost' && <Text style={styles.lost}>图片加载失败</Text>}
+        {state === 'failed' && <Text style={styles.lost}>图片加载失败</Text>}
       </View>
     </GestureDetector>
   );

@@ -33,7 +33,7 @@ export function useZoom(width: number, height: number) {
     };
     const parts = Object.entries({ scale, x, y }) as [keyof Transform, Animated.Value][];
     return {
-      place: transform,
+      transform,
       style: { transform: [{ translateX: x }, { translateY: y }, { scale }] },
       setTransform(changes: Partial<Transform>) {
         const next = limit(changes);

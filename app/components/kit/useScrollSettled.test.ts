@@ -5,14 +5,14 @@ test('what a finger holds has not come to rest, however still it stands', () => 
   jest.useFakeTimers();
   const onSettled = jest.fn();
   const { result } = renderHook(() => useScrollSettled(100, onSettled));
-  const { moved, dragHandlers } = result.current;
+  const { reportScroll, dragHandlers } = result.current;
   dragHandlers.onScrollBeginDrag();
-  moved();
+  reportScroll();
   jest.advanceTimersByTime(1000);
   expect(onSettled).not.toHaveBeenCalled();
   dragHandlers.onScrollEndDrag();
   jest.advanceTimersByTime(99);
-  moved();
+  reportScroll();
   jest.advanceTimersByTime(99);
   expect(onSettled).not.toHaveBeenCalled();
   jest.advanceTimersByTime(1);
@@ -25,7 +25,7 @@ test('a finger that the system has taken away holds nothing', () => {
   const onDraggingChange = jest.fn();
   const { result } = renderHook(() => useScrollSettled(100, onSettled, onDraggingChange));
   result.current.dragHandlers.onScrollBeginDrag();
-  result.current.moved();
+  result.current.reportScroll();
   jest.advanceTimersByTime(3100);
   expect(onDraggingChange).toHaveBeenLastCalledWith(false);
   expect(onSettled).toHaveBeenCalledTimes(1);

@@ -28,7 +28,7 @@ export function useScrollSettled(
   useEffect(() => () => clearTimeout(timer.current), []);
   return {
     /** For each of its movements. */
-    moved: reportScroll,
+    reportScroll,
     /** For the scroll view. */
     dragHandlers: scrollDragHandlers(setDragging),
   };

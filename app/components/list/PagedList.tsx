@@ -22,7 +22,10 @@ import type { RowListProps, RowListRef } from './RowList';
 import { usePager } from './usePager';
 
 export interface PagedListRef<Row> {
-  /** Reloads from the first page and its top, or only when the list holds nothing. Answers whether rows are there. */
+  /**
+   * Reloads the first page and scrolls to the top. The rows stay until the new ones arrive, unlike those of a `ListView`.
+   * With `onlyIfEmpty`, does nothing if there are rows. Resolves to false if the page failed to load.
+   */
   refresh: (onlyIfEmpty?: boolean) => Promise<boolean>;
   /** Reloads the rows where they stand, and `more` pages (1) in case new rows have moved them down. */
   refreshInPlace: (extraPages?: number) => Promise<boolean>;

@@ -44,7 +44,7 @@ test('loads page after page until every row is there', () => {
   list.pager.next();
   expect(list.sent).toHaveLength(1);
   list.sent[0].answer({ data: ['a', 'b'], total: 3 });
-  expect(look(list)).toEqual(['ab', 'waiting']);
+  expect(look(list)).toEqual(['ab', 'idle']);
 
   list.pager.next();
   list.pager.next();
@@ -60,7 +60,7 @@ test.each<[string, PageResult<string>, string[]]>([
   ['a bare list, which is complete', ['a', 'b', 'c', 'd', 'e'], ['abcde', 'allLoaded']],
   ['no rows', { data: [], total: 0, empty: true }, ['', 'allLoaded']],
   ['nothing', undefined, ['', 'allLoaded']],
-  ['nonsense', { data: 'oops' as unknown as string[], total: 9 }, ['', 'waiting']],
+  ['nonsense', { data: 'oops' as unknown as string[], total: 9 }, ['', 'idle']],
 ])('the first answer holds %s', (_, response, expected) => {
   const list = start();
   list.pager.load();
@@ -83,7 +83,7 @@ test('what an older request brings is dropped, whichever answer comes first', as
 
   reload.answer({ data: ['A', 'B'], total: 9 });
   await second;
-  expect(look(list)).toEqual(['AB', 'waiting']);
+  expect(look(list)).toEqual(['AB', 'idle']);
   expect(list.pager.getState().refreshing).toBe(false);
 });
 
@@ -126,14 +126,14 @@ test('a renewal brings all rows held, or leaves them as they are and goes on to 
 
   list.pager.refreshInPlace();
   await list.sent[2].fail();
-  expect(look(list)).toEqual(['abcd', 'waiting']);
+  expect(look(list)).toEqual(['abcd', 'idle']);
   list.pager.next();
   list.sent[3].answer({ data: ['e', 'f'], total: 9 });
 
   list.pager.refreshInPlace();
   expect(list.sent[4].request).toMatchObject({ pageNo: 1, pages: 4 });
   list.sent[4].answer({ data: [...'Xabcdefg'], total: 10 });
-  expect(look(list)).toEqual(['Xabcdefg', 'waiting']);
+  expect(look(list)).toEqual(['Xabcdefg', 'idle']);
   list.pager.next();
   expect(list.sent[5].request.pageNo).toBe(5);
 });
@@ -150,7 +150,7 @@ test('who comes to the end while the list is renewed gets the next page, also wh
   expect(look(list)).toEqual(['ab', 'loading']);
   await list.sent[3].fail();
   list.sent[4].answer({ data: ['c', 'd'], total: 9 });
-  expect(look(list)).toEqual(['abcd', 'waiting']);
+  expect(look(list)).toEqual(['abcd', 'idle']);
 });
 
 /** A pager that ends with as many rows as there are, over a server whose rows can be deleted. */
@@ -178,7 +178,7 @@ function createTestPager(names: string, total = () => 0) {
     },
     /** Goes on for as long as the list asks for more. */
     async scroll() {
-      for (asked = 0; pager.getState().status === 'waiting' && asked < 20; ) {
+      for (asked = 0; pager.getState().status === 'idle' && asked < 20; ) {
         pager.next();
         await settled();
       }

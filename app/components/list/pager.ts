@@ -20,7 +20,8 @@ interface Loaded<Row> {
 }
 
 export interface PagerState<Row> extends Loaded<Row> {
-  status: 'firstLoad' | 'waiting' | 'loading' | 'allLoaded' | 'failed';
+  /** `idle`: more pages can be loaded, and none is loading. */
+  status: 'firstLoad' | 'idle' | 'loading' | 'allLoaded' | 'failed';
   /** A reload is out. */
   refreshing: boolean;
   /** Why the page that failed last did. */
@@ -97,11 +98,11 @@ export function createPager<Row>({ fetchPage: ask, isLast, pageSize, keyExtracto
   };
   const nextPage = (): PageRequest => ({ pageNo: Math.floor(loadedCount / pageSize) + 1, kind: 'next' });
   const reload = () => {
-    set({ refreshing: true, status: state.status === 'allLoaded' ? 'allLoaded' : 'waiting' });
+    set({ refreshing: true, status: state.status === 'allLoaded' ? 'allLoaded' : 'idle' });
     return send({ pageNo: 1, kind: 'reload' });
   };
   const next = () => {
-    if (state.status !== 'waiting' || (current && !current.pages)) return;
+    if (state.status !== 'idle' || (current && !current.pages)) return;
     set({ status: 'loading' });
     // A renewal brings the next page too.
     if (!current) void send(nextPage());
@@ -125,7 +126,7 @@ export function createPager<Row>({ fetchPage: ask, isLast, pageSize, keyExtracto
     refreshInPlace(extraPages = 1) {
       const { rows, status } = state;
       if (rows.length === 0 && status !== 'allLoaded') return reload();
-      set({ refreshing: false, status: ['allLoaded', 'waiting'].includes(status) ? status : 'loading' });
+      set({ refreshing: false, status: ['allLoaded', 'idle'].includes(status) ? status : 'loading' });
       const pages = Math.ceil(rows.length / pageSize) + extraPages;
       return send({ pageNo: 1, kind: 'reload', pages });
     },
@@ -164,7 +165,7 @@ export function createPager<Row>({ fetchPage: ask, isLast, pageSize, keyExtracto
         kind === 'next' &&
         !fetchNext &&
         (data.length === 0 || (newRows.length === 0 && loadedCount >= total));
-      const status = isComplete || isPastEnd || isLast(loaded) ? 'allLoaded' : 'waiting';
+      const status = isComplete || isPastEnd || isLast(loaded) ? 'allLoaded' : 'idle';
       set({ ...loaded, status, refreshing: false });
       // A page without news draws nothing that could ask for the next one.
       if (fetchNext || (kind === 'next' && newRows.length === 0)) next();

@@ -34,7 +34,7 @@ export function usePager<Row>(options: UsePagerOptions<Row>) {
 }
 
 export interface ListViewRef<Row = unknown> extends Pick<RowListRef, 'scrollTo'> {
-  /** Loads the rows anew, from the top. Answers whether the first page came. */
+  /** Empties the list and loads the first page again; a `ModelListView` keeps its rows. Resolves to false if that failed. */
   refresh: () => Promise<boolean>;
   /** Loads the rows anew where they stand: the old ones stay in sight until then. */
   refreshInPlace: () => Promise<boolean>;

@@ -13,7 +13,7 @@ const ANIMATION_MS = 200;
 
 /** Draws the modals. That of a covered screen keeps its state out of sight. */
 export function ModalHost() {
-  const modals = useAtom(modalStack.cell);
+  const modals = useAtom(modalStack.modals);
   const router = useAppState((state) => state.router);
   return modals.map((modal) => (
     <ModalWindow key={modal.layer.zIndex} modal={modal} covered={!isRouteVisible(router, modal.routeKey)} />

@@ -17,7 +17,7 @@ const change = (update: (modals: readonly ModalRecord[]) => ModalRecord[]) =>
 
 /** What the `RNModal`s of all screens show. */
 export const modalStack = {
-  cell: modals,
+  modals,
   /** Shows the modal or brings it up to date, in its place: a field that moves loses the keyboard. */
   showOrUpdate: (modal: ModalRecord) =>
     change((modals) =>

@@ -26,7 +26,7 @@ interface PullViewProps extends RefreshTitles {
 
 /** Where pulled content stands, with the indicator above it. */
 export const PullView = ({
-  control: { pull, place: translateY },
+  control: { pull, translateY },
   color,
   style,
   children,

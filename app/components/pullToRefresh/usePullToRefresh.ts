@@ -34,7 +34,7 @@ export function usePullToRefresh(onRefresh: () => Promise<unknown>) {
     });
     const onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) =>
       pull.scrolledTo(event.nativeEvent.contentOffset.y);
-    return { pull, place: translateY, onScroll };
+    return { pull, translateY, onScroll };
   });
   return control;
 }

@@ -66,7 +66,7 @@ export function Share({
       ...(hasPoster && { showPoster: true }),
     });
     if (!success) return Toast.fail('分享失败');
-    if (message === 'told') return;
+    if (message === 'handled') return;
     if (message !== 'createPoster') return Toast.info('分享成功');
     return showPoster({
       userInfo,

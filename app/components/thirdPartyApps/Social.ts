@@ -19,7 +19,7 @@ export interface ShareRequest {
 export interface ShareResult {
   success: boolean;
   /** The poster was chosen, or the person knows already how it went. */
-  message?: 'createPoster' | 'told';
+  message?: 'createPoster' | 'handled';
 }
 
 export interface LoginRequest {

@@ -4,7 +4,7 @@ import { Popup } from 'app/components/sheet/Popup';
 import type { ShareRequest, ShareResult } from './Social';
 
 /** The browser tells its user itself what came of it. */
-const handledByBrowser: ShareResult = { success: true, message: 'told' };
+const handledByBrowser: ShareResult = { success: true, message: 'handled' };
 
 async function shareInBrowser({ title, content, url }: ShareRequest): Promise<ShareResult> {
   try {

@@ -64,14 +64,14 @@ function Lottery({ promotionId, prizes }: { promotionId: Id; prizes: readonly Pr
     setResult(drawResult);
     showOwn().catch(() => {});
   };
-  const { lit, draw, clearResult } = useLotteryDraw(promotionId, prizes, end, showOwn);
+  const { activeIndex, draw, clearResult } = useLotteryDraw(promotionId, prizes, end, showOwn);
   const close = () => {
     clearResult();
     setResult(undefined);
   };
   return (
     <>
-      <PrizeBoard prizes={prizes} activeIndex={lit} onDraw={draw} />
+      <PrizeBoard prizes={prizes} activeIndex={activeIndex} onDraw={draw} />
       <PrizeTable
         isOwn={ownPrizes !== undefined}
         rows={ownPrizes ?? winners.data?.data ?? []}

@@ -59,5 +59,5 @@ export function useLotteryDraw(
     unclosedResults.set(key, result);
     if (isMounted()) onEnd(result);
   };
-  return { lit: activeIndex, draw, clearResult: () => unclosedResults.delete(getResultKey()) };
+  return { activeIndex, draw, clearResult: () => unclosedResults.delete(getResultKey()) };
 }

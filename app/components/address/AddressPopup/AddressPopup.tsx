@@ -57,7 +57,7 @@ export function AddressPopup({
 
   const open = (at: number, levels = chosen) => {
     setTab(at);
-    void regions.open(levels[at - 1]?.id);
+    void regions.load(levels[at - 1]?.id);
   };
   const choose = (region: Region) => {
     const levels = [...chosen.slice(0, tab), region];
@@ -101,7 +101,7 @@ export function AddressPopup({
         regions={regionsBelow}
         chosenName={chosen[tab]?.name}
         onChoose={choose}
-        onRetry={() => regions.open(parentId)}
+        onRetry={() => regions.load(parentId)}
       />
     </SheetFrame>
   );

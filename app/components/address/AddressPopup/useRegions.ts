@@ -40,5 +40,5 @@ export function useRegions(
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked once; later ones are opened by a tap
   useEffect(() => void load(firstParentId), []);
 
-  return { getRegionsBelow: (parentId: Id = top): Regions => lists[parentId] ?? 'loading', open: load };
+  return { getRegionsBelow: (parentId: Id = top): Regions => lists[parentId] ?? 'loading', load };
 }

@@ -51,12 +51,7 @@ function Track({
   const count = pages.length;
   const isLooping = infinite && count > 1;
   const [length, setLength] = useState(vertical ? 0 : getWindowWidth);
-  const {
-    place: position,
-    page,
-    pageAt,
-    trackProps,
-  } = usePaging({
+  const { position, page, pageAt, trackProps } = usePaging({
     count,
     length,
     vertical,

@@ -43,13 +43,13 @@ export function usePaging({ count, length, vertical, isLooping, interval, firstP
     scrollTo(targetPosition, targetPosition === position);
     setPosition(targetPosition);
   };
-  const { moved, dragHandlers } = useScrollSettled(SETTLE_MS, snapToPage, setIsDragging);
+  const { reportScroll, dragHandlers } = useScrollSettled(SETTLE_MS, snapToPage, setIsDragging);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (!length) return;
     offset.current = nativeEvent.contentOffset[vertical ? 'y' : 'x'];
     setPosition(Math.round(offset.current / length));
-    moved();
+    reportScroll();
   };
 
   const hasNext = isLooping || position < count - 1;
@@ -61,7 +61,7 @@ export function usePaging({ count, length, vertical, isLooping, interval, firstP
   });
 
   return {
-    place: position,
+    position,
     page: pageAt(position),
     pageAt,
     trackProps: {

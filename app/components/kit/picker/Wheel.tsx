@@ -33,7 +33,9 @@ export function Wheel<Value extends string | number>({ options, value, onChange 
 
   const scrollToRow = (row: number, animated: boolean) =>
     list.current?.scrollToOffset({ offset: row * ROW_HEIGHT, animated });
-  const { moved, dragHandlers } = useScrollSettled(SETTLE_MS, () => scrollToRow(centerRow.current, true));
+  const { reportScroll, dragHandlers } = useScrollSettled(SETTLE_MS, () =>
+    scrollToRow(centerRow.current, true),
+  );
   const updateCenterRow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const nearestRow = Math.round(nativeEvent.contentOffset.y / ROW_HEIGHT);
     const row = Math.max(0, Math.min(options.length - 1, nearestRow));
@@ -41,7 +43,7 @@ export function Wheel<Value extends string | number>({ options, value, onChange 
       centerRow.current = row;
       onChange(options[row].value);
     }
-    moved();
+    reportScroll();
   };
 
   useEffect(() => {

@@ -36,7 +36,7 @@ export function HomeSecondFloor({ isPreview, children }: HomeSecondFloorProps) {
     isLoading.current = true;
     setRefreshCount((count) => count + 1);
   };
-  const { moved, dragHandlers } = useScrollSettled(
+  const { reportScroll, dragHandlers } = useScrollSettled(
     HALF_OPEN_MS,
     () => offset.current > 0 && offset.current < height && close(),
     (isHeld) => isHeld && reload(),
@@ -51,7 +51,7 @@ export function HomeSecondFloor({ isPreview, children }: HomeSecondFloorProps) {
       scrollsChildToFocus={false}
       onScroll={({ nativeEvent }) => {
         offset.current = nativeEvent.contentOffset.y;
-        moved();
+        reportScroll();
       }}
       {...dragHandlers}
     >

@@ -45,12 +45,12 @@ export interface PreviewActions {
     /** Asks again if there is no answer. */
     retry: () => Promise<InstallChoice[]>;
   }>;
-  /** Stores how many points the order takes, and uses as many of them as the buyer wanted to. */
+  /** Stores how many points the buyer can use for the order, and applies those that were selected before. */
   'preorder/loadPoints': Action<{
     /** The preview that the points belong to. */
-    asked: PreviewQuery;
-    wanted: number;
-    answer: Promise<BuyerScore>;
+    previewQuery: PreviewQuery;
+    pointsToUse: number;
+    response: Promise<BuyerScore>;
     retry: () => Promise<BuyerScore>;
   }>;
   /** Answers the gifts that may go with an item. */
@@ -258,9 +258,9 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       if (!points) return;
       yield* reloadAfterWrite({
         type: 'preorder/loadPoints',
-        asked: previewQuery,
-        wanted: (isSame && chosen.scoreInfo?.usePoint) || 0,
-        answer: points,
+        previewQuery,
+        pointsToUse: (isSame && chosen.scoreInfo?.usePoint) || 0,
+        response: points,
         retry: askForPoints,
       });
     }),
@@ -284,7 +284,7 @@ export const previewEffects: EffectsOf<PreviewActions> = {
     });
   },
 
-  *loadPoints({ asked: previewQuery, wanted: pointsToUse, answer: response, retry }) {
+  *loadPoints({ previewQuery, pointsToUse, response, retry }) {
     try {
       const score = yield* call(() => response.catch(retry));
       // This may be a retry, and another order may have been opened since.

@@ -67,7 +67,10 @@ async function checkLongSleep(script: string): Promise<string[]> {
   const forgotten = await Phone.start(script, MEMBER);
   return findDifferences([kept, forgotten], () => {
     expireSessionCookies(forgotten.backendState);
-    for (const phone of [kept, forgotten]) phone.sleep(HOUR);
+    const phones = [kept, forgotten];
+    // At the same moment, or only one of them may wake before midnight.
+    const wakeUpAt = HOUR + Math.max(...phones.map(({ clock }) => clock.now));
+    for (const phone of phones) phone.sleep(wakeUpAt - phone.clock.now);
   });
 }
 

@@ -443,3 +443,17 @@ test('a mouse turns the pictures of an item, and moves the flash sales', async (
   await expect(page.getByLabel('图片2', { exact: true })).toBeInViewport({ ratio: 1 });
   await expect(page.getByLabel('关闭')).toHaveCount(0);
 });
+
+test.describe('a link with an exchange code', () => {
+  test.use({ as: '13800000001', link: '/exchange-gift?code=GIFT6000' });
+
+  test('claims its certificate once, also when the page is reloaded', async ({ app, backend }) => {
+    await app.waitForText('领取成功');
+    await app.reload();
+    await app.waitForText('赠品兑换');
+    const claims = backend.server.state.recordedRequests.filter(({ path }) =>
+      path.endsWith('/certificates/code'),
+    );
+    expect(claims).toHaveLength(1);
+  });
+});

@@ -114,6 +114,25 @@ test.describe('a payment', () => {
     await app.waitForText('支付失败');
   });
 
+  test('leads back through the order and the list once, by the arrow and by the browser', async ({
+    app,
+    page,
+  }) => {
+    await app.open('Me');
+    await app.open('OrderList');
+    await app.open('OrderDetail', { orderId: unpaid });
+    await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
+    await app.frame.getByText('支付宝').click();
+    await page.getByText('确认付款').click();
+    await app.tap('查看订单');
+    await app.tap('返回');
+    expect(await app.routes()).toEqual(['OrderDetail', 'OrderList']);
+    for (const route of ['Home', 'Me']) {
+      await app.back();
+      expect(await app.routes()).toEqual([route]);
+    }
+  });
+
   test("leads back to the mall's pages before it, and not to the provider's", async ({ app, page }) => {
     await app.open('Cart');
     await app.open('OrderList');

@@ -13,6 +13,7 @@ import {
   Delivery,
   type InstallChoice,
   type PreOrderPreview,
+  type RichSku,
   type RichSkusByShop,
 } from 'app/records/checkout';
 import { getLineFlags, type LineFlags } from 'app/records/checkout/lineFlags';
@@ -44,12 +45,12 @@ export interface PreviewActions {
     /** Asks again if there is no answer. */
     retry: () => Promise<InstallChoice[]>;
   }>;
-  /** Stores how many points the order takes, and uses as many of them as the buyer wanted to. */
+  /** Stores how many points the buyer can use for the order, and applies those that were selected before. */
   'preorder/loadPoints': Action<{
     /** The preview that the points belong to. */
-    asked: PreviewQuery;
-    wanted: number;
-    answer: Promise<BuyerScore>;
+    previewQuery: PreviewQuery;
+    pointsToUse: number;
+    response: Promise<BuyerScore>;
     retry: () => Promise<BuyerScore>;
   }>;
   /** Answers the gifts that may go with an item. */
@@ -90,15 +91,24 @@ function* fetchPreview(previewQuery: PreviewQuery): SagaGenerator<PreOrderPrevie
   try {
     return withLineFlags(yield* call(service.getPreOrder, previewQuery));
   } catch (failure) {
-    yield* put({ type: 'preorder/setValue', payload: { failure } });
     if (failure instanceof RequestError && failure.isRejection) {
       // Something sold out or went off sale: the cart reloads on return and shows which item it was.
       yield* put({ type: 'cart/success', payload: { isStale: true } });
       const { receiverInfo } = yield* selectDraftOrder();
       if (!receiverInfo.id) yield* takeRejectedAddress(previewQuery);
     }
+    yield* put({ type: 'preorder/setValue', payload: { failure } });
     throw failure;
   }
+}
+
+/** Reloads the cart when the buyer returns to it, if it still shows the former price of something in this order. */
+function* compareWithCart({ richSkusByShops }: PreOrderPreview): SagaGenerator {
+  const { validItemsGroup } = yield* select(({ cart }) => cart);
+  const shownPrices = new Map(validItemsGroup.map(({ sku }) => [sku.id, sku.price]));
+  const hasChanged = ({ sku }: RichSku) => (shownPrices.get(sku.id) ?? sku.price) !== sku.price;
+  if (richSkusByShops.some(({ richSkus }) => richSkus.some(hasChanged)))
+    yield* put({ type: 'cart/success', payload: { isStale: true } });
 }
 
 /**
@@ -213,6 +223,7 @@ export const previewEffects: EffectsOf<PreviewActions> = {
         },
       });
       const preview = yield* fetchPreview(previewQuery);
+      yield* compareWithCart(preview);
       checkReceiver(previewQuery.receiverInfoId ?? (isSame ? before.receiverInfo.id : undefined), preview);
       const { skuIdAndQuantity } = previewQuery;
       const lines = parseJson(skuIdAndQuantity, []);
@@ -247,9 +258,9 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       if (!points) return;
       yield* reloadAfterWrite({
         type: 'preorder/loadPoints',
-        asked: previewQuery,
-        wanted: (isSame && chosen.scoreInfo?.usePoint) || 0,
-        answer: points,
+        previewQuery,
+        pointsToUse: (isSame && chosen.scoreInfo?.usePoint) || 0,
+        response: points,
         retry: askForPoints,
       });
     }),
@@ -273,7 +284,7 @@ export const previewEffects: EffectsOf<PreviewActions> = {
     });
   },
 
-  *loadPoints({ asked: previewQuery, wanted: pointsToUse, answer: response, retry }) {
+  *loadPoints({ previewQuery, pointsToUse, response, retry }) {
     try {
       const score = yield* call(() => response.catch(retry));
       // This may be a retry, and another order may have been opened since.

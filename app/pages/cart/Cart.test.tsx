@@ -215,6 +215,16 @@ it('shows what sold out since it was loaded to whoever comes back from a refused
   expect(screen.getAllByText(/无货/)).toHaveLength(soldOut + 1);
 });
 
+it('shows a price that changed on the way to the checkout when the buyer comes back', async () => {
+  const { open, press, back, backend } = await openTestApp({ as: SHOPPER });
+  await open('Cart');
+  await press('全选');
+  for (const sku of backend.state.catalog.get(16102)?.skus ?? []) sku.price = 123_400;
+  await press('去结算');
+  await back();
+  expect(screen.getByText(/¥1234/)).toBeOnTheScreen();
+});
+
 it('reduces a line of several to the last piece in stock', async () => {
   const app = await openTestApp({ as: SHOPPER });
   const lastPiece = TEST_ITEMS.lastPiece * 100 + 1;

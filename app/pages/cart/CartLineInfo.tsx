@@ -32,9 +32,9 @@ export function CartLineInfo(props: CartLineProps) {
   const { sku, cartItem, itemName, itemImage } = line;
   const navigation = useNavigation();
   const isSaleable = sku.status === 1;
-  const isGone = isOutOfStock(line);
+  const isSoldOut = isOutOfStock(line);
   const maximum = getMaxQuantity(line, purchaseLimit);
-  const isOverMaximum = !isGone && cartItem.quantity > maximum;
+  const isOverMaximum = !isSoldOut && cartItem.quantity > maximum;
   const isOverLimit = purchaseLimit > 0 && cartItem.quantity > purchaseLimit;
 
   const open = () => {
@@ -48,7 +48,7 @@ export function CartLineInfo(props: CartLineProps) {
     if (quantity === 0 && !reducesToOne)
       return void PrimaryAlert('确定要删除吗?', () => onDelete(getLineId(line)));
     const next = isOverMaximum ? maximum : Math.min(quantity, maximum);
-    if (!isGone && next > 0) return onChange(line, next);
+    if (!isSoldOut && next > 0) return onChange(line, next);
   };
 
   return (
@@ -69,7 +69,7 @@ export function CartLineInfo(props: CartLineProps) {
           <Text style={styles.attributes}>{getAttrsText(sku.attrs)}</Text>
         </TouchableOpacity>
         {priceDrop !== undefined && <Text style={styles.note}>{`比加入时降价${priceDrop}元`}</Text>}
-        {isSaleable && isGone && (
+        {isSaleable && isSoldOut && (
           <Text numberOfLines={2} style={styles.note}>
             无货 请更换地址或设置到货提醒
           </Text>
@@ -79,10 +79,10 @@ export function CartLineInfo(props: CartLineProps) {
           <View style={styles.buying}>
             <TitlePrice price={formatPrice(sku.price)} size={16} />
             <Stepper
-              value={isGone ? cartItem.quantity : Math.min(cartItem.quantity, maximum)}
+              value={isSoldOut ? cartItem.quantity : Math.min(cartItem.quantity, maximum)}
               min={0}
               max={Math.max(maximum, 1)}
-              disabled={isGone}
+              disabled={isSoldOut}
               onChange={changeTo}
             />
           </View>

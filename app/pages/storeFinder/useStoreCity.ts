@@ -15,11 +15,11 @@ export const QINGDAO = { cityId: 370200, cityName: '青岛' };
 export const shortCityName = (name = '') => name.replace(/市$/, '');
 
 /** The city that a screen was opened for, else the one where the device is. Nothing until that is known. */
-export function useStoreCity(given: Partial<StoreCity>): StoreCity | undefined {
+export function useStoreCity(routeParams: Partial<StoreCity>): StoreCity | undefined {
   const location = useLocation();
-  if (given.cityId) {
-    const { latitude = location?.latitude, longitude = location?.longitude } = given;
-    return { cityId: given.cityId, cityName: shortCityName(given.cityName), latitude, longitude };
+  if (routeParams.cityId) {
+    const { latitude = location?.latitude, longitude = location?.longitude } = routeParams;
+    return { cityId: routeParams.cityId, cityName: shortCityName(routeParams.cityName), latitude, longitude };
   }
   if (!location) return undefined;
   const { adcode, city, latitude, longitude } = location;

@@ -11,6 +11,7 @@ import { getTouchCount } from 'app/core/tap';
 import type { RootState } from 'app/models/index';
 import type { RouteName } from 'app/pages/index';
 import { closeScreens, initialNavigation, routerReducer } from 'app/shell/navigation/routerReducer';
+import type { BackParams } from 'app/shell/navigation/useBack';
 import type { Middleware } from 'redux';
 import { canStartAt } from './canStartAt';
 import { getEntryNumber, type HistoryEntry, restoreHistoryState, type StackSnapshot } from './historyEntry';
@@ -112,7 +113,10 @@ export function syncBrowserHistory() {
     // A page that is refused to guests sends them to the login at each return: they would never get past it.
     const isRefused = touchCountAtReturn === getTouchCount() && isLoginScreen(next.routeName);
     if (isStep && isRefused) loginEntryNumber = pages.getCurrentNumber();
-    const isBackHandled = touchCountAtBackHandler === getTouchCount();
+    // The header's arrow opens `backRoute` as a new screen, but it is a step back too.
+    const { backRoute } = getCurrentScreen(before).params as BackParams;
+    const isBackHandled =
+      touchCountAtBackHandler === getTouchCount() || backRoute?.routeName === next.routeName;
     // Below the first page that was asked for lies the first tab.
     const isLoginOffered =
       pages.getCurrentNumber() > 0 &&

@@ -11,14 +11,14 @@ import { useEffect } from 'react';
 export function useCheckSocialCode(code: string | boolean = ''): boolean {
   const dispatch = useDispatch();
   const { setParams } = useNavigation();
-  const given = isWeb && typeof code === 'string' ? code : '';
+  const socialCode = isWeb && typeof code === 'string' ? code : '';
   useEffect(() => {
-    if (!given) return;
+    if (!socialCode) return;
     const showForm = () => setParams({ code: '' });
-    dispatch({ type: 'user/getUserIdByToken', payload: { code: given } }).then(
+    dispatch({ type: 'user/getUserIdByToken', payload: { code: socialCode } }).then(
       ({ routeName }) => (routeName === 'Home' ? browserWindow.location.replace('/') : showForm()),
       showForm,
     );
-  }, [dispatch, setParams, given]);
-  return given !== '';
+  }, [dispatch, setParams, socialCode]);
+  return socialCode !== '';
 }

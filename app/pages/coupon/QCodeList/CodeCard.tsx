@@ -20,11 +20,11 @@ const openMiniProgram = () =>
     miniProgramType: '0',
   });
 
-export function CodeCard({ coupon: { promotion, userPromotion }, index, tabIndex: place }: CodeCardProps) {
+export function CodeCard({ coupon: { promotion, userPromotion }, index, tabIndex }: CodeCardProps) {
   const { navigate } = useNavigation();
   const { id, name, extra } = promotion;
-  const fate = getCodeStatusText(userPromotion.status, place);
-  const actions = isCodeUsable(userPromotion.status, place)
+  const fate = getCodeStatusText(userPromotion.status, tabIndex);
+  const actions = isCodeUsable(userPromotion.status, tabIndex)
     ? [
         { title: '立即使用', isPrimary: true, onPress: () => navigate('SearchList', { pids: id }) },
         Social.canOpenMiniPrograms
@@ -35,7 +35,7 @@ export function CodeCard({ coupon: { promotion, userPromotion }, index, tabIndex
   return (
     <CouponCard
       index={index}
-      themeName={place === 0 ? 'black' : 'gray'}
+      themeName={tabIndex === 0 ? 'black' : 'gray'}
       name={name}
       title={extra?.discountLevel}
       details={[

@@ -20,7 +20,7 @@ interface VisitSummaryProps {
 
 /** Today's figure and how it stands beside yesterday's. */
 export function VisitSummary({ type, subTerminal, onRefresh }: VisitSummaryProps) {
-  const isKnown = useAppState(({ dataCenter }) => !!dataCenter.visitCenter?.data.length);
+  const hasData = useAppState(({ dataCenter }) => !!dataCenter.visitCenter?.data.length);
   const {
     data: overview,
     error,
@@ -28,7 +28,7 @@ export function VisitSummary({ type, subTerminal, onRefresh }: VisitSummaryProps
   } = useStoreRequest(
     { type: 'dataCenter/getVisitAnalytic', payload: {} },
     ({ dataCenter }) => dataCenter.visitCenter,
-    { enabled: !isKnown, refetchOn: 'stale' },
+    { enabled: !hasData, refetchOn: 'stale' },
   );
   const row = overview?.data.find((one) => one.subTerminal === subTerminal);
   return (

@@ -41,6 +41,8 @@ export function useClaimExchangeCode(params: { code?: string }) {
       .then(
         (response) => {
           claim.state = 'done';
+          // Otherwise a browser that reloads the page would claim the code again.
+          navigation.setParams({ code: undefined });
           Toast.info(response?.message || '领取成功');
         },
         (error: unknown) => {

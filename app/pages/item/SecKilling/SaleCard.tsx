@@ -18,7 +18,7 @@ interface SaleCardProps {
   entry: SeckillItem;
   /** The sale runs; before it one asks to be reminded. */
   isCurrent: boolean;
-  onRemind: (sold: SeckillItem) => unknown;
+  onRemind: (entry: SeckillItem) => unknown;
 }
 
 /** The line that advertises the item is HTML. */

@@ -15,8 +15,8 @@ export function useSaleReminder(params: object, onReminded: () => unknown) {
   const mobile = useAppState(({ user }) => user.userInfo.mobile);
   const [wanted, setWanted] = useState<SeckillItem>();
 
-  const remind = async (sold: SeckillItem) => {
-    if (await dispatch({ type: 'user/checkLogin' })) return setWanted(sold);
+  const remind = async (entry: SeckillItem) => {
+    if (await dispatch({ type: 'user/checkLogin' })) return setWanted(entry);
     const { activeTime } = getState().seckilling;
     showLoginPopup({
       navigation,

@@ -29,7 +29,7 @@ interface BuyButtonsProps {
 export function BuyButtons({ isBusy = false, state, buttons, onAction }: BuyButtonsProps) {
   const shown = getBuyButtons(state);
   const byDefault = buttons.find(({ isDefault }) => isDefault) ?? buttons[0];
-  const pressOf = ({ act: action, text, tipText = text }: BuyButtonEntry) => {
+  const pressOf = ({ action, text, tipText = text }: BuyButtonEntry) => {
     if (!action) return () => Toast.info(tipText, TIP_SECONDS);
     return action === 'default' ? byDefault.onClick : () => onAction(action);
   };

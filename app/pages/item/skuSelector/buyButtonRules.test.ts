@@ -31,7 +31,7 @@ const seen = (given: BuyState) => {
   const buttons = getBuyButtons(given);
   return buttons === 'custom'
     ? buttons
-    : buttons.map(({ text, act: action }) => (action ? `${text}:${action}` : `(${text})`)).join(' ');
+    : buttons.map(({ text, action }) => (action ? `${text}:${action}` : `(${text})`)).join(' ');
 };
 
 test.each<[string, Partial<BuyState>]>([

@@ -25,8 +25,8 @@ export type BuyAction = 'default' | 'addCart' | 'exchange' | 'book' | 'remindOfA
 export interface BuyButtonEntry {
   text: string;
   type?: 'primary' | 'warning' | 'disabled';
-  act?: BuyAction;
-  /** Without an act the button only tells this, or else its text. */
+  action?: BuyAction;
+  /** The message of a button without an action. By default, the button's text. */
   tipText?: string;
 }
 
@@ -37,13 +37,13 @@ const infoButton = (text: string, tipText?: string): BuyButtonEntry[] => [{ text
 const disabledButton = (text: string, tipText?: string): BuyButtonEntry[] => [
   { text, tipText, type: 'disabled' },
 ];
-const buyButton = (text: string): BuyButtonEntry[] => [{ text, type: 'warning', act: 'default' }];
+const buyButton = (text: string): BuyButtonEntry[] => [{ text, type: 'warning', action: 'default' }];
 
 const soldOut = disabledButton('已抢光', '抱歉已抢光，下次记得早来哟～');
 const limitReached = disabledButton('已达限购数量', '您已达限购数量，下次再来吧～');
 
 const buyWithCart = ({ isSkuSelector, btnText = '立即抢购' }: BuyState): BuyButtonEntry[] => [
-  ...(isSkuSelector ? [] : [{ text: '加入购物车', act: 'addCart' } as const]),
+  ...(isSkuSelector ? [] : [{ text: '加入购物车', action: 'addCart' } as const]),
   ...buyButton(btnText),
 ];
 
@@ -57,7 +57,7 @@ function getItemButtons({ item, hasStock, currentPromotion }: BuyState): BuyButt
       return disabledButton('赠品不支持购买');
     case ItemType.points:
     case ItemType.exchange:
-      return hasStock ? [{ text: '立即兑换', act: 'exchange' }] : disabledButton('已兑完');
+      return hasStock ? [{ text: '立即兑换', action: 'exchange' }] : disabledButton('已兑完');
     case ItemType.valueAdded:
       return infoButton('增值服务产品不允许单独购买');
     case ItemType.activity:
@@ -76,7 +76,7 @@ function getBookingButtons(state: BuyState, promotion: CurrentPromotion): BuyBut
   const { bookingStatus, hasBooked } = promotion.currentSkuInfo?.promotionInfo ?? {};
   if (bookingStatus === 1 && hasBooked) return infoButton('已预约');
   if (bookingStatus === 1)
-    return state.isSkuSelector ? buyButton('确定') : [{ text: '立即预约', type: 'warning', act: 'book' }];
+    return state.isSkuSelector ? buyButton('确定') : [{ text: '立即预约', type: 'warning', action: 'book' }];
   if (bookingStatus === 2) return infoButton('等待抢购', '活动马上开始，请耐心等待～');
   return state.hasStock ? buyWithCart(state) : undefined;
 }
@@ -117,12 +117,12 @@ function getPromotionButtons(state: BuyState, promotion: CurrentPromotion): BuyB
   return undefined;
 }
 
-/** Which buttons stand in the buy area. Those that can't act stay and explain themselves. */
+/** The buttons of the buy area. Buttons without an action stay visible and explain why. */
 export function getBuyButtons(state: BuyState): BuyButtonSet {
   const { currentPromotion: promotion, hasStock, loading } = state;
   const fixedButtons = getItemButtons(state) ?? (promotion?.isStart && getPromotionButtons(state, promotion));
   if (fixedButtons) return fixedButtons;
   const isUpcomingPledge = promotion?.isStart === false && promotion.promotion.type === PromotionType.pledge;
   if (isUpcomingPledge || hasStock || loading) return 'custom';
-  return [{ text: '到货通知', act: 'remindOfArrival' }];
+  return [{ text: '到货通知', action: 'remindOfArrival' }];
 }

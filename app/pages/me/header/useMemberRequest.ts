@@ -4,12 +4,12 @@ import type { MemberInfo } from 'app/records/member';
 
 /** The member's record, as `AsyncContent` draws it. It stays empty for guests, and where the mall has no member points. */
 export function useMemberRequest(): RequestState<Partial<MemberInfo>> {
-  const { memberInfo: answer, error } = useAppState(({ member }) => member);
+  const { memberInfo, error } = useAppState(({ member }) => member);
   const isGuest = useAppState(({ user }) => user.authStatus === 'guest');
   const isLoading = useLoading('member/getUserMemberInfo');
   const dispatch = useDispatch();
   return {
-    data: answer,
+    data: memberInfo,
     error: isGuest ? undefined : error,
     isLoading,
     refetch: () => dispatch({ type: 'member/getUserMemberInfo' }),

@@ -72,4 +72,4 @@ export default function OrderList({ navigation, params }: ScreenProps<Params>) {
   );
 }
 
-const findTabIndex = (given: Id = 0) => ORDER_TYPE.findIndex(({ key }) => key === String(given));
+const findTabIndex = (tab: Id = 0) => ORDER_TYPE.findIndex(({ key }) => key === String(tab));

@@ -15,5 +15,5 @@ export interface RefundFormConfig {
   /** Shows the requests that were made here. */
   openRefundList: () => unknown;
   /** Tells that it was taken, for so many seconds, and leads on. */
-  finish: (told: string, seconds: number) => unknown;
+  finish: (message: string, seconds: number) => unknown;
 }

@@ -18,9 +18,9 @@ export interface Params {
 export default function AliPayWap({ navigation, params }: ScreenProps<Params>) {
   const hasMovedOn = useRef(false);
   const leave = () => navigation.dispatch(leaveToOrders('all'));
-  const handleUrlChange = (address: string, canGoBack: boolean) => {
+  const handleUrlChange = (url: string, canGoBack: boolean) => {
     hasMovedOn.current ||= canGoBack;
-    if (isMallSite(address)) void leave();
+    if (isMallSite(url)) void leave();
   };
   return (
     <View style={styles.screen}>

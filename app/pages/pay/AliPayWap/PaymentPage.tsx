@@ -8,10 +8,10 @@ export interface PaymentPageProps {
 }
 
 /** Shows the page of a payment provider. */
-export const PaymentPage = ({ url: address, onUrlChange }: PaymentPageProps) => (
+export const PaymentPage = ({ url, onUrlChange }: PaymentPageProps) => (
   <WebsiteView
-    url={address}
-    onNavigationStateChange={({ url, canGoBack }) => onUrlChange(url, canGoBack)}
+    url={url}
+    onNavigationStateChange={(state) => onUrlChange(state.url, state.canGoBack)}
     mixedContentMode="always"
     scalesPageToFit={false}
     startInLoadingState

@@ -55,16 +55,16 @@ function CashierContent({ params, isPaid }: { params: Params; isPaid?: boolean }
   const dispatch = useDispatch();
   const isRedrawn = useIsScreenStillOpen();
   const itemType = useAppState(({ pay }) => pay.itemType);
-  const isKnown = useAppState(({ pay }) => areSameOrders(pay.orderInfo.orderIds, params.orderIds));
-  const [wasKnown] = useState(isKnown);
+  const isInStore = useAppState(({ pay }) => areSameOrders(pay.orderInfo.orderIds, params.orderIds));
+  const [wasInStore] = useState(isInStore);
   const { data, error, refetch } = useStoreRequest(
     { type: 'pay/getOrderInfo', payload: orderInfoQuery(params) },
     ({ pay }) => pay.orderInfo,
-    // If a payment came back unproven, its outcome is checked first.
-    { enabled: !wasKnown && !params.claimedResult },
+    // If a payment page claims a result, that is checked first.
+    { enabled: !wasInStore && !params.claimedResult },
   );
   // The store may hold other orders that were paid before these.
-  const summary = isKnown ? data : undefined;
+  const summary = isInStore ? data : undefined;
   const isLoading = useLoading('pay/getOrderInfo');
   // The mall takes no money for an order that has closed.
   const isPayable = summary !== undefined || !(error instanceof RequestError && error.isRejection);

@@ -51,13 +51,13 @@ function toInvoiceInfo(values: MerchantValues, kind: number): O2OInvoiceInfo {
   const { fullName, taxCode, businessLicenseUrl, basicAccountOpeningCertificate } = values;
   const always = { fullName, taxCode, businessLicenseUrl, basicAccountOpeningCertificate };
   if (kind === InvoiceType.electronic) return always;
-  const { address: url, telephone, bankId, bankAccount, invoiceUrl } = values;
+  const { address, telephone, bankId, bankAccount, invoiceUrl } = values;
   const { receiverName, receiverMobile, receiverDetail, receiverPlace } = values;
   const [receiverProvince = '', receiverCity = '', receiverRegion = ''] = receiverPlace?.names ?? [];
   const [receiverProvinceId = '', receiverCityId = '', receiverRegionId = ''] = receiverPlace?.ids ?? [];
   return {
     ...always,
-    ...{ address: url, telephone, bankId, bankAccount, invoiceUrl },
+    ...{ address, telephone, bankId, bankAccount, invoiceUrl },
     ...{ receiverName, receiverMobile, receiverDetail },
     ...{
       receiverProvinceId,

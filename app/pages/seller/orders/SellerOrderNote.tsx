@@ -20,7 +20,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { DetailCard } from '../../order/DetailCard';
 import { RemarkLines } from './RemarkLines';
-import { useSoldOrder } from './useSoldOrder';
+import { useSellerOrder } from './useSellerOrder';
 
 export interface Params {
   orderId: Id;
@@ -31,7 +31,7 @@ export interface Params {
 /** What the shop's people tell each other about an order. */
 export default function SellerOrderNote({ navigation, params: { orderId, onRemark } }: ScreenProps<Params>) {
   const dispatch = useDispatch();
-  const request = useSoldOrder(orderId);
+  const request = useSellerOrder(orderId);
   const [remark, setRemark] = useState('');
   const submitOnce = useSubmitOnce({
     actionName: '添加备注',

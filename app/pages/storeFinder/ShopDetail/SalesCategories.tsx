@@ -22,9 +22,9 @@ const salesCategories: { name: string; icon: SvgType; alias?: string }[] = [
 
 /** What can be bought in the store. */
 export function SalesCategories({ store }: { store: SpecialityStore }) {
-  const sold = getStoreCategories(store);
+  const categories = getStoreCategories(store);
   const shown = salesCategories.filter(({ name, alias = name }) =>
-    sold.some((category) => category.includes(name) || category.includes(alias)),
+    categories.some((category) => category.includes(name) || category.includes(alias)),
   );
   return (
     <View style={styles.block}>

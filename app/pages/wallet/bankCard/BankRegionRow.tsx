@@ -15,25 +15,25 @@ function toBankRegion(names: string[], ids: Id[]): BankRegion {
 /** Where a company has its account. */
 export function BankRegionRow({ control }: { control: CardControl }) {
   const choose = () => {
-    const chosen = control.getFieldValue('place');
+    const chosen = control.getFieldValue('region');
     Popup.show(
       <AddressPopup
         title={TITLE}
         level={2}
         cityNames={chosen?.map(({ name }) => name)}
         cityIds={chosen?.map(({ id }) => id)}
-        returnCityInfo={(names, ids) => control.setFieldValue('place', toBankRegion(names, ids))}
+        returnCityInfo={(names, ids) => control.setFieldValue('region', toBankRegion(names, ids))}
       />,
     );
   };
   return (
     <AntdFormItem
       control={control}
-      name="place"
+      name="region"
       type="link"
       label="银行所在地"
       placeholder={TITLE}
-      formatValue={(place) => place?.map(({ name }) => name).join('') ?? ''}
+      formatValue={(region) => region?.map(({ name }) => name).join('') ?? ''}
       onPress={choose}
     />
   );

@@ -28,9 +28,9 @@ export function CompanyAccountForm() {
   const [control] = useState(createCompanyControl);
   const showDialogOrToast = useOpenWhenFocused();
   const add = () =>
-    control.submit(async ({ holder, cardNumber, bank, branch, phone, place }) => {
-      if (!bank || !place) return;
-      const [province, city] = place;
+    control.submit(async ({ holder, cardNumber, bank, branch, phone, region }) => {
+      if (!bank || !region) return;
+      const [province, city] = region;
       const account = {
         userName: holder,
         bankName: bank.bankName,

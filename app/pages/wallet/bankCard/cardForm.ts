@@ -19,7 +19,7 @@ export interface CardValues {
   bank?: Bank;
   branch: string;
   phone: string;
-  place?: BankRegion;
+  region?: BankRegion;
 }
 
 export type CardControl = AntdFormControl<CardValues>;
@@ -41,7 +41,7 @@ const companyRules = {
   holder: [is.required('公司名称不能为空')],
   cardNumber: [is.required('银行账号不能为空')],
   branch: [is.required('开户支行不能为空')],
-  place: [is.required('银行所在地不能为空')],
+  region: [is.required('银行所在地不能为空')],
 };
 
 const createControl =
@@ -55,7 +55,7 @@ const createControl =
         bank: undefined,
         branch: '',
         phone: '',
-        place: undefined,
+        region: undefined,
         ...initialValues,
       },
       rules,

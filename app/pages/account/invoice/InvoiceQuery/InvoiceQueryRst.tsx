@@ -14,7 +14,7 @@ import { ScrollView, View } from 'react-native';
 
 type IssuedInvoice = NonNullable<InvoiceQueryResult['invoices']>[number];
 
-const isWebUrl = (address: string | undefined) => /^https?:\/\//i.test(address ?? '');
+const isWebUrl = (url: string | undefined) => /^https?:\/\//i.test(url ?? '');
 
 export interface Params {
   orderId: string;

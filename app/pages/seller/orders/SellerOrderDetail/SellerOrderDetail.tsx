@@ -4,7 +4,7 @@ import { asBackgroundRefresh } from 'app/core/store/account';
 import { getSellerAmounts, getSellerTotals } from 'app/records/sellerOrder/amounts';
 import { DetailPage, type Reload } from '../../../order/DetailPage';
 import { MoneyCard } from '../../../order/MoneyCard';
-import { useSoldOrder } from '../useSoldOrder';
+import { useSellerOrder } from '../useSellerOrder';
 import { BuyerCard } from './BuyerCard';
 import { NotesCard } from './NotesCard';
 import { SellerLinesCard } from './SellerLinesCard';
@@ -20,7 +20,7 @@ export interface Params {
 
 /** Everything about an order of the user's shop. */
 export default function SellerOrderDetail({ params: { orderId, onChange } }: ScreenProps<Params>) {
-  const request = useSoldOrder(orderId);
+  const request = useSellerOrder(orderId);
   const change = (reload: Reload) => () => {
     onChange?.();
     return reload();

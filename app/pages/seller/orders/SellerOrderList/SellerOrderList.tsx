@@ -61,14 +61,14 @@ const tabs: StatusTab[] = [
 
 /** What was sold in the user's shop. */
 export default function SellerOrderList({ params }: ScreenProps<Params>) {
-  const given = getFilters(params);
+  const filters = getFilters(params);
   const [activeTab, setActiveTab] = useState(() => toTabIndex(params.activeTabIndex));
   const search = useSellerSearch(channelOptions);
   const { round, searchedMobile, choice } = search;
   const { status, icon, empty } = tabs[activeTab];
   const hasChannels = activeTab === 0;
   const channel = (hasChannels && choice.value) || undefined;
-  const isNarrowed = [...Object.values(given), searchedMobile, channel].some(Boolean);
+  const isNarrowed = [...Object.values(filters), searchedMobile, channel].some(Boolean);
   return (
     <Screen headerTitle="订单管理">
       <CustomTabBar
@@ -80,11 +80,11 @@ export default function SellerOrderList({ params }: ScreenProps<Params>) {
           search.search();
         }}
       />
-      {given.startAt && <TipBar noClose text={`仅显示${monthOf(given.startAt)}的订单`} />}
+      {filters.startAt && <TipBar noClose text={`仅显示${monthOf(filters.startAt)}的订单`} />}
       <SearchableList search={search} hasMenu={hasChannels}>
         <SellerOrderRows
           key={round}
-          query={{ ...given, statusStr: status, mobile: searchedMobile || undefined, channel }}
+          query={{ ...filters, statusStr: status, mobile: searchedMobile || undefined, channel }}
           empty={isNarrowed ? { text: '暂无搜索结果～' } : { text: empty, icon }}
         />
       </SearchableList>

@@ -67,10 +67,9 @@ async function checkLongSleep(script: string): Promise<string[]> {
   const forgotten = await Phone.start(script, MEMBER);
   return findDifferences([kept, forgotten], () => {
     expireSessionCookies(forgotten.backendState);
-    const phones = [kept, forgotten];
-    // At the same moment, or only one of them may wake before midnight.
-    const wakeUpAt = HOUR + Math.max(...phones.map(({ clock }) => clock.now));
-    for (const phone of phones) phone.sleep(wakeUpAt - phone.clock.now);
+    // A phone that restores its session loads the previous item again, which after midnight is another day's visit.
+    forgotten.backendState.itemViews = [...kept.backendState.itemViews];
+    for (const phone of [kept, forgotten]) phone.sleep(HOUR);
   });
 }
 

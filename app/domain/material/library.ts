@@ -1,0 +1,13 @@
+import type { User } from '../person';
+import { isEmployee } from '../person/roles';
+import type { MaterialChannel, MaterialItem } from './';
+
+/** Nothing for those who have no library. */
+export function getMaterialChannel({ extra = {} }: Pick<User, 'extra'>): MaterialChannel | undefined {
+  if (extra.o2oShopId) return '0';
+  return isEmployee(extra) ? '1' : undefined;
+}
+
+/** The picture that stands for the material. */
+export const getCoverImage = ({ mainImage, listArrayMainImage = [] }: MaterialItem) =>
+  mainImage || listArrayMainImage[0]?.value;

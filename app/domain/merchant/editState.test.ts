@@ -1,0 +1,45 @@
+import type { O2OCustomerDetail } from './';
+import { getEditState } from './editState';
+
+const person = { legalPersonName: '孙雅静', legalCredentialNumber: '370202199005200026' };
+
+/** The switches that are on, by their short names. */
+const offered = (detail: O2OCustomerDetail) =>
+  Object.entries(getEditState(detail))
+    .flatMap(([name, isOn]) => (isOn ? [name] : []))
+    .join(' ');
+
+test.each<
+  [status: O2OCustomerDetail['status'], accounts: O2OCustomerDetail['cpcnStatus'][], expected: string]
+>([
+  [0, [undefined, 0, 20, 40, 53], 'editable crsBtn'],
+  [-2, [undefined, '', 30, 60], 'editable crsBtn'],
+  [1, [30, 40, 50], 'editable'],
+  [1, [undefined, 20, 53, 60], ''],
+  [2, [undefined, 0, '', 20], 'cpcnBtn'],
+  [2, [30, 40, 50, '50'], 'editable cpcnBtn'],
+  [2, [53, 60, '60'], 'nextBtn'],
+  [2, [45], ''],
+  [-1, [30, 40, 50], 'editable'],
+  [-1, [undefined, 20, 53], ''],
+  [undefined, [undefined, 53], ''],
+  [0, [1, '1'], ''],
+  ['2', [1], ''],
+])('audit %p, account %p: "%s"', (status, accounts, expected) => {
+  for (const cpcnStatus of accounts)
+    expect([cpcnStatus, offered({ status, cpcnStatus, cpcnInfoMap: person })]).toEqual([
+      cpcnStatus,
+      expected,
+    ]);
+});
+
+test.each([
+  [1, undefined, 'editable cpcnBtn'],
+  [2, undefined, 'editable cpcnBtn'],
+  [2, 53, 'editable cpcnBtn nextBtn'],
+  [2, 1, ''],
+  [0, undefined, 'editable crsBtn'],
+])('without a legal person, audit %p, account %p: "%s"', (status, cpcnStatus, expected) => {
+  expect(offered({ status, cpcnStatus })).toBe(expected);
+  expect(offered({ status, cpcnStatus, cpcnInfoMap: { legalPersonName: '孙雅静' } })).toBe(expected);
+});

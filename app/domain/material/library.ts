@@ -1,6 +1,6 @@
+import type { MaterialChannel, MaterialItem } from '../material';
 import type { User } from '../person';
 import { isEmployee } from '../person/roles';
-import type { MaterialChannel, MaterialItem } from './';
 
 /** Nothing for those who have no library. */
 export function getMaterialChannel({ extra = {} }: Pick<User, 'extra'>): MaterialChannel | undefined {

@@ -1,4 +1,4 @@
-import type { O2OCustomerDetail } from './';
+import type { O2OCustomerDetail } from '../merchant';
 import { getEditState } from './editState';
 
 const person = { legalPersonName: '孙雅静', legalCredentialNumber: '370202199005200026' };

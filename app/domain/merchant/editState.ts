@@ -1,4 +1,4 @@
-import { AccountStatus, AuditStatus, type O2OCustomerDetail } from './';
+import { AccountStatus, AuditStatus, type O2OCustomerDetail } from '../merchant';
 
 /** What the owner may do with the shop's data. */
 export interface EditState {

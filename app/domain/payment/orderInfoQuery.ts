@@ -1,5 +1,5 @@
 import { yuanToFen } from 'app/core/format/money';
-import type { CashierParams, PaymentReturn } from './';
+import type { CashierParams, PaymentReturn } from '../payment';
 
 /** The query for what the cashier's orders cost. A web payment page reports the payment in its URL when it returns. */
 export function orderInfoQuery(params: CashierParams & PaymentReturn): CashierParams {

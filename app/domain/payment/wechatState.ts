@@ -1,5 +1,5 @@
 import { parseJson } from 'app/core/parse';
-import type { CashierParams } from './';
+import type { CashierParams } from '../payment';
 import { parseOrderIds } from './orderIds';
 
 /** WeChat hands back letters and digits alone, and no more than these. */

@@ -1,4 +1,4 @@
-import { IdentityPhoto, type RealNameForm, type WalletAccount } from './';
+import { IdentityPhoto, type RealNameForm, type WalletAccount } from '../wallet';
 
 const VERIFIED = 45;
 

@@ -34,6 +34,17 @@ test('a refused cancellation is told as one, and may be tried again', async () =
   expect(screen.queryByText('立即付款')).toBeNull();
 });
 
+test("the cashier doesn't open over the question whether to cancel the order", async () => {
+  const { press, backend, store } = await search(unpaid);
+  const respond = backend.holdResponse(`GET /api/quorvel/order/${unpaid}/detail`);
+  fireEvent.press(await screen.findByText('立即付款'));
+  await press('取消订单');
+  await act(async () => respond());
+  await act(() => wait(400));
+  expect(store.getState().router.currentRoute).toBe('OrderSearch');
+  expect(screen.getByText('确定')).toBeTruthy();
+});
+
 test('an order that is being changed takes no other change', async () => {
   const { press, backend } = await search(unpaid);
   const answer = backend.holdResponse('POST /api/quorvel/buyer/order/cancel');

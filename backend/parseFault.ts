@@ -17,12 +17,13 @@ function parseFaultResponse(text: string): Omit<Fault, 'path'> {
 }
 
 /**
- * A fault in one line: 'GET /api/cart 500', or in place of the status `hang`, `300ms` (late, but right), `lost` (done, and
- * nobody hears of it), `null-values` or `null-parts` (right, but for many a null), `terse` (right, as `terse/` has it),
- * JSON or any other text as the body. In the path * stands for any text.
+ * Parses a fault such as 'GET /api/cart 500'. `*` in the path matches any text. Instead of the status: `hang` (no
+ * response for a minute), `300ms` (a delayed response), `lost` (the request is executed, but its response is lost),
+ * `null-values`, `null-parts` or `terse` (a valid response in another form, see `responseVariants.ts`), or a response
+ * body.
  */
 export function parseFault(line: string): Fault {
   const [, method, path, response] = line.match(/^([A-Z]+) (\S+) (.+)$/s) ?? [];
-  if (!response) throw new Error(`A fault looks like 'GET /api/cart 500', not '${line}'`);
+  if (!response) throw new Error(`Invalid fault '${line}'. Write it like 'GET /api/cart 500'`);
   return { method, path, ...parseFaultResponse(response) };
 }

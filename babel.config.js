@@ -1,6 +1,6 @@
 /**
- * In browsers, each screen is a file of its own, which is loaded when the screen is first opened: in the page indexes,
- * `definePage(() => require('./Item'))` becomes `definePage(() => import('./Item'))`.
+ * In browsers, each screen is a separate file, which is downloaded when the user first opens the screen. For this, the
+ * plugin changes `definePage(() => require('./Item'))` in the page indexes to `definePage(() => import('./Item'))`.
  */
 const loadScreensOnDemand = ({ template }) => ({
   visitor: {

@@ -20,11 +20,11 @@ function replaceContainersWithNull(value: unknown): unknown {
   );
 }
 
-/** What else the mall may make of a right answer: null of values or of the parts within, or what `terse/` says. */
+/** Changes to valid responses that the app must cope with: null instead of all values, null instead of all objects and lists, or only the required fields (see `minimalResponses/`). */
 const VARIANTS = {
   'null-values': replaceValuesWithNull,
   'null-parts': replaceContainersWithNull,
-  terse: toMinimalResponse,
+  minimal: toMinimalResponse,
 };
 
 export type ResponseVariant = keyof typeof VARIANTS;

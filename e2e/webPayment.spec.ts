@@ -214,7 +214,7 @@ test.describe('a payment', () => {
     await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
     // As after a trip, in browsers that don't load a page again: those of journeys always do.
     await page.evaluate(() => {
-      sessionStorage.setItem('word', JSON.stringify({ unproven: 'fail' }));
+      sessionStorage.setItem('word', JSON.stringify({ claimedResult: 'fail' }));
       window.dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
     });
     await app.waitForText('支付失败');

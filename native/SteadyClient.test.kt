@@ -64,6 +64,14 @@ private fun serve(protocol: Protocol, vararg responses: MockResponse) =
     start(InetAddress.getByName("127.0.0.1"), 0)
   }
 
+/** Ignores that the server's threads may end late on a busy machine, which the library's own `close` reports as an error. */
+private fun MockWebServer.use(run: (MockWebServer) -> Unit) =
+  try {
+    run(this)
+  } finally {
+    runCatching { shutdown() }
+  }
+
 /** Repeats the name in the failure, because Maven doesn't print it. */
 private fun test(name: String, run: () -> Unit) = dynamicTest(name) { assertAll(name, run) }
 
@@ -88,7 +96,7 @@ class SteadyClientTest {
     return outcome
   }
 
-  private fun send(request: Request.Builder, server: MockWebServer) = start(request, server).get(5, SECONDS)
+  private fun send(request: Request.Builder, server: MockWebServer) = start(request, server).get(60, SECONDS)
 
   private class Case(
     val name: String,

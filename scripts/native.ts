@@ -1,11 +1,15 @@
 import { spawnSync } from 'node:child_process';
 import { OKHTTP_VERSION } from '../native/withReliableNetwork';
-import { findOnPath } from './browser/commands';
+import { findOnPath, installPackages } from './browser/commands';
+
+const PACKAGES = ['openjdk-17-jdk-headless', 'maven'];
+const lacksTools = () => !findOnPath('java') || !findOnPath('mvn');
 
 /** Compiles and tests the Android app's HTTP client, without the Android SDK. */
 function testNative() {
-  if (!findOnPath('java') || !findOnPath('mvn'))
-    throw new Error('This needs Java 17 and Maven. On Debian: apt-get install openjdk-17-jdk-headless maven');
+  if (lacksTools()) installPackages(...PACKAGES);
+  if (lacksTools())
+    throw new Error(`This needs Java 17 and Maven. On Debian: apt-get install ${PACKAGES.join(' ')}`);
   const command = ['-q', '-ntp', '-f', 'native', 'test', `-Dokhttp.version=${OKHTTP_VERSION}`];
   const { status } = spawnSync('mvn', command, { stdio: 'inherit' });
   if (status === 0) console.log('All native tests passed.');

@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { formatDate } from '../domain/beijingTime';
 import {
   canDeliverTo,
   findGoods,
@@ -98,8 +99,8 @@ function toItemParameters({ item, listing, category }: Goods) {
 function getDeliveryText(goods: Goods, region: Region[], now: number): string {
   if (!canDeliverTo(goods, region)) return '该地区暂不支持配送';
   const days = region[0].id === 370000 ? 1 : 3;
-  const day = new Date(now + days * DAY);
-  return `现在下单，预计${day.getMonth() + 1}月${day.getDate()}日送达，免运费`;
+  const [, month, day] = formatDate(now + days * DAY).split('-');
+  return `现在下单，预计${Number(month)}月${Number(day)}日送达，免运费`;
 }
 
 export function itemRoutes(app: FastifyInstance) {

@@ -92,14 +92,14 @@ export class Phone {
 
   /** Starts the app for somebody who has agreed to everything and is logged in, if a mobile is given. */
   static async start(file: string, mobile?: string, surroundings: PhoneOptions = {}): Promise<Phone> {
-    const { network: line, responseForm: form, isStorageFull, size = SIZE } = surroundings;
+    const { network, responseForm: form, isStorageFull, size = SIZE } = surroundings;
     const clock = new Clock(clockStart());
     const mall = createBackend({ machine: () => clock.now });
     const agreements = Object.entries(await acceptedAgreements(mall));
     const stored = new Map(agreements.map(([key, value]) => [key, JSON.stringify(value)]));
     const cookie = (await createTestClient(mall, mobile)).cookie();
     if (form) mall.state.faults.push({ path: '*', variant: form });
-    const content = { mall, stored, cookie, line, isFull: isStorageFull, cachedImages: new Set<string>() };
+    const content = { mall, stored, cookie, network, isStorageFull, cachedImages: new Set<string>() };
     return new Phone(clock, content, size).boot(file);
   }
 

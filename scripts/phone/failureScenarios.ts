@@ -67,6 +67,8 @@ async function checkLongSleep(script: string): Promise<string[]> {
   const forgotten = await Phone.start(script, MEMBER);
   return findDifferences([kept, forgotten], () => {
     expireSessionCookies(forgotten.backendState);
+    // A phone that restores its session loads the previous item again, which after midnight is another day's visit.
+    forgotten.backendState.itemViews = [...kept.backendState.itemViews];
     for (const phone of [kept, forgotten]) phone.sleep(HOUR);
   });
 }

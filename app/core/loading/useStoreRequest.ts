@@ -1,3 +1,4 @@
+import { createAtom, useAtom } from 'app/core/atom';
 import type { ActionOf, ActionType } from 'app/core/store/action';
 import { useAppState } from 'app/core/store/hooks';
 import { observeRuns } from 'app/core/store/runs';
@@ -40,7 +41,9 @@ export function useStoreRequest<T extends ActionType, Data>(
   const refetch = useDispatchAction(action);
   const content = contentOf(action);
   const startRun = useLatestRun();
-  const [latest, setLatest] = useState<Status>({ of: refetch, isLoading: enabled });
+  // An atom, because the loading indicator has to disappear in the same frame in which the store's data appears.
+  const [status] = useState(() => createAtom<Status>({ of: refetch, isLoading: enabled }));
+  const latest = useAtom(status);
   const { isLoading, error } = latest.of === refetch ? latest : { isLoading: enabled, error: undefined };
 
   useLayoutEffect(() => {
@@ -50,13 +53,14 @@ export function useStoreRequest<T extends ActionType, Data>(
       isStarted = true;
       const isNewest = startRun();
       const settle = (failure?: unknown) =>
-        isNewest() && setLatest({ of: refetch, isLoading: false, error: failure });
-      setLatest((now) => (now.of === refetch && now.isLoading ? now : { of: refetch, isLoading: true }));
+        isNewest() && status.set({ of: refetch, isLoading: false, error: failure });
+      const { of, isLoading: wasLoading } = status.get();
+      if (of !== refetch || !wasLoading) status.set({ of: refetch, isLoading: true });
       result.then(() => settle(), settle);
     });
     if (enabled && !isStarted) refetch().catch(() => {});
     return stop;
-  }, [action.type, content, enabled, refetch, startRun]);
+  }, [action.type, content, enabled, refetch, startRun, status]);
 
   // If there is no data after an error, `LoadError` retries by itself.
   useRefetchOn(refetchOn, () => (error === undefined || hasData(data) ? refetch() : undefined));

@@ -90,7 +90,8 @@ export async function returnFromPayment({ claimedResult, code }: PaymentRedirect
   if (!startLength || !(claimedResult || code) || history.length >= MAX_HISTORY_LENGTH) return false;
   const steps = startLength - 1 - history.length;
   if (steps >= 0) return false;
-  safeSessionStorage.write(RETURN_PARAMS_KEY, { unproven: claimedResult, code });
+  const returnParams: PaymentRedirectParams = { claimedResult, code };
+  safeSessionStorage.write(RETURN_PARAMS_KEY, returnParams);
   // Whoever goes forward again finds the orders here, and says nothing twice.
   history.replaceState(null, '', ordersToPay);
   return leavePage(steps);

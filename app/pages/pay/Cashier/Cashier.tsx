@@ -60,7 +60,7 @@ function CashierContent({ params, isPaid }: { params: Params; isPaid?: boolean }
   const { data, error, refetch } = useStoreRequest(
     { type: 'pay/getOrderInfo', payload: orderInfoQuery(params) },
     ({ pay }) => pay.orderInfo,
-    // If a payment came back unproven, its outcome is checked first.
+    // If a payment page claims a result, that is checked first.
     { enabled: !wasInStore && !params.claimedResult },
   );
   // The store may hold other orders that were paid before these.

@@ -29,7 +29,7 @@ async function fetchResultFromOrders({
 /**
  * Web only: shows the result when the buyer returns from a payment page.
  *
- * `unproven` is what that page has written into the URL. Anyone can write that URL, so the server is asked before anything
+ * `claimedResult` is what that page has written into the URL. Anyone can write that URL, so the server is asked before anything
  * is shown as paid.
  */
 export function useResultAfterRedirect({
@@ -64,7 +64,7 @@ export function useResultAfterRedirect({
         void dispatch({ type: 'pay/togglePayResultModal', payload: { payResult, orderIds } });
       }
       // Load the price of unpaid orders now. Keep the parameter for paid ones, so that a reload shows the result again.
-      if (claimedResult && payResult !== 'success') setParams({ unproven: undefined });
+      if (claimedResult && payResult !== 'success') setParams({ claimedResult: undefined });
     };
     void showResult();
     return onPageRestore(() => void showResult());

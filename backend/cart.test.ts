@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import type { ShopOrderDetail } from 'app/records/order';
+import type { ShopOrderDetail } from 'app/domain/order';
 import { createTestClient } from './createTestClient';
 import { TEST_ITEMS } from './domain/catalog/testItems';
 import { TEST_SELLER_ORDERS } from './domain/seedOrders/testSellerOrders';

@@ -1,4 +1,4 @@
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { createTestClient } from './createTestClient';
 /** @jest-environment node */
 import { TEST_ITEMS } from './domain/catalog/testItems';

@@ -1,8 +1,8 @@
 /** @jest-environment node */
 
-import type { PreOrderPreview } from 'app/records/checkout';
-import { OrderStatus } from 'app/records/order';
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import type { PreOrderPreview } from 'app/domain/checkout';
+import { OrderStatus } from 'app/domain/order';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { createTestClient } from './createTestClient';
 import { findSku } from './domain/catalog/catalog';
 import { TEST_ITEMS } from './domain/catalog/testItems';

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import type { CommissionStatistics, MemberReward, ShareOrder } from 'app/records/commission';
+import type { CommissionStatistics, MemberReward, ShareOrder } from 'app/domain/commission';
 import { createTestClient } from './createTestClient';
 import { createBackend } from './server';
 

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { OrderStatus } from 'app/records/order';
+import { OrderStatus } from 'app/domain/order';
 import { createTestClient } from './createTestClient';
 import { TEST_ITEMS } from './domain/catalog/testItems';
 import { getEarnings } from './domain/commissions/earnings';

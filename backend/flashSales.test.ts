@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import type { SeckillShow } from 'app/records/flashSale';
+import type { SeckillShow } from 'app/domain/flashSale';
 import { createTestClient } from './createTestClient';
 import { formatTime } from './domain/beijingTime';
 import { HOUR } from './domain/seededRandom';

@@ -1,9 +1,9 @@
 /** @jest-environment node */
-import type { Bill } from 'app/records/bill';
-import { getBillText } from 'app/records/bill/getBillText';
-import { getMonthPeriod, getPreviousMonth } from 'app/records/bill/months';
-import type { ShareOrder } from 'app/records/commission';
-import type { SellerOrder, SellerRefundRow } from 'app/records/sellerOrder';
+import type { Bill } from 'app/domain/bill';
+import { getBillText } from 'app/domain/bill/getBillText';
+import { getMonthPeriod, getPreviousMonth } from 'app/domain/bill/months';
+import type { ShareOrder } from 'app/domain/commission';
+import type { SellerOrder, SellerRefundRow } from 'app/domain/sellerOrder';
 import { createTestClient } from './createTestClient';
 import { getMonthStart, getNextMonth, toMonth } from './domain/months';
 import { DAY, HOUR } from './domain/seededRandom';

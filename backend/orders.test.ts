@@ -1,6 +1,6 @@
 /** @jest-environment node */
-import type { AfterSaleRecord, RefundPreview } from 'app/records/afterSale';
-import { OrderStatus, type ShopOrderDetail } from 'app/records/order';
+import type { AfterSaleRecord, RefundPreview } from 'app/domain/afterSale';
+import { OrderStatus, type ShopOrderDetail } from 'app/domain/order';
 import { createTestClient } from './createTestClient';
 import { TEST_ITEMS } from './domain/catalog/testItems';
 import { DAY } from './domain/seededRandom';

@@ -5,7 +5,7 @@ import type {
   SkuIdAndQuantity,
   SubmittedExtra,
   SubmittedSku,
-} from 'app/records/checkout';
+} from 'app/domain/checkout';
 import type { createTestClient } from './createTestClient';
 
 type TestClient = Awaited<ReturnType<typeof createTestClient>>;

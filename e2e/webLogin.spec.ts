@@ -1,4 +1,4 @@
-import { AccountStatus, PayeeType } from 'app/records/merchant';
+import { AccountStatus, PayeeType } from 'app/domain/merchant';
 import { startBankVerification } from 'backend/domain/wallet/bankVerification';
 import { toBankAccount } from 'backend/domain/wallet/wallets';
 import { AppPage } from '../scripts/browser/AppPage';

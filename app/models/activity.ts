@@ -1,9 +1,9 @@
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { ActivityRow } from 'app/records/activity';
-import type { ShopOrderDetail } from 'app/records/order';
-import type { PageQuery, Paging } from 'app/records/paging';
+import type { ActivityRow } from 'app/domain/activity';
+import type { ShopOrderDetail } from 'app/domain/order';
+import type { PageQuery, Paging } from 'app/domain/paging';
 import {
   getActivitCount,
   getPersonOrderList,

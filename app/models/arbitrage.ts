@@ -1,8 +1,8 @@
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import { type ExchangeCertificate, type GiftOrder, type GiftZone, toGiftZones } from 'app/records/exchange';
-import type { PageQuery, Paging } from 'app/records/paging';
+import { type ExchangeCertificate, type GiftOrder, type GiftZone, toGiftZones } from 'app/domain/exchange';
+import type { PageQuery, Paging } from 'app/domain/paging';
 import { getCertificatesData, getGradeList, getOrdersData } from 'app/services/exchange';
 
 export interface ArbitrageState {

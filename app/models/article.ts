@@ -2,8 +2,8 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { Article, ArticleMenu } from 'app/records/article';
-import type { PageQuery, Paging } from 'app/records/paging';
+import type { Article, ArticleMenu } from 'app/domain/article';
+import type { PageQuery, Paging } from 'app/domain/paging';
 import * as service from 'app/services/article';
 
 export interface ArticleState {

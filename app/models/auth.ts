@@ -2,8 +2,8 @@ import { recoverFromServer } from 'app/core/http/unknownOutcome';
 import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { RealNameForm, WalletAccount } from 'app/records/wallet';
-import { getRealNameState } from 'app/records/wallet/realName';
+import type { RealNameForm, WalletAccount } from 'app/domain/wallet';
+import { getRealNameState } from 'app/domain/wallet/realName';
 import { getRealNameAuthState, submitRealNameAuthInfo } from 'app/services/walletAccount';
 
 export type AuthState = Record<never, never>;

@@ -3,7 +3,7 @@ import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { BankCard, NewCard } from 'app/records/bankCard';
+import type { BankCard, NewCard } from 'app/domain/bankCard';
 import { getUserBankCards, preBindBankCardAndSendSMSCode, removeBankCard } from 'app/services/bankCard';
 
 export type BankCardState = Record<never, never>;

@@ -1,8 +1,8 @@
 import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { Bill, BillQuery, WalletLogQuery } from 'app/records/bill';
-import type { Paging } from 'app/records/paging';
+import type { Bill, BillQuery, WalletLogQuery } from 'app/domain/bill';
+import type { Paging } from 'app/domain/paging';
 import { getBills, getPayCommissionBills, getWithdrawBills } from 'app/services/bill';
 
 export type BillState = Record<never, never>;

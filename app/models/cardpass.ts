@@ -4,8 +4,8 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { CardCode } from 'app/records/cardCode';
-import type { SmsInfo } from 'app/records/verification';
+import type { CardCode } from 'app/domain/cardCode';
+import type { SmsInfo } from 'app/domain/verification';
 import * as service from 'app/services/cardCodes';
 import { type SendCodeResult, toSendCodeResult } from './user/sendCodeResult';
 

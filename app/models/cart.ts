@@ -9,11 +9,11 @@ import { call, put, putAndWait, restartLoad, select } from 'app/core/store/effec
 import { markAsReported } from 'app/core/store/failures';
 import { createModel, type SagaGenerator } from 'app/core/store/model';
 import { withStructuralSharing } from 'app/core/withStructuralSharing';
-import type { CartChange, CartCoupons, CartLine, CartShop, ValueAddRelation } from 'app/records/cart';
-import { getLineId } from 'app/records/cart/cartLines';
-import type { ClaimableCoupon } from 'app/records/coupon';
-import type { GiftItem, GiftSku } from 'app/records/gift';
-import type { Promotion } from 'app/records/promotion';
+import type { CartChange, CartCoupons, CartLine, CartShop, ValueAddRelation } from 'app/domain/cart';
+import { getLineId } from 'app/domain/cart/cartLines';
+import type { ClaimableCoupon } from 'app/domain/coupon';
+import type { GiftItem, GiftSku } from 'app/domain/gift';
+import type { Promotion } from 'app/domain/promotion';
 import * as service from 'app/services/cart';
 import { receiveCoupon } from 'app/services/coupons';
 import { fetchCart, getCartLines, getQuantities, loadCart, toCartState } from './cart/loadCart';

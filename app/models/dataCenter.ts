@@ -17,7 +17,7 @@ import type {
   VisitCharts,
   VisitChartType,
   VisitTerminalFigures,
-} from 'app/records/report';
+} from 'app/domain/report';
 import * as service from 'app/services/dataCenter';
 
 export interface DataCenterState {

@@ -2,8 +2,8 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { DrawnPrizeRecord, LotteryDrawResult, PrizeClaim } from 'app/records/lottery';
-import type { Paging } from 'app/records/paging';
+import type { DrawnPrizeRecord, LotteryDrawResult, PrizeClaim } from 'app/domain/lottery';
+import type { Paging } from 'app/domain/paging';
 import { getMyPrizeRecord, getPrizeResult, receiverPrizes } from 'app/services/lottery';
 
 export type DesignState = Record<never, never>;

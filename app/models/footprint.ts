@@ -3,7 +3,7 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { BrowsingDay } from 'app/records/footprint';
+import type { BrowsingDay } from 'app/domain/footprint';
 import { delBrowsingHistory, getBrowsingHistoryList } from 'app/services/footprint';
 
 export type FootprintState = Record<never, never>;

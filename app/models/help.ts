@@ -2,7 +2,7 @@ import { getShopId } from 'app/core/http/shopId';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { ArticleMenu } from 'app/records/article';
+import type { ArticleMenu } from 'app/domain/article';
 import { getMenuList } from 'app/services/article';
 
 export interface HelpState {

@@ -5,7 +5,7 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { LdapSignage } from 'app/records/person';
+import type { LdapSignage } from 'app/domain/person';
 import { receiveCoupon } from 'app/services/coupons';
 import { getLdapSignage } from 'app/services/user';
 

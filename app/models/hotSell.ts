@@ -1,7 +1,7 @@
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { ItemCard } from 'app/records/item';
+import type { ItemCard } from 'app/domain/item';
 import { getSearchResult } from 'app/services/search';
 
 export interface HotSellState {

@@ -3,8 +3,8 @@ import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, restartLoad, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { ReceiverInfo } from 'app/records/address';
-import type { InvoiceDetail, InvoiceQueryResult, InvoiceTitle } from 'app/records/invoice';
+import type { ReceiverInfo } from 'app/domain/address';
+import type { InvoiceDetail, InvoiceQueryResult, InvoiceTitle } from 'app/domain/invoice';
 import { getReceiverInfo } from 'app/services/address';
 import * as service from 'app/services/invoice';
 

@@ -2,8 +2,8 @@ import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { Sku } from 'app/records/item';
-import { getCurrentChoice } from 'app/records/item/choice';
+import type { Sku } from 'app/domain/item';
+import { getCurrentChoice } from 'app/domain/item/choice';
 import { checkIntegral, getArbitrageCertificate } from 'app/services/item';
 import { type ItemFields, selectItemEntry, storeItem } from './item/current';
 import {

@@ -2,8 +2,8 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { DrawnPrizeRecord, LotteryPromotion } from 'app/records/lottery';
-import type { Paging } from 'app/records/paging';
+import type { DrawnPrizeRecord, LotteryPromotion } from 'app/domain/lottery';
+import type { Paging } from 'app/domain/paging';
 import { getPrizeInfo, getPrizeList } from 'app/services/lottery';
 
 export type LotteryState = Record<never, never>;

@@ -2,8 +2,8 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { IntegralExchangeGroup, PointsOrder } from 'app/records/exchange';
-import type { PageQuery, Paging } from 'app/records/paging';
+import type { IntegralExchangeGroup, PointsOrder } from 'app/domain/exchange';
+import type { PageQuery, Paging } from 'app/domain/paging';
 import { getIntegralExchangeItems, getIntegralExchangeRecords, getVirtualCode } from 'app/services/exchange';
 
 export interface MallState {

@@ -2,8 +2,8 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { MaterialChannel, MaterialDetail, MaterialItem, MaterialTypeCount } from 'app/records/material';
-import type { Paging } from 'app/records/paging';
+import type { MaterialChannel, MaterialDetail, MaterialItem, MaterialTypeCount } from 'app/domain/material';
+import type { Paging } from 'app/domain/paging';
 import * as service from 'app/services/material';
 
 export interface MaterialState {

@@ -3,7 +3,7 @@ import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel, type SagaGenerator } from 'app/core/store/model';
 import { withStructuralSharing } from 'app/core/withStructuralSharing';
-import type { MemberInfo } from 'app/records/member';
+import type { MemberInfo } from 'app/domain/member';
 import { getMemberRewardInfo, getRecommendations, getUserMemberInfo } from 'app/services/member';
 import { getAppConfig } from 'app/services/system';
 

@@ -2,8 +2,8 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import { groupMessageTypes, type Message, type MessageKind, type MessageType } from 'app/records/message';
-import type { PageQuery, Paging } from 'app/records/paging';
+import { groupMessageTypes, type Message, type MessageKind, type MessageType } from 'app/domain/message';
+import type { PageQuery, Paging } from 'app/domain/paging';
 import { deleteMessage, getMessageList, getNewTypes, readAll } from 'app/services/news';
 
 export interface NewsState {

@@ -1,7 +1,7 @@
 import { channel } from 'app/core/edition';
 import { type Id, sameId } from 'app/core/id';
 import { changeStore, getStore } from 'app/core/storage/deviceStore';
-import type { CartChange, GuestCartLine, OfflineCart } from 'app/records/cart';
+import type { CartChange, GuestCartLine, OfflineCart } from 'app/domain/cart';
 
 /** A value of another form under the same name is from an earlier edition and counts as no cart. */
 const validateCart = (stored: OfflineCart | '') =>

@@ -2,7 +2,7 @@ import { parseJson } from 'app/core/parse';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { ConfigEntry } from 'app/records/configuration';
+import type { ConfigEntry } from 'app/domain/configuration';
 import { getPageData } from 'app/services/page';
 
 /** A landing page that operators put together from settings. */

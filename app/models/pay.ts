@@ -6,7 +6,7 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
 import { createModel, type SagaGenerator } from 'app/core/store/model';
-import { promotionIdOf } from 'app/records/checkout/promotionChoice';
+import { promotionIdOf } from 'app/domain/checkout/promotionChoice';
 import type {
   CardBinding,
   CardCodeRequest,
@@ -17,9 +17,9 @@ import type {
   PayAnswer,
   PayInfo,
   PayResult,
-} from 'app/records/payment';
-import { areSameOrders, joinOrderIds, parseOrderIds } from 'app/records/payment/orderIds';
-import { orderInfoQuery } from 'app/records/payment/orderInfoQuery';
+} from 'app/domain/payment';
+import { areSameOrders, joinOrderIds, parseOrderIds } from 'app/domain/payment/orderIds';
+import { orderInfoQuery } from 'app/domain/payment/orderInfoQuery';
 import * as service from 'app/services/pay';
 import { leaveForPayment } from 'app/shell/browser/paymentRedirect';
 import { redirectToWechat, savePendingPayment } from 'app/shell/browser/pendingPayments';

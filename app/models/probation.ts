@@ -2,9 +2,9 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel, type SagaGenerator } from 'app/core/store/model';
-import type { ReceiverInfo } from 'app/records/address';
-import type { PageQuery, Paging } from 'app/records/paging';
-import type { Probation, ProbationReport, ProbationRule } from 'app/records/probation';
+import type { ReceiverInfo } from 'app/domain/address';
+import type { PageQuery, Paging } from 'app/domain/paging';
+import type { Probation, ProbationReport, ProbationRule } from 'app/domain/probation';
 import { getReceiverInfo } from 'app/services/address';
 import * as service from 'app/services/probation';
 

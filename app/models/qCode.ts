@@ -1,9 +1,9 @@
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import { couponStates, type UserCoupon } from 'app/records/coupon';
-import type { PageQuery, Paging } from 'app/records/paging';
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { couponStates, type UserCoupon } from 'app/domain/coupon';
+import type { PageQuery, Paging } from 'app/domain/paging';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { getCouponsData } from 'app/services/coupons';
 
 export interface QCodeState {

@@ -2,7 +2,7 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { LotteryDrawResult, PrizeReceiver } from 'app/records/lottery';
+import type { LotteryDrawResult, PrizeReceiver } from 'app/domain/lottery';
 import * as service from 'app/services/quiz';
 
 export interface QuizState {

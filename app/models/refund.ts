@@ -2,9 +2,9 @@ import { getRecordIfId, type Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import type { AfterSaleRecord, AfterSaleRow } from 'app/domain/afterSale';
+import type { Paging } from 'app/domain/paging';
 import type { RootState } from 'app/models';
-import type { AfterSaleRecord, AfterSaleRow } from 'app/records/afterSale';
-import type { Paging } from 'app/records/paging';
 import * as service from 'app/services/afterSale';
 import { type SellerDecisionActions, sellerDecisionEffects } from './refund/sellerDecisions';
 

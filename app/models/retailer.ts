@@ -2,15 +2,15 @@ import { recoverFromServer } from 'app/core/http/unknownOutcome';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { ShareOrder } from 'app/records/commission';
-import type { PageQuery, Paging } from 'app/records/paging';
+import type { ShareOrder } from 'app/domain/commission';
+import type { PageQuery, Paging } from 'app/domain/paging';
 import type {
   PushRule,
   Retailer,
   RetailerApplication,
   RetailerOrderQuery,
   RetailerRankInfo,
-} from 'app/records/retailer';
+} from 'app/domain/retailer';
 import * as service from 'app/services/retailer';
 
 export interface RetailerState {

@@ -4,7 +4,7 @@ import { getStore } from 'app/core/storage/deviceStore';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { Article } from 'app/records/article';
+import type { Article } from 'app/domain/article';
 import type {
   FavouriteCategory,
   SearchAdvert,
@@ -12,7 +12,7 @@ import type {
   SearchQuery,
   SearchResult,
   SearchSuggestion,
-} from 'app/records/search';
+} from 'app/domain/search';
 import { getHomeDetails } from 'app/services/article';
 import * as service from 'app/services/search';
 import { getAppConfig } from 'app/services/system';

@@ -2,7 +2,7 @@ import { parseJson } from 'app/core/parse';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { SeckillShow } from 'app/records/flashSale';
+import type { SeckillShow } from 'app/domain/flashSale';
 import { getSeckillingList } from 'app/services/seckilling';
 import { getDiffTime } from 'app/services/system';
 

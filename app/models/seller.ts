@@ -3,7 +3,7 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { Bank, O2OShopAgreement } from 'app/records/merchant';
+import type { Bank, O2OShopAgreement } from 'app/domain/merchant';
 import * as service from 'app/services/seller';
 import { type NoticeActions, type NoticeState, noticeEffects } from './seller/notices';
 import { type SellerOrdersActions, type SellerOrdersState, sellerOrdersEffects } from './seller/orders';

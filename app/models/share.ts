@@ -2,7 +2,7 @@ import { parseJson } from 'app/core/parse';
 import { settings } from 'app/core/settings';
 import type { Action } from 'app/core/store/action';
 import { createModel } from 'app/core/store/model';
-import type { ConfigEntry } from 'app/records/configuration';
+import type { ConfigEntry } from 'app/domain/configuration';
 
 /** What the other person sees of something shared. */
 export interface ShareMessage {

@@ -3,7 +3,7 @@ import { settings } from 'app/core/settings';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { CityRecord, SpecialityStore, StoreQuery } from 'app/records/store';
+import type { CityRecord, SpecialityStore, StoreQuery } from 'app/domain/store';
 import { getAddress } from 'app/services/shop';
 import { getCities, getNearbyStores } from 'app/services/specialityStores';
 

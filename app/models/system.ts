@@ -8,7 +8,7 @@ import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import { withStructuralSharing } from 'app/core/withStructuralSharing';
-import type { ConfigEntry } from 'app/records/configuration';
+import type { ConfigEntry } from 'app/domain/configuration';
 import { getAppConfig, getVersionSetting } from 'app/services/system';
 import { checkUpdate } from 'app/shell/update/checkUpdate';
 import {

@@ -1,5 +1,5 @@
 import { definePage } from 'app/core/navigation/definePage';
-import type { CashierParams, PaymentRedirectParams, PaymentReturn } from 'app/records/payment';
+import type { CashierParams, PaymentRedirectParams, PaymentReturn } from 'app/domain/payment';
 import { sharedLink } from './sharedLink';
 
 export const mainPageIndex = {

@@ -1,9 +1,9 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
-import type { ActivityCounts, ActivityRow, PresaleOrderRow } from 'app/records/activity';
-import type { ShopOrderDetail } from 'app/records/order';
-import type { Paging } from 'app/records/paging';
-import type { ShareInfo } from 'app/records/share';
+import type { ActivityCounts, ActivityRow, PresaleOrderRow } from 'app/domain/activity';
+import type { ShopOrderDetail } from 'app/domain/order';
+import type { Paging } from 'app/domain/paging';
+import type { ShareInfo } from 'app/domain/share';
 
 interface PageParams {
   pageNo: number;

@@ -1,7 +1,7 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { AddressFilter, NewReceiverInfo, ReceiverInfo, Region } from 'app/records/address';
+import type { AddressFilter, NewReceiverInfo, ReceiverInfo, Region } from 'app/domain/address';
 
 /** The regions below one; the provinces lie under 0. Nothing when they can't be had. */
 export const getCityList = (id: Id, query: AddressFilter = {}): Promise<Region[] | null> =>

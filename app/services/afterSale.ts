@@ -10,8 +10,8 @@ import type {
   RefundApplyResult,
   RefundKind,
   RefundPreview,
-} from 'app/records/afterSale';
-import type { Paging } from 'app/records/paging';
+} from 'app/domain/afterSale';
+import type { Paging } from 'app/domain/paging';
 
 export interface RefundPreviewQuery {
   /** Of the order or the line. */

@@ -1,6 +1,6 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
-import type { Agreement, AgreementType } from 'app/records/agreement';
+import type { Agreement, AgreementType } from 'app/domain/agreement';
 
 export const getAgreementsByType = (type: AgreementType) =>
   httpClient.get<Agreement | undefined>(url`/api/quorvel/shop/agreements`).query({ type }).body();

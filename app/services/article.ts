@@ -2,8 +2,8 @@ import { httpClient } from 'app/core/http/httpClient';
 import { isO2OShopId } from 'app/core/http/shopId';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { Article, ArticleMenu, ArticleMenuInfo } from 'app/records/article';
-import type { PageQuery, Paging } from 'app/records/paging';
+import type { Article, ArticleMenu, ArticleMenuInfo } from 'app/domain/article';
+import type { PageQuery, Paging } from 'app/domain/paging';
 
 /** A partner shop has a version of its own. */
 export const getDetail = (id: Id, o2oShopId?: Id) =>

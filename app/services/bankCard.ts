@@ -1,7 +1,7 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import { AccountType, type BankCard, type NewCard, type NewCompanyAccount } from 'app/records/bankCard';
+import { AccountType, type BankCard, type NewCard, type NewCompanyAccount } from 'app/domain/bankCard';
 
 /** A list, or the only one by itself. */
 export const getUserBankCards = async (): Promise<BankCard[]> => {

@@ -1,7 +1,7 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
-import type { Bill, BillQuery, WalletLogQuery } from 'app/records/bill';
-import type { Paging } from 'app/records/paging';
+import type { Bill, BillQuery, WalletLogQuery } from 'app/domain/bill';
+import type { Paging } from 'app/domain/paging';
 
 export const getBills = (query: BillQuery) =>
   httpClient.get<Paging<Bill>>(url`/api/quorvel/o2o/settle/new/paging`).query(query).page();

@@ -1,7 +1,7 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { CardCode } from 'app/records/cardCode';
+import type { CardCode } from 'app/domain/cardCode';
 
 /** Answers whether the account has to be verified on this device before it shows codes. */
 export const extractVerifyDevice = (deviceCode: string) =>

@@ -2,9 +2,9 @@ import { channel } from 'app/core/edition';
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { CartChange, CartCoupons, CartShop, OfflineCart } from 'app/records/cart';
-import type { GiftItems } from 'app/records/gift';
-import type { Promotion } from 'app/records/promotion';
+import type { CartChange, CartCoupons, CartShop, OfflineCart } from 'app/domain/cart';
+import type { GiftItems } from 'app/domain/gift';
+import type { Promotion } from 'app/domain/promotion';
 
 const toRequestFormat = ({ channel: cartChannel, cartItems }: OfflineCart, addressId: Id) => ({
   channel: cartChannel,

@@ -14,10 +14,10 @@ import type {
   RichSkusByShop,
   ShopPromotionRequest,
   SkuIdAndQuantity,
-} from 'app/records/checkout';
-import type { GiftItems, GiftSku } from 'app/records/gift';
-import type { InvoiceTitle } from 'app/records/invoice';
-import type { Promotion } from 'app/records/promotion';
+} from 'app/domain/checkout';
+import type { GiftItems, GiftSku } from 'app/domain/gift';
+import type { InvoiceTitle } from 'app/domain/invoice';
+import type { Promotion } from 'app/domain/promotion';
 
 /** What is to be priced, and for whom. A link gives the lines as JSON text. */
 export interface PreviewQuery {

@@ -1,6 +1,6 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { type Url, url } from 'app/core/http/url';
-import type { Bill } from 'app/records/bill';
+import type { Bill } from 'app/domain/bill';
 import type {
   CommissionProduct,
   CommissionQuery,
@@ -10,8 +10,8 @@ import type {
   RuleImage,
   SalesRankEntry,
   ShareOrder,
-} from 'app/records/commission';
-import type { Paging } from 'app/records/paging';
+} from 'app/domain/commission';
+import type { Paging } from 'app/domain/paging';
 
 const createRequest = <Answer>(path: Url, query: object = {}) => httpClient.get<Answer>(path).query(query);
 const createPageRequest =

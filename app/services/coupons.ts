@@ -2,8 +2,8 @@ import { channel } from 'app/core/edition';
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { Coupon, CouponGift, CouponsQuery, UserCoupon } from 'app/records/coupon';
-import type { Paging } from 'app/records/paging';
+import type { Coupon, CouponGift, CouponsQuery, UserCoupon } from 'app/domain/coupon';
+import type { Paging } from 'app/domain/paging';
 
 export const getCouponsData = (query: CouponsQuery = {}) =>
   httpClient.get<Paging<UserCoupon>>(url`/api/quorvel/buyer/promotion/paging`).query(query).page();

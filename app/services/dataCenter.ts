@@ -9,7 +9,7 @@ import type {
   VisitCharts,
   VisitChartType,
   VisitTerminalFigures,
-} from 'app/records/report';
+} from 'app/domain/report';
 
 /** Figures over rows. Without rows a report is an empty one; what doesn't say when it was made is none. */
 async function fetchReport<Answer extends { data: unknown[] }>(

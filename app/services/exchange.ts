@@ -7,8 +7,8 @@ import type {
   GiftOrder,
   IntegralExchangeGroup,
   PointsOrder,
-} from 'app/records/exchange';
-import type { PageQuery, Paging } from 'app/records/paging';
+} from 'app/domain/exchange';
+import type { PageQuery, Paging } from 'app/domain/paging';
 
 /** The gift zones with their gifts; all of them without an id. */
 export const getGradeList = ({ gradeId = '' }: { gradeId?: Id } = {}) =>

@@ -10,8 +10,8 @@ import type {
   PlatformOrderQuery,
   ShipmentTrack,
   WaybillQuery,
-} from 'app/records/shipment';
-import { hasTrackingNumber } from 'app/records/shipment/waybill';
+} from 'app/domain/shipment';
+import { hasTrackingNumber } from 'app/domain/shipment/waybill';
 
 export const getExpressTop = () =>
   httpClient.get<ExpressTop | undefined>(url`/api/quorvel/express/top`).body();

@@ -1,7 +1,7 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { BrowsingDay } from 'app/records/footprint';
+import type { BrowsingDay } from 'app/domain/footprint';
 
 /** Days as "YYYY-MM-DD", both included; the newest comes first. */
 export const getBrowsingHistoryList = (query: { begin: string; end: string }) =>

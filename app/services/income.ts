@@ -1,9 +1,9 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
-import type { CommissionStatistics } from 'app/records/commission';
-import type { PageQuery, Paging } from 'app/records/paging';
-import type { SettleMemberReward } from 'app/records/sellerOrder';
-import type { SettleStatistic } from 'app/records/settlement';
+import type { CommissionStatistics } from 'app/domain/commission';
+import type { PageQuery, Paging } from 'app/domain/paging';
+import type { SettleMemberReward } from 'app/domain/sellerOrder';
+import type { SettleStatistic } from 'app/domain/settlement';
 
 export const getIncomesStatistics = ({ month }: { month?: string }) =>
   httpClient.get<CommissionStatistics>(url`/api/quorvel/share/orders/statistics`).query({ month }).body();

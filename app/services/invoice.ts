@@ -1,7 +1,7 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { InvoiceQueryResult, InvoiceTitle, NewInvoiceTitle } from 'app/records/invoice';
+import type { InvoiceQueryResult, InvoiceTitle, NewInvoiceTitle } from 'app/domain/invoice';
 
 export const getInvoiceList = () => httpClient.get<InvoiceTitle[]>(url`/api/buyer/invoice/list`).list();
 

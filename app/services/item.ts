@@ -4,14 +4,14 @@ import { getErrorMessage, NETWORK_ERROR_MESSAGE } from 'app/core/http/getErrorMe
 import { httpClient, RequestError } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { RegionNames } from 'app/records/address';
-import type { ClaimableCoupon } from 'app/records/coupon';
-import type { CatalogItem, ItemAdvert, ItemForView, ItemVideoInfo, ValueAddedOffer } from 'app/records/item';
-import { groupAttributes } from 'app/records/item/attributes';
-import type { Paging } from 'app/records/paging';
-import type { FreemixPromotion, ItemPromotions } from 'app/records/promotion';
-import type { Booking, Reminder } from 'app/records/reminder';
-import type { CommentRow, CommentSummary, CommentsQuery, CommentTag } from 'app/records/review';
+import type { RegionNames } from 'app/domain/address';
+import type { ClaimableCoupon } from 'app/domain/coupon';
+import type { CatalogItem, ItemAdvert, ItemForView, ItemVideoInfo, ValueAddedOffer } from 'app/domain/item';
+import { groupAttributes } from 'app/domain/item/attributes';
+import type { Paging } from 'app/domain/paging';
+import type { FreemixPromotion, ItemPromotions } from 'app/domain/promotion';
+import type { Booking, Reminder } from 'app/domain/reminder';
+import type { CommentRow, CommentSummary, CommentsQuery, CommentTag } from 'app/domain/review';
 
 /** What the server says of an item that it doesn't show. */
 export class ItemUnavailableError extends Error {}

@@ -1,8 +1,8 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { DrawnPrizeRecord, LotteryDrawResult, LotteryPromotion, PrizeClaim } from 'app/records/lottery';
-import type { Paging } from 'app/records/paging';
+import type { DrawnPrizeRecord, LotteryDrawResult, LotteryPromotion, PrizeClaim } from 'app/domain/lottery';
+import type { Paging } from 'app/domain/paging';
 
 const FIRST_HUNDRED = { pageNo: 1, pageSize: 100 };
 

@@ -8,8 +8,8 @@ import type {
   MaterialNotice,
   MaterialType,
   MaterialTypeCount,
-} from 'app/records/material';
-import type { PageQuery, Paging } from 'app/records/paging';
+} from 'app/domain/material';
+import type { PageQuery, Paging } from 'app/domain/paging';
 
 export interface MaterialQuery extends PageQuery {
   channel: MaterialChannel;

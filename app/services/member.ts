@@ -1,6 +1,6 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
-import type { MemberInfo } from 'app/records/member';
+import type { MemberInfo } from 'app/domain/member';
 
 export const getUserMemberInfo = () =>
   httpClient.get<MemberInfo | undefined>(url`/api/quorvel/member`).body();

@@ -1,8 +1,8 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { Message, MessageKind, MessageType } from 'app/records/message';
-import type { PageQuery, Paging } from 'app/records/paging';
+import type { Message, MessageKind, MessageType } from 'app/domain/message';
+import type { PageQuery, Paging } from 'app/domain/paging';
 
 export const getNewTypes = () => httpClient.get<MessageType[]>(url`/api/msg/center/web/type/list`).list();
 

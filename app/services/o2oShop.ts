@@ -1,7 +1,7 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { SunCodeOptions } from 'app/records/shop';
+import type { SunCodeOptions } from 'app/domain/shop';
 
 /** Answers the picture's address. */
 export const getO2OShopSunCode = (options: SunCodeOptions, query: { shopId?: Id }) =>

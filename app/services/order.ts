@@ -1,9 +1,9 @@
 import { httpClient, RequestError } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { ExchangeRequest } from 'app/records/exchange';
-import type { OrderCount, OrderReceiver, ShopOrderDetail } from 'app/records/order';
-import type { Paging } from 'app/records/paging';
+import type { ExchangeRequest } from 'app/domain/exchange';
+import type { OrderCount, OrderReceiver, ShopOrderDetail } from 'app/domain/order';
+import type { Paging } from 'app/domain/paging';
 
 export interface OrderListQuery {
   pageNo?: number;

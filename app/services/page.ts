@@ -1,6 +1,6 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
-import type { AppConfig } from 'app/records/configuration';
+import type { AppConfig } from 'app/domain/configuration';
 
 const PARTS = ['carousel', 'imageItem', 'operations', 'tabItems', 'activityFloor'];
 

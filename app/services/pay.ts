@@ -9,7 +9,7 @@ import type {
   PayAnswer,
   PayInfo,
   PayRequest,
-} from 'app/records/payment';
+} from 'app/domain/payment';
 
 /** What these orders cost; the promotion is the platform's. */
 export const getOrderInfo = (orderIds: readonly Id[], promotionId?: Id) =>

@@ -1,7 +1,7 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import { PosterType } from 'app/records/poster';
+import { PosterType } from 'app/domain/poster';
 
 interface PosterQuery {
   posterId?: Id;

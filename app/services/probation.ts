@@ -1,8 +1,8 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { PageQuery, Paging } from 'app/records/paging';
-import type { Probation, ProbationReport, ProbationRule } from 'app/records/probation';
+import type { PageQuery, Paging } from 'app/domain/paging';
+import type { Probation, ProbationReport, ProbationRule } from 'app/domain/probation';
 
 export const getProbationItemList = (query: PageQuery) =>
   httpClient.get<Paging<Probation>>(url`/api/quorvel/customer/probation/paging`).query(query).page();

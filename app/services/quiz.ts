@@ -1,7 +1,7 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { LotteryDrawResult, PrizeReceiver } from 'app/records/lottery';
+import type { LotteryDrawResult, PrizeReceiver } from 'app/domain/lottery';
 
 export const getQuizInfo = (id: Id) =>
   httpClient.get<object>(url`/api/quorvel/customer/quiz/getQuizWithConjecture`).query({ id }).body();

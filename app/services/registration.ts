@@ -1,7 +1,7 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
-import type { LoginResult } from 'app/records/login';
-import type { Promotion } from 'app/records/promotion';
+import type { LoginResult } from 'app/domain/login';
+import type { Promotion } from 'app/domain/promotion';
 import {
   type AccountType,
   accountType,
@@ -11,7 +11,7 @@ import {
   type MobileForm,
   type PasswordReset,
   type PersonalRegistration,
-} from 'app/records/registration';
+} from 'app/domain/registration';
 import { userCenterUrl } from './socialLogin';
 
 export const register = (registration: PersonalRegistration) =>

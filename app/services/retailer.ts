@@ -1,14 +1,14 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
-import type { ShareOrder } from 'app/records/commission';
-import type { PageQuery, Paging } from 'app/records/paging';
+import type { ShareOrder } from 'app/domain/commission';
+import type { PageQuery, Paging } from 'app/domain/paging';
 import type {
   PushRule,
   Retailer,
   RetailerApplication,
   RetailerOrderQuery,
   RetailerRankInfo,
-} from 'app/records/retailer';
+} from 'app/domain/retailer';
 
 /** Nothing for somebody who promotes nothing. */
 export const loadRetailerInfo = () =>

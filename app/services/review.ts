@@ -1,8 +1,8 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { Paging } from 'app/records/paging';
-import type { Comment, EvaluationSubmission, ReviewRow } from 'app/records/review';
+import type { Paging } from 'app/domain/paging';
+import type { Comment, EvaluationSubmission, ReviewRow } from 'app/domain/review';
 
 export interface OwnReviewsQuery {
   pageNo?: number;

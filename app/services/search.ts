@@ -7,7 +7,7 @@ import type {
   SearchQuery,
   SearchResult,
   SearchSuggestion,
-} from 'app/records/search';
+} from 'app/domain/search';
 
 export async function getSearchResult(query: SearchQuery = {}): Promise<SearchResult> {
   const response = await httpClient

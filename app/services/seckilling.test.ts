@@ -1,4 +1,4 @@
-import { getSoldPercent } from 'app/records/flashSale';
+import { getSoldPercent } from 'app/domain/flashSale';
 import { formatClockTime } from './seckilling';
 
 test.each([

@@ -1,7 +1,7 @@
 import { flashSaleChannel } from 'app/core/edition';
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
-import type { SeckillShow } from 'app/records/flashSale';
+import type { SeckillShow } from 'app/domain/flashSale';
 
 /** "8:00" as "08:00" and "24:00" as "00:00". */
 export function formatClockTime(time: number | string): string {

@@ -1,7 +1,7 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { Bank, O2OShopAgreement } from 'app/records/merchant';
+import type { Bank, O2OShopAgreement } from 'app/domain/merchant';
 
 /** How many notices below a menu the shop's owner hasn't read. */
 export const getUnreadNoticeNum = (menuId: Id) =>

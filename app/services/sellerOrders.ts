@@ -1,10 +1,10 @@
 import { httpClient, RequestError } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { RefundApplication, RefundApplyResult, RefundKind, RefundPreview } from 'app/records/afterSale';
-import type { OrderAllocation } from 'app/records/order';
-import type { Paging } from 'app/records/paging';
-import type { SellerOrder, SellerRefund, SellerRefundRow } from 'app/records/sellerOrder';
+import type { RefundApplication, RefundApplyResult, RefundKind, RefundPreview } from 'app/domain/afterSale';
+import type { OrderAllocation } from 'app/domain/order';
+import type { Paging } from 'app/domain/paging';
+import type { SellerOrder, SellerRefund, SellerRefundRow } from 'app/domain/sellerOrder';
 
 export interface SellerOrdersQuery {
   pageNo?: number;

@@ -2,11 +2,11 @@ import { httpClient } from 'app/core/http/httpClient';
 import { getShopId } from 'app/core/http/shopId';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { CheckedRegion } from 'app/records/address';
-import type { ItemCard } from 'app/records/item';
-import type { MerchantUpdate, MerchantUpdateReply, O2OCustomerDetail } from 'app/records/merchant';
-import type { Paging } from 'app/records/paging';
-import type { FinanceUpdate, O2OShop, O2OShopDefault } from 'app/records/shop';
+import type { CheckedRegion } from 'app/domain/address';
+import type { ItemCard } from 'app/domain/item';
+import type { MerchantUpdate, MerchantUpdateReply, O2OCustomerDetail } from 'app/domain/merchant';
+import type { Paging } from 'app/domain/paging';
+import type { FinanceUpdate, O2OShop, O2OShopDefault } from 'app/domain/shop';
 
 export const getAddress = (regionId: Id) =>
   httpClient.get<CheckedRegion | undefined>(url`/api/quorvel/address/checked/region/${regionId}`).body();

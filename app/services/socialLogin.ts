@@ -2,7 +2,7 @@ import { isWeb } from 'app/core/edition';
 import { httpClient } from 'app/core/http/httpClient';
 import { rawUrl, url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { LoginResult, QqInfo } from 'app/records/login';
+import type { LoginResult, QqInfo } from 'app/domain/login';
 
 /** The account centre has a branch for the app. */
 export const userCenterUrl = (path: string) => rawUrl(`/api/usercenter/${isWeb ? '' : 'mobile/'}${path}`);

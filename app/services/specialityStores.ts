@@ -2,7 +2,7 @@ import { httpClient } from 'app/core/http/httpClient';
 import { getNetworkDomain } from 'app/core/http/mallHost';
 import { url } from 'app/core/http/url';
 import { settings } from 'app/core/settings';
-import type { CityRecord, SpecialityStore, StoreQuery } from 'app/records/store';
+import type { CityRecord, SpecialityStore, StoreQuery } from 'app/domain/store';
 
 export const getCities = () =>
   httpClient.get<CityRecord[]>(url`/api/quorvel/address/cis/getAddressByLevel`).query({ level: 2 }).list();

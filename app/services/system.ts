@@ -1,6 +1,6 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
-import type { AppConfig, ConfigEntry } from 'app/records/configuration';
+import type { AppConfig, ConfigEntry } from 'app/domain/configuration';
 
 export async function getAppConfig(keys: readonly string[]): Promise<AppConfig> {
   const request = httpClient.get<AppConfig | undefined>(url`/api/app/config`);

@@ -3,8 +3,8 @@ import { httpClient } from 'app/core/http/httpClient';
 import { rawUrl, url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import { withHttps } from 'app/core/imageUrl';
-import type { LoginForm, LoginResult } from 'app/records/login';
-import type { LdapSignage, NeigouStatus, QiyuInfo, User, UserExtra, UserProfile } from 'app/records/person';
+import type { LoginForm, LoginResult } from 'app/domain/login';
+import type { LdapSignage, NeigouStatus, QiyuInfo, User, UserExtra, UserProfile } from 'app/domain/person';
 
 /** The form in which passwords travel at a login: the Base64 of their UTF-8 bytes, backwards. */
 const transformPassword = (password: string) => [...Base64.encode(password)].reverse().join('');

@@ -6,7 +6,7 @@ import {
   type SmsInfo,
   type SmsSendResult,
   type TokenCaptcha,
-} from 'app/records/verification';
+} from 'app/domain/verification';
 
 /** The picture as Base64 text. */
 export const getCaptcha = () =>

@@ -1,6 +1,6 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
-import type { RealNameForm, WalletAccount } from 'app/records/wallet';
+import type { RealNameForm, WalletAccount } from 'app/domain/wallet';
 
 export const getRealNameAuthState = () =>
   httpClient

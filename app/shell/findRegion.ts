@@ -1,5 +1,5 @@
 import type { Id } from 'app/core/id';
-import type { Region } from 'app/records/address';
+import type { Region } from 'app/domain/address';
 import { getCityList } from 'app/services/address';
 
 const DISTRICT = 3;

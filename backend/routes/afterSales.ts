@@ -1,4 +1,4 @@
-import type { InvoiceBackAddress, RefundApplyResult, RefundPreview } from 'app/records/afterSale';
+import type { InvoiceBackAddress, RefundApplyResult, RefundPreview } from 'app/domain/afterSale';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { findPerson } from '../domain/accounts/people';
 import type { AfterSale } from '../domain/afterSales/afterSale';

@@ -1,4 +1,4 @@
-import { AccountType } from 'app/records/bankCard';
+import { AccountType } from 'app/domain/bankCard';
 import type { FastifyInstance } from 'fastify';
 import { merchantBanks } from '../domain/wallet/banks';
 import { startBankVerification } from '../domain/wallet/bankVerification';

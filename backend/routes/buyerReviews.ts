@@ -1,5 +1,5 @@
-import { OrderStatus } from 'app/records/order';
-import type { ReviewRow } from 'app/records/review';
+import { OrderStatus } from 'app/domain/order';
+import type { ReviewRow } from 'app/domain/review';
 import type { FastifyInstance } from 'fastify';
 import { hasFollowUp, REVIEW_TAGS, type Review } from '../domain/catalog/reviews';
 import { findBuyerLine, getBuyerOrders } from '../domain/orders/findOrders';

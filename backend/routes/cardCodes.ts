@@ -1,4 +1,4 @@
-import type { CardCode } from 'app/records/cardCode';
+import type { CardCode } from 'app/domain/cardCode';
 import type { FastifyInstance } from 'fastify';
 import { checkCaptcha, checkSmsCode } from '../domain/accounts/loginChecks';
 import type { Person } from '../domain/accounts/people';

@@ -1,4 +1,4 @@
-import type { CardBinding, CardResponse } from 'app/records/payment';
+import type { CardBinding, CardResponse } from 'app/domain/payment';
 import type { FastifyInstance } from 'fastify';
 import { SMS_CODE } from '../domain/accounts/people';
 import { findOrder } from '../domain/ledger';

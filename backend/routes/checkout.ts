@@ -1,4 +1,4 @@
-import type { BuyerScore, InstallService } from 'app/records/checkout';
+import type { BuyerScore, InstallService } from 'app/domain/checkout';
 import type { FastifyInstance } from 'fastify';
 import { findAddress, getAddresses } from '../domain/accounts/addresses';
 import { canBeInstalled, findGoods, findSku, OWN_SHOP_ID } from '../domain/catalog/catalog';

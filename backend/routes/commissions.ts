@@ -1,4 +1,4 @@
-import type { MonthlySettlement, SalesRankEntry } from 'app/records/commission';
+import type { MonthlySettlement, SalesRankEntry } from 'app/domain/commission';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { findPerson, isEmployee, type Person } from '../domain/accounts/people';
 import { getKept, getLineFee } from '../domain/afterSales/refundable';

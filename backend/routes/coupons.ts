@@ -1,4 +1,4 @@
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import type { FastifyInstance } from 'fastify';
 import { checkCaptcha } from '../domain/accounts/loginChecks';
 import { findPersonByLogin } from '../domain/accounts/people';

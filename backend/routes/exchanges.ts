@@ -1,4 +1,4 @@
-import type { ExchangeGrade, IntegralExchangeGroup } from 'app/records/exchange';
+import type { ExchangeGrade, IntegralExchangeGroup } from 'app/domain/exchange';
 import type { FastifyInstance } from 'fastify';
 import { findAddress } from '../domain/accounts/addresses';
 import { findGoods } from '../domain/catalog/catalog';

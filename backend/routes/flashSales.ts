@@ -1,5 +1,5 @@
-import type { SeckillItem, SeckillShow } from 'app/records/flashSale';
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import type { SeckillItem, SeckillShow } from 'app/domain/flashSale';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { Person } from '../domain/accounts/people';
 import { formatTime } from '../domain/beijingTime';

@@ -1,5 +1,5 @@
-import type { MemberReward } from 'app/records/commission';
-import type { SettleMemberReward } from 'app/records/sellerOrder';
+import type { MemberReward } from 'app/domain/commission';
+import type { SettleMemberReward } from 'app/domain/sellerOrder';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { parseDate } from '../domain/beijingTime';
 import { toSettlementBill, toWalletBill } from '../domain/commissions/bills';

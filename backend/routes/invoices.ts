@@ -1,4 +1,4 @@
-import type { InvoiceQueryResult } from 'app/records/invoice';
+import type { InvoiceQueryResult } from 'app/domain/invoice';
 import type { FastifyInstance } from 'fastify';
 import {
   addInvoiceTitle,

@@ -1,5 +1,5 @@
-import type { ActivityCounts, ActivityRow, PresaleOrderRow } from 'app/records/activity';
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import type { ActivityCounts, ActivityRow, PresaleOrderRow } from 'app/domain/activity';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import type { FastifyInstance } from 'fastify';
 import type { Person } from '../domain/accounts/people';
 import { findGoods } from '../domain/catalog/catalog';

@@ -1,4 +1,4 @@
-import { type MaterialChannel, type MaterialItem, MaterialType } from 'app/records/material';
+import { type MaterialChannel, type MaterialItem, MaterialType } from 'app/domain/material';
 import type { FastifyInstance } from 'fastify';
 import type { StoredArticle } from '../domain/content/articles';
 import { PAGE_FIELDS, paginate } from '../pagination';

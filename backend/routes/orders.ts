@@ -1,5 +1,5 @@
-import type { OrderCount } from 'app/records/order';
-import { OrderStatus } from 'app/records/order';
+import type { OrderCount } from 'app/domain/order';
+import { OrderStatus } from 'app/domain/order';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { findSku, OWN_SHOP_ID } from '../domain/catalog/catalog';
 import { findBuyerOrder, findBuyerOrSellerOrder, getBuyerOrders } from '../domain/orders/findOrders';

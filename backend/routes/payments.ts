@@ -1,4 +1,4 @@
-import type { PayAnswer, PayInfo, RedirectInfo } from 'app/records/payment';
+import type { PayAnswer, PayInfo, RedirectInfo } from 'app/domain/payment';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { findSku } from '../domain/catalog/catalog';
 import { findOrder, getPayments } from '../domain/ledger';

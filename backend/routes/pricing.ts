@@ -1,5 +1,5 @@
-import type { PromotionPrice } from 'app/records/checkout';
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import type { PromotionPrice } from 'app/domain/checkout';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { OWN_SHOP_ID } from '../domain/catalog/catalog';
 import {

@@ -1,4 +1,4 @@
-import type { PushRule } from 'app/records/retailer';
+import type { PushRule } from 'app/domain/retailer';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { parseDate } from '../domain/beijingTime';
 import { getAllEarnings } from '../domain/commissions/earnings';

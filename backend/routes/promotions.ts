@@ -1,5 +1,5 @@
-import type { ItemPromotions } from 'app/records/promotion';
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import type { ItemPromotions } from 'app/domain/promotion';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import type { FastifyInstance } from 'fastify';
 import { isEmployee, type Person } from '../domain/accounts/people';
 import { findGoods, type Goods } from '../domain/catalog/catalog';

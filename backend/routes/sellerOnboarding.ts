@@ -1,5 +1,5 @@
-import { InvoiceType } from 'app/records/invoice';
-import { type MerchantUpdate, PayeeType } from 'app/records/merchant';
+import { InvoiceType } from 'app/domain/invoice';
+import { type MerchantUpdate, PayeeType } from 'app/domain/merchant';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { findSellerAccount, updateSellerAccount } from '../domain/shops/sellerOnboarding';
 import { getShop, SIGNBOARDS } from '../domain/shops/shops';

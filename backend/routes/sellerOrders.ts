@@ -1,4 +1,4 @@
-import { type OrderAllocation, OrderStatus } from 'app/records/order';
+import { type OrderAllocation, OrderStatus } from 'app/domain/order';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { findPerson } from '../domain/accounts/people';
 import { parseDate } from '../domain/beijingTime';

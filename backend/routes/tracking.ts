@@ -4,7 +4,7 @@ import type {
   ExpressTop,
   ShipmentTrack,
   WaybillQuery,
-} from 'app/records/shipment';
+} from 'app/domain/shipment';
 import type { FastifyInstance } from 'fastify';
 import { findSku } from '../domain/catalog/catalog';
 import { getParcels } from '../domain/ledger';

@@ -1,4 +1,4 @@
-import { IdentityPhoto, type RealNameForm } from 'app/records/wallet';
+import { IdentityPhoto, type RealNameForm } from 'app/domain/wallet';
 import type { FastifyInstance } from 'fastify';
 import { checkCaptcha, checkSmsCode } from '../domain/accounts/loginChecks';
 import { submitIdentity, toWalletAccount } from '../domain/wallet/identities';

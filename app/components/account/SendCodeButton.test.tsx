@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { codePurpose, type SmsInfo } from 'app/records/verification';
+import { codePurpose, type SmsInfo } from 'app/domain/verification';
 import { openTestApp } from 'app/testing/testApp';
 import { validateSmsInfo } from './requestVerificationCode';
 import { SendCodeButton } from './SendCodeButton';

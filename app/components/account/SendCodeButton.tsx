@@ -5,14 +5,14 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
 import { useDispatch } from 'app/core/store/hooks';
-import { RESIGNED_MESSAGE } from 'app/records/login';
+import { RESIGNED_MESSAGE } from 'app/domain/login';
 import {
   type CodePurpose,
   codePurpose,
   isCodeSent,
   type SmsInfo,
   type SmsSendResult,
-} from 'app/records/verification';
+} from 'app/domain/verification';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { getSendFailureReason, requestVerificationCode, validateSmsInfo } from './requestVerificationCode';
 import { showResetPasswordDialog } from './showResetPasswordDialog';

@@ -1,7 +1,7 @@
 import { mobileEmailRule, mobileRule } from 'app/core/rules';
 import type { Dispatch } from 'app/core/store/action';
+import { type CodePurpose, codePurpose, type SmsInfo, type SmsSendResult } from 'app/domain/verification';
 import type { SendCodeResult } from 'app/models/user/sendCodeResult';
-import { type CodePurpose, codePurpose, type SmsInfo, type SmsSendResult } from 'app/records/verification';
 
 const { passwordReset, registration, companyRegistration, mobileBinding, quickLogin } = codePurpose;
 

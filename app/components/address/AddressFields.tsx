@@ -3,7 +3,7 @@ import type { FormState } from 'app/components/form/FormState';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import type { Area } from 'app/records/address';
+import type { Area } from 'app/domain/address';
 import { View } from 'react-native';
 import { type AddressValues, addressRules } from './addressForm';
 

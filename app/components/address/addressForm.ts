@@ -1,7 +1,7 @@
 import { type Rules, required } from 'app/components/form/rules';
 import { mobileRule } from 'app/core/rules';
 import { valiMaxLength, valiNotEmpty } from 'app/core/validators';
-import type { Area, NewReceiverInfo } from 'app/records/address';
+import type { Area, NewReceiverInfo } from 'app/domain/address';
 
 export interface AddressValues {
   receiveUserName: string;

@@ -6,7 +6,7 @@ import { LoadErrorRow } from 'app/components/list/PageFooter';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, theme } from 'app/components/style/theme';
 import { useRequest } from 'app/core/loading/useRequest';
-import type { AgreementType } from 'app/records/agreement';
+import type { AgreementType } from 'app/domain/agreement';
 import { ActivityIndicator, ScrollView, useWindowDimensions, View } from 'react-native';
 import { loadAgreement } from './loadAgreement';
 

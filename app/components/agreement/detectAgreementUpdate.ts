@@ -1,5 +1,5 @@
 import { getStore, setStore } from 'app/core/storage/deviceStore';
-import { AgreementTypeMap } from 'app/records/agreement';
+import { AgreementTypeMap } from 'app/domain/agreement';
 import { getAgreementsEffectsByTypeList } from 'app/services/agreement';
 
 /** Has the consent asked for again when an agreement has taken effect since the last check. */

@@ -1,4 +1,4 @@
-import type { Agreement, AgreementType } from 'app/records/agreement';
+import type { Agreement, AgreementType } from 'app/domain/agreement';
 import { getAgreementsByType } from 'app/services/agreement';
 
 const CACHE_MS = 15_000;

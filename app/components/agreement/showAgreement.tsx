@@ -4,7 +4,7 @@ import { showModalQueue } from 'app/components/sheet/showModalQueue';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, theme } from 'app/components/style/theme';
-import { AgreementTypeMap } from 'app/records/agreement';
+import { AgreementTypeMap } from 'app/domain/agreement';
 import { useWindowDimensions, View } from 'react-native';
 import { AgreementView } from './AgreementView';
 import { showLawProtocols, showPrivateProtocols, showRegisterProtocols } from './showProtocols';

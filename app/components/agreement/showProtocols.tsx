@@ -1,6 +1,6 @@
 import { showModalQueue } from 'app/components/sheet/showModalQueue';
 import { getWindowHeight, getWindowWidth } from 'app/components/style/windowSize';
-import { type AgreementType, AgreementTypeMap } from 'app/records/agreement';
+import { type AgreementType, AgreementTypeMap } from 'app/domain/agreement';
 import { AgreementView } from './AgreementView';
 
 const MARGIN = 100;

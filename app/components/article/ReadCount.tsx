@@ -3,7 +3,7 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { type Article, formatReadCount } from 'app/records/article';
+import { type Article, formatReadCount } from 'app/domain/article';
 import { View } from 'react-native';
 
 export const ReadCount = ({ article }: { article: Pick<Article, 'readTime'> }) => (

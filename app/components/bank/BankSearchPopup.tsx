@@ -14,7 +14,7 @@ import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { space } from 'app/components/style/theme';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
-import type { Bank } from 'app/records/merchant';
+import type { Bank } from 'app/domain/merchant';
 import { useState } from 'react';
 import { View } from 'react-native';
 

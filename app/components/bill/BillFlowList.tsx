@@ -1,7 +1,7 @@
 import { ListView } from 'app/components/list/ListView';
-import type { Bill } from 'app/records/bill';
-import type { BillKind } from 'app/records/bill/getBillText';
-import type { PageQuery, Paging } from 'app/records/paging';
+import type { Bill } from 'app/domain/bill';
+import type { BillKind } from 'app/domain/bill/getBillText';
+import type { PageQuery, Paging } from 'app/domain/paging';
 import { BillRow } from './BillRow';
 
 interface BillFlowListProps {

@@ -4,8 +4,8 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { amountFormat } from 'app/core/format/money';
-import type { Bill } from 'app/records/bill';
-import { type BillView, getBillText, getDeductedKind } from 'app/records/bill/getBillText';
+import type { Bill } from 'app/domain/bill';
+import { type BillView, getBillText, getDeductedKind } from 'app/domain/bill/getBillText';
 import { View } from 'react-native';
 
 interface BillRowProps extends BillView {

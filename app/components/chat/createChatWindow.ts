@@ -2,7 +2,7 @@ import type { ChatSource, ChatWindow } from 'app/components/thirdPartyApps/QiyuM
 import { getNetworkDomain } from 'app/core/http/mallHost';
 import type { Id } from 'app/core/id';
 import { completeImageUrl } from 'app/core/imageUrl';
-import type { CatalogItem } from 'app/records/item';
+import type { CatalogItem } from 'app/domain/item';
 
 /** What the user looks at; an item before an order, an order before an after-sale. */
 export interface ChatContext {

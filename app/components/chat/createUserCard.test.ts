@@ -1,4 +1,4 @@
-import type { QiyuInfo, User } from 'app/records/person';
+import type { QiyuInfo, User } from 'app/domain/person';
 import { createUserCard } from './createUserCard';
 
 const shop = {

@@ -1,6 +1,6 @@
 import type { ChatUserCard } from 'app/components/thirdPartyApps/QiyuManager';
 import { platformName, settings } from 'app/core/settings';
-import type { ShopSign, User, UserExtra } from 'app/records/person';
+import type { ShopSign, User, UserExtra } from 'app/domain/person';
 
 interface CardRow {
   index?: number;

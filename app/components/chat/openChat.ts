@@ -5,7 +5,7 @@ import { isWeb } from 'app/core/edition';
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { wait } from 'app/core/wait';
-import type { User } from 'app/records/person';
+import type { User } from 'app/domain/person';
 import { getLdapQiyu, getQiyuGroup, getUserInfo } from 'app/services/user';
 import { type ChatContext, createChatWindow } from './createChatWindow';
 import { createUserCard } from './createUserCard';

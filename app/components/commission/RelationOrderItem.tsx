@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { amountFormat } from 'app/core/format/money';
-import type { ShareSkuOrder } from 'app/records/commission';
+import type { ShareSkuOrder } from 'app/domain/commission';
 import { View } from 'react-native';
 
 type Line = Pick<ShareSkuOrder, 'skuImage' | 'itemName' | 'fee' | 'quantity'>;

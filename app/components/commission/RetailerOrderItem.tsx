@@ -5,7 +5,7 @@ import { font } from 'app/components/style/font';
 import { dateFormat } from 'app/core/format/date';
 import { amountFormat } from 'app/core/format/money';
 import { useAppState } from 'app/core/store/hooks';
-import type { ShareOrder, ShareSkuOrder } from 'app/records/commission';
+import type { ShareOrder, ShareSkuOrder } from 'app/domain/commission';
 import {
   type CommissionList,
   countPieces,
@@ -13,8 +13,8 @@ import {
   getShareOrderLines,
   isSelfPurchase,
   sumFees,
-} from 'app/records/commission/shareOrder';
-import { CommissionStatusMap, getStatusText, StatusMap } from 'app/records/commission/statusTexts';
+} from 'app/domain/commission/shareOrder';
+import { CommissionStatusMap, getStatusText, StatusMap } from 'app/domain/commission/statusTexts';
 import { memo } from 'react';
 import { CommissionAmount, CommissionCard, CommissionFooter } from './CommissionCard';
 import { RelationOrderItem } from './RelationOrderItem';

@@ -1,6 +1,6 @@
 import { Toast } from 'app/components/overlay/Toast';
 import type { Id } from 'app/core/id';
-import type { ClaimableCoupon } from 'app/records/coupon';
+import type { ClaimableCoupon } from 'app/domain/coupon';
 import { useState } from 'react';
 import { CouponCard } from './CouponCard';
 import { toCouponCardProps } from './toCouponCardProps';

@@ -2,7 +2,7 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { Toast } from 'app/components/overlay/Toast';
 import type { Id } from 'app/core/id';
-import type { Promotion } from 'app/records/promotion';
+import type { Promotion } from 'app/domain/promotion';
 import { useState } from 'react';
 import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
 import { CouponTicket } from './CouponTicket';

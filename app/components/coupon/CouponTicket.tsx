@@ -6,7 +6,7 @@ import { font } from 'app/components/style/font';
 import { theme } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import { formatPriceShort } from 'app/core/format/money';
-import type { Promotion } from 'app/records/promotion';
+import type { Promotion } from 'app/domain/promotion';
 import type { ReactNode } from 'react';
 import { type ImageStyle, type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import type { TicketTheme } from './ticketThemes';

@@ -4,7 +4,7 @@ import { SheetFrame } from 'app/components/sheet/SheetFrame';
 import { createStyles } from 'app/components/style/createStyles';
 import { getWindowHeight } from 'app/components/style/windowSize';
 import type { Id } from 'app/core/id';
-import type { ClaimableCoupon } from 'app/records/coupon';
+import type { ClaimableCoupon } from 'app/domain/coupon';
 import { ClaimableCard } from './ClaimableCard';
 
 interface CouponsListProps {

@@ -1,8 +1,8 @@
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { UserPromotion } from 'app/records/coupon';
-import type { Promotion } from 'app/records/promotion';
+import type { UserPromotion } from 'app/domain/coupon';
+import type { Promotion } from 'app/domain/promotion';
 import { View } from 'react-native';
 import { CouponTicket } from './CouponTicket';
 import { couponButton } from './couponButton';

@@ -1,6 +1,6 @@
 import { formatDate } from 'app/core/format/date';
 import { amountFormat } from 'app/core/format/money';
-import type { Promotion } from 'app/records/promotion';
+import type { Promotion } from 'app/domain/promotion';
 
 export type CouponDefinition = Pick<
   Promotion,

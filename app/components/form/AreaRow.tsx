@@ -7,7 +7,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
-import type { Area } from 'app/records/address';
+import type { Area } from 'app/domain/address';
 import type { FormState } from './FormState';
 import { inputStyles } from './inputStyles';
 import { required } from './rules';

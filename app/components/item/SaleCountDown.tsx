@@ -4,7 +4,7 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
-import type { SeckillShow } from 'app/records/flashSale';
+import type { SeckillShow } from 'app/domain/flashSale';
 import { View } from 'react-native';
 
 interface SaleCountDownProps extends Pick<SeckillShow, 'isCurrent' | 'firstEndAt' | 'time'> {

@@ -2,7 +2,7 @@ import { useAutoRetry } from 'app/core/loading/useAutoRetry';
 import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
 import { runAt } from 'app/core/runAt';
 import { asBackgroundRefresh } from 'app/core/store/account';
-import type { SeckillShow } from 'app/records/flashSale';
+import type { SeckillShow } from 'app/domain/flashSale';
 import { useEffect, useRef, useState } from 'react';
 
 const FIRST_PAUSE_MS = 5000;

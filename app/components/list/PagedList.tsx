@@ -1,7 +1,7 @@
 import type { SvgType } from 'app/components/kit/Svg';
 import { colors } from 'app/components/style/theme';
 import { type RefetchOn, useRefetchOn } from 'app/core/loading/useRefetchOn';
-import type { Paging } from 'app/records/paging';
+import type { Paging } from 'app/domain/paging';
 import {
   type ReactElement,
   type ReactNode,

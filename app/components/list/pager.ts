@@ -1,4 +1,4 @@
-import type { Paging } from 'app/records/paging';
+import type { Paging } from 'app/domain/paging';
 
 /** What a paged call answers; a bare list is the complete result. */
 export type PageResult<Row> = Partial<Paging<Row>> | readonly Row[] | null | undefined;

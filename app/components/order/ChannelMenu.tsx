@@ -5,7 +5,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import type { FilterOption } from 'app/records/order/channels';
+import type { FilterOption } from 'app/domain/order/channels';
 import { Pressable, StyleSheet } from 'react-native';
 
 interface ChannelMenuProps {

@@ -8,7 +8,7 @@ import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space, theme } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { ExchangeOrder } from 'app/records/exchange';
+import type { ExchangeOrder } from 'app/domain/exchange';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 

@@ -3,7 +3,7 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import type { SkuOrder } from 'app/records/order';
+import type { SkuOrder } from 'app/domain/order';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 

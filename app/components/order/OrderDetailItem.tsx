@@ -1,6 +1,6 @@
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { SkuOrder } from 'app/records/order';
-import { formatAttributes, getCompanionType } from 'app/records/order/lines';
+import type { SkuOrder } from 'app/domain/order';
+import { formatAttributes, getCompanionType } from 'app/domain/order/lines';
 import { OrderItem } from './OrderItem';
 import { DeliveryTag } from './orderTags';
 

@@ -6,13 +6,13 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { replaceText } from 'app/core/format/text';
-import type { SkuOrder } from 'app/records/order';
+import type { SkuOrder } from 'app/domain/order';
 import {
   type CompanionType,
   formatAttributes,
   formatUnitPrice,
   getCompanionType,
-} from 'app/records/order/lines';
+} from 'app/domain/order/lines';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 

@@ -9,7 +9,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { useBackHandler } from 'app/core/navigation/backHandlers';
-import type { FilterOption } from 'app/records/order/channels';
+import type { FilterOption } from 'app/domain/order/channels';
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { ChannelMenu } from './ChannelMenu';

@@ -2,8 +2,8 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import { getCommissionStateText } from 'app/records/commission/commissionState';
-import type { SkuOrder } from 'app/records/order';
+import { getCommissionStateText } from 'app/domain/commission/commissionState';
+import type { SkuOrder } from 'app/domain/order';
 import { View } from 'react-native';
 
 interface TagProps {

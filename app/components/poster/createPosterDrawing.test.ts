@@ -1,4 +1,4 @@
-import type { PosterElement } from 'app/records/poster';
+import type { PosterElement } from 'app/domain/poster';
 import { createPosterDrawing, type PosterImage, type PosterText, wrapText } from './createPosterDrawing';
 
 const background = {

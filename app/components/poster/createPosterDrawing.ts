@@ -1,7 +1,7 @@
 import { replaceText } from 'app/core/format/text';
 import { completeImageUrl } from 'app/core/imageUrl';
 import { isSet } from 'app/core/parse';
-import type { PosterElement } from 'app/records/poster';
+import type { PosterElement } from 'app/domain/poster';
 
 /** What the elements of a poster show; whatever is missing stays empty. */
 export interface PosterValues {

@@ -6,10 +6,10 @@ import { formatCdn } from 'app/core/imageUrl';
 import { parseJson } from 'app/core/parse';
 import { settings } from 'app/core/settings';
 import type { Dispatch } from 'app/core/store/action';
-import type { CatalogItem } from 'app/records/item';
-import type { User, UserProfile } from 'app/records/person';
-import { type PosterElement, PosterType } from 'app/records/poster';
-import type { O2OShop } from 'app/records/shop';
+import type { CatalogItem } from 'app/domain/item';
+import type { User, UserProfile } from 'app/domain/person';
+import { type PosterElement, PosterType } from 'app/domain/poster';
+import type { O2OShop } from 'app/domain/shop';
 import { getPoster } from 'app/services/poster';
 import { createPosterDrawing, type PosterDrawing } from './createPosterDrawing';
 

@@ -1,8 +1,8 @@
 import { FullWindow } from 'app/components/overlay/FullWindow';
 import { formatPrice } from 'app/core/format/money';
 import { type Id, sameId } from 'app/core/id';
-import { getAttrsText } from 'app/records/cart/cartLines';
-import type { GiftItem } from 'app/records/gift';
+import { getAttrsText } from 'app/domain/cart/cartLines';
+import type { GiftItem } from 'app/domain/gift';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { CardPrice } from '../item/card/CardText';

@@ -10,8 +10,8 @@ import { colors, space } from 'app/components/style/theme';
 import { getWindowHeight } from 'app/components/style/windowSize';
 import { formatDate } from 'app/core/format/date';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { Promotion } from 'app/records/promotion';
-import { promotionType } from 'app/records/promotion/promotionTypes';
+import type { Promotion } from 'app/domain/promotion';
+import { promotionType } from 'app/domain/promotion/promotionTypes';
 import { View } from 'react-native';
 
 interface PromotionsListProps {

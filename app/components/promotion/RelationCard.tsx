@@ -1,7 +1,7 @@
 import { formatPrice } from 'app/core/format/money';
-import type { ValueAddRelation } from 'app/records/cart';
-import { getAttrsText } from 'app/records/cart/cartLines';
-import type { GiftSku } from 'app/records/gift';
+import type { ValueAddRelation } from 'app/domain/cart';
+import { getAttrsText } from 'app/domain/cart/cartLines';
+import type { GiftSku } from 'app/domain/gift';
 import { View } from 'react-native';
 import { Image } from '../kit/Image';
 import { OptionalTouchable } from '../kit/OptionalTouchable';

@@ -1,5 +1,5 @@
 import { sameId } from 'app/core/id';
-import type { Comment, CommentRow } from 'app/records/review';
+import type { Comment, CommentRow } from 'app/domain/review';
 
 const FOLLOW_UP = 1;
 const OFFICIAL = 2;

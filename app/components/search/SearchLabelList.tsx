@@ -3,7 +3,7 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space, theme } from 'app/components/style/theme';
-import type { SearchLabel } from 'app/records/search';
+import type { SearchLabel } from 'app/domain/search';
 import { View } from 'react-native';
 
 interface SearchLabelListProps {

@@ -11,7 +11,7 @@ import { keyboardDismiss } from 'app/core/device/keyboard';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { wait } from 'app/core/wait';
-import type { SearchQuery, SearchSuggestion } from 'app/records/search';
+import type { SearchQuery, SearchSuggestion } from 'app/domain/search';
 import { useEffect, useRef, useState } from 'react';
 import { SearchInput, type SearchInputHandle } from './SearchInput';
 import { SearchLabelList } from './SearchLabelList';

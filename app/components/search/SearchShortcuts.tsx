@@ -5,7 +5,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import type { FavouriteCategory } from 'app/records/search';
+import type { FavouriteCategory } from 'app/domain/search';
 import { useWindowDimensions, View } from 'react-native';
 
 interface SearchShortcutsProps {

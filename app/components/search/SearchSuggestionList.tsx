@@ -4,7 +4,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space } from 'app/components/style/theme';
-import type { SearchSuggestion } from 'app/records/search';
+import type { SearchSuggestion } from 'app/domain/search';
 import { View } from 'react-native';
 import { HighlightedText } from './HighlightedText';
 

@@ -9,8 +9,8 @@ import { delEmptyKeys } from 'app/core/delEmptyKeys';
 import { formatCdn } from 'app/core/imageUrl';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { isEmployee } from 'app/domain/person/roles';
 import type { ShareMessage } from 'app/models/share';
-import { isEmployee } from 'app/records/person/roles';
 import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 

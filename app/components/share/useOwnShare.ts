@@ -1,7 +1,7 @@
 import { eventBus } from 'app/core/eventBus';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
+import type { ShareInfo } from 'app/domain/share';
 import type { SharedLink } from 'app/models/user/account';
-import type { ShareInfo } from 'app/records/share';
 import { useEffect, useState } from 'react';
 
 /**

@@ -7,7 +7,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { getWindowWidth } from 'app/components/style/windowSize';
-import type { ShopSign } from 'app/records/person';
+import type { ShopSign } from 'app/domain/person';
 import { StyleSheet, View } from 'react-native';
 
 interface ShopBannerProps {

@@ -1,6 +1,6 @@
 import * as network from 'app/core/device/network';
 import { Csrf } from 'app/core/valueHolders';
-import type { Paging } from 'app/records/paging';
+import type { Paging } from 'app/domain/paging';
 import { httpClient, RequestError } from './httpClient';
 import { setShopId } from './shopId';
 import { rawUrl, type Url, url } from './url';

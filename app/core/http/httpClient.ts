@@ -7,7 +7,7 @@ import { isNumeric, readJson } from 'app/core/parse';
 import { createOrigin } from 'app/core/store/account';
 import { Csrf } from 'app/core/valueHolders';
 import { withTimeout } from 'app/core/withTimeout';
-import type { Paging } from 'app/records/paging';
+import type { Paging } from 'app/domain/paging';
 import { isMallUrl, withBaseUrl } from './mallHost';
 import { rewriteForShop } from './o2oRewrite';
 import { sendWithReauth } from './reauth';

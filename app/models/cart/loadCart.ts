@@ -3,7 +3,7 @@ import { isOutcomeUnknown } from 'app/core/http/unknownOutcome';
 import type { Id } from 'app/core/id';
 import { cancelIfAccountChanged } from 'app/core/store/account';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
-import type { CartLine, CartShop } from 'app/records/cart';
+import type { CartLine, CartShop } from 'app/domain/cart';
 import * as service from 'app/services/cart';
 import type { CartState } from '../cart';
 import { readOfflineCart, removeFromOfflineCart } from '../offlineCart';

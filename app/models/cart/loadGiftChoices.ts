@@ -1,6 +1,6 @@
 import { type Id, sameId } from 'app/core/id';
-import type { CartLine } from 'app/records/cart';
-import { genGiftSkus } from 'app/records/gift';
+import type { CartLine } from 'app/domain/cart';
+import { genGiftSkus } from 'app/domain/gift';
 import { getCartGifts } from 'app/services/cart';
 import type { CartState, GiftChoice } from '../cart';
 

@@ -2,7 +2,7 @@ import { type Id, sameId } from 'app/core/id';
 import { unlessRunningInOtherTab } from 'app/core/storage/otherTabs';
 import { createOrigin, type EffectOrigin, isStale } from 'app/core/store/account';
 import { CancelledError } from 'app/core/store/action';
-import type { ClaimedLine, OfflineCart } from 'app/records/cart';
+import type { ClaimedLine, OfflineCart } from 'app/domain/cart';
 import { changeOfflineCart, readOfflineCart } from '../offlineCart';
 import { requestKnownLines } from './requestKnownLines';
 

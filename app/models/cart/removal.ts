@@ -1,5 +1,5 @@
 import type { Id } from 'app/core/id';
-import type { CartLine, CartShop } from 'app/records/cart';
+import type { CartLine, CartShop } from 'app/domain/cart';
 import { fetchCart, getCartLines } from './loadCart';
 
 /** Answers what a removal leaves of a line: the very same line when it isn't concerned. */

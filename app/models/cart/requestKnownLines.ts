@@ -1,5 +1,5 @@
 import { RequestError } from 'app/core/http/httpClient';
-import type { GuestCartLine, OfflineCart } from 'app/records/cart';
+import type { GuestCartLine, OfflineCart } from 'app/domain/cart';
 
 /** The mall says so itself: a gateway that has lost its way knows no goods at all. */
 const isUnknownItem = (failure: unknown) =>

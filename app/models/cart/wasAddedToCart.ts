@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
+import type { CartChange } from 'app/domain/cart';
 import type { CartState } from 'app/models/cart';
-import type { CartChange } from 'app/records/cart';
 import { getCartCount } from 'app/services/cart';
 import { fetchCart, getQuantities } from './loadCart';
 

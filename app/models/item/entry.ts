@@ -1,7 +1,7 @@
 import type { Id } from 'app/core/id';
 import { hasSameType } from 'app/core/parse';
-import type { ClaimableCoupon } from 'app/records/coupon';
-import type { GiftItems } from 'app/records/gift';
+import type { ClaimableCoupon } from 'app/domain/coupon';
+import type { GiftItems } from 'app/domain/gift';
 import type {
   CatalogItem,
   ItemAdvert,
@@ -9,11 +9,11 @@ import type {
   ItemVideoInfo,
   Sku,
   ValueAddedOffer,
-} from 'app/records/item';
-import type { CurrentChoice } from 'app/records/item/choice';
-import type { Paging } from 'app/records/paging';
-import type { FreemixPromotion, ItemPromotions } from 'app/records/promotion';
-import type { CommentRow, CommentSummary, CommentTag } from 'app/records/review';
+} from 'app/domain/item';
+import type { CurrentChoice } from 'app/domain/item/choice';
+import type { Paging } from 'app/domain/paging';
+import type { FreemixPromotion, ItemPromotions } from 'app/domain/promotion';
+import type { CommentRow, CommentSummary, CommentTag } from 'app/domain/review';
 
 /** What an opening screen shows of an item before the item's own data arrive. */
 export type PreloadedItem = Partial<Omit<ItemEntry, 'key' | 'itemId' | 'item'>> & {

@@ -1,5 +1,5 @@
 import { type Id, sameId } from 'app/core/id';
-import { type ItemForView, ItemType, isForPoints, type Sku, type ValueAddedOffer } from 'app/records/item';
+import { type ItemForView, ItemType, isForPoints, type Sku, type ValueAddedOffer } from 'app/domain/item';
 import * as service from 'app/services/item';
 import { getDiffTime } from 'app/services/system';
 import { completeItem, completePromotions, emptyPromotions, type ItemEntry } from './entry';

@@ -4,7 +4,7 @@ import type { Action } from 'app/core/store/action';
 import { call, put, select, take } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import { trackLatestRun } from 'app/core/store/responseOrder';
-import { findInitialSku, getCurrentChoice } from 'app/records/item/choice';
+import { findInitialSku, getCurrentChoice } from 'app/domain/item/choice';
 import * as service from 'app/services/item';
 import { type ItemFields, selectItemEntry, storeItem, waitForRegion } from './current';
 import { isLoaded, type PreloadedItem } from './entry';

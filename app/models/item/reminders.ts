@@ -3,7 +3,7 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, reloadAfterWrite, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
-import type { Booking, Reminder } from 'app/records/reminder';
+import type { Booking, Reminder } from 'app/domain/reminder';
 import * as service from 'app/services/item';
 
 export interface ReminderActions {

@@ -3,8 +3,8 @@ import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import { trackLatestRun } from 'app/core/store/responseOrder';
-import type { Paging } from 'app/records/paging';
-import type { CommentRow, CommentsQuery } from 'app/records/review';
+import type { Paging } from 'app/domain/paging';
+import type { CommentRow, CommentsQuery } from 'app/domain/review';
 import * as service from 'app/services/item';
 import { storeItem } from './current';
 

@@ -8,7 +8,7 @@ import type {
   RefundApplication,
   RefundApplyResult,
   RefundPreview,
-} from 'app/records/afterSale';
+} from 'app/domain/afterSale';
 import * as service from 'app/services/afterSale';
 
 export interface AfterSaleActions {

@@ -3,8 +3,8 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
-import type { ExchangeRequest } from 'app/records/exchange';
-import type { OrderReceiver } from 'app/records/order';
+import type { ExchangeRequest } from 'app/domain/exchange';
+import type { OrderReceiver } from 'app/domain/order';
 import * as service from 'app/services/order';
 
 /** Answers whether it was done; a refusal of the server is a failure. */

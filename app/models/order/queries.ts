@@ -2,8 +2,8 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
-import type { ShopOrderDetail } from 'app/records/order';
-import type { Paging } from 'app/records/paging';
+import type { ShopOrderDetail } from 'app/domain/order';
+import type { Paging } from 'app/domain/paging';
 import { getExpressCompanies } from 'app/services/express';
 import { getOrderCount, getOrderDetail, getOrderList, type OrderListQuery } from 'app/services/order';
 

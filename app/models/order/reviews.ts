@@ -3,9 +3,9 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
-import type { Paging } from 'app/records/paging';
-import type { Comment, EvaluationSubmission, ReviewRow } from 'app/records/review';
-import { findReview } from 'app/records/review/ownReviews';
+import type { Paging } from 'app/domain/paging';
+import type { Comment, EvaluationSubmission, ReviewRow } from 'app/domain/review';
+import { findReview } from 'app/domain/review/ownReviews';
 import { getCommentsTags } from 'app/services/item';
 import * as service from 'app/services/review';
 

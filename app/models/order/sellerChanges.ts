@@ -3,8 +3,8 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
-import type { RefundApplication, RefundApplyResult } from 'app/records/afterSale';
-import type { OrderAllocation } from 'app/records/order';
+import type { RefundApplication, RefundApplyResult } from 'app/domain/afterSale';
+import type { OrderAllocation } from 'app/domain/order';
 import * as service from 'app/services/sellerOrders';
 
 /** What the shop that sold an order does with it. */

@@ -2,8 +2,8 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
-import type { ExpressRoute, InstallOrder } from 'app/records/shipment';
-import { groupShipments, type ShipmentGroup } from 'app/records/shipment/groups';
+import type { ExpressRoute, InstallOrder } from 'app/domain/shipment';
+import { groupShipments, type ShipmentGroup } from 'app/domain/shipment/groups';
 import {
   type ExpressQuery,
   getExpressRoute,

@@ -1,6 +1,6 @@
-import { hasPaidStage } from 'app/records/order/payment';
-import type { CashierParams } from 'app/records/payment';
-import { parseOrderIds } from 'app/records/payment/orderIds';
+import { hasPaidStage } from 'app/domain/order/payment';
+import type { CashierParams } from 'app/domain/payment';
+import { parseOrderIds } from 'app/domain/payment/orderIds';
 import { getOrderDetail } from 'app/services/order';
 
 /** What the orders themselves say, where nothing is known of their payment. */

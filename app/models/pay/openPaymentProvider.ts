@@ -6,7 +6,7 @@ import { Social } from 'app/components/thirdPartyApps/Social';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { put } from 'app/core/store/effects';
 import type { SagaGenerator } from 'app/core/store/model';
-import type { PayAnswer, PayResult, RedirectInfo } from 'app/records/payment';
+import type { PayAnswer, PayResult, RedirectInfo } from 'app/domain/payment';
 
 /** What the screen gives along that begins a payment. */
 export interface PaymentCallbacks {

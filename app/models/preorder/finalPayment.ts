@@ -7,9 +7,9 @@ import { parseJson } from 'app/core/parse';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
-import { findPromotion, NO_PROMOTION, promotionIdOf } from 'app/records/checkout/promotionChoice';
-import type { CashierParams } from 'app/records/payment';
-import type { Promotion } from 'app/records/promotion';
+import { findPromotion, NO_PROMOTION, promotionIdOf } from 'app/domain/checkout/promotionChoice';
+import type { CashierParams } from 'app/domain/payment';
+import type { Promotion } from 'app/domain/promotion';
 import * as service from 'app/services/checkout';
 import { emptyFinalPayment } from './state';
 

@@ -15,12 +15,12 @@ import {
   type PreOrderPreview,
   type RichSku,
   type RichSkusByShop,
-} from 'app/records/checkout';
-import { getLineFlags, type LineFlags } from 'app/records/checkout/lineFlags';
-import { calcMaxScore, setUsedPoints } from 'app/records/checkout/points';
-import type { GiftItems } from 'app/records/gift';
-import { PromotionType } from 'app/records/promotion/promotionTypes';
-import { sortDefaultFirst } from 'app/records/sortDefaultFirst';
+} from 'app/domain/checkout';
+import { getLineFlags, type LineFlags } from 'app/domain/checkout/lineFlags';
+import { calcMaxScore, setUsedPoints } from 'app/domain/checkout/points';
+import type { GiftItems } from 'app/domain/gift';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
+import { sortDefaultFirst } from 'app/domain/sortDefaultFirst';
 import { getReceiverInfo } from 'app/services/address';
 import type { PreviewQuery } from 'app/services/checkout';
 import * as service from 'app/services/checkout';

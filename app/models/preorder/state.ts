@@ -6,12 +6,12 @@ import type {
   PromotionChoice,
   RichSkusByShop,
   ScoreInfo,
-} from 'app/records/checkout';
-import type { LineFlags } from 'app/records/checkout/lineFlags';
-import type { GiftSku } from 'app/records/gift';
-import type { InvoiceTitle } from 'app/records/invoice';
-import type { CashierParams } from 'app/records/payment';
-import type { Promotion } from 'app/records/promotion';
+} from 'app/domain/checkout';
+import type { LineFlags } from 'app/domain/checkout/lineFlags';
+import type { GiftSku } from 'app/domain/gift';
+import type { InvoiceTitle } from 'app/domain/invoice';
+import type { CashierParams } from 'app/domain/payment';
+import type { Promotion } from 'app/domain/promotion';
 import type { PreviewQuery } from 'app/services/checkout';
 
 /** What has become of an order that was sent. */

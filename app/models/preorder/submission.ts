@@ -13,10 +13,10 @@ import {
   type SkuIdAndQuantity,
   type SubmittedPoints,
   type SubmittedSku,
-} from 'app/records/checkout';
-import { getPointsValue } from 'app/records/checkout/points';
-import { findPromotion } from 'app/records/checkout/promotionChoice';
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+} from 'app/domain/checkout';
+import { getPointsValue } from 'app/domain/checkout/points';
+import { findPromotion } from 'app/domain/checkout/promotionChoice';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import type { DraftOrder } from './state';
 
 const getSubmittedServices = ({ valueAddRelations }: RichSku) =>

@@ -2,7 +2,7 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
-import type { RefundPreview } from 'app/records/afterSale';
+import type { RefundPreview } from 'app/domain/afterSale';
 import * as service from 'app/services/sellerOrders';
 
 /** `orderId` is the request's. */

@@ -2,8 +2,8 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
-import type { HeadquartersNotice, NoticeMenu } from 'app/records/notice';
-import type { PageQuery, Paging } from 'app/records/paging';
+import type { HeadquartersNotice, NoticeMenu } from 'app/domain/notice';
+import type { PageQuery, Paging } from 'app/domain/paging';
 import { getNoticeMenus, getNotices } from 'app/services/notices';
 
 export interface NoticeState {

@@ -2,9 +2,9 @@ import { getRecordIfId, type Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
+import type { PageQuery, Paging } from 'app/domain/paging';
+import type { SellerOrder, SellerRefund, SellerRefundRow, SettleMemberReward } from 'app/domain/sellerOrder';
 import type { RootState } from 'app/models/index';
-import type { PageQuery, Paging } from 'app/records/paging';
-import type { SellerOrder, SellerRefund, SellerRefundRow, SettleMemberReward } from 'app/records/sellerOrder';
 import { getShopRewardRefunds, getShopRewards } from 'app/services/income';
 import * as service from 'app/services/sellerOrders';
 

@@ -10,8 +10,8 @@ import {
   type MerchantUpdateReply,
   type O2OCustomerDetail,
   UPDATE_ACCEPTED_CODE,
-} from 'app/records/merchant';
-import type { FinanceUpdate, O2OShop, O2OShopDefault } from 'app/records/shop';
+} from 'app/domain/merchant';
+import type { FinanceUpdate, O2OShop, O2OShopDefault } from 'app/domain/shop';
 import * as service from 'app/services/shop';
 
 /** What a merchant sees and changes of a shop. */

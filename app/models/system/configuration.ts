@@ -1,5 +1,5 @@
 import { isTrue, parseJson } from 'app/core/parse';
-import type { AppConfig, ConfigEntry } from 'app/records/configuration';
+import type { AppConfig, ConfigEntry } from 'app/domain/configuration';
 
 /** Settings whose value is a text as the operators' console stores it. */
 const textSettingKeys = [

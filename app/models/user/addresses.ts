@@ -4,7 +4,7 @@ import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, reloadAfterWrite, select } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
-import type { AddressFilter, NewReceiverInfo, ReceiverInfo, Region } from 'app/records/address';
+import type { AddressFilter, NewReceiverInfo, ReceiverInfo, Region } from 'app/domain/address';
 import {
   createReceiverInfo,
   deleteAddress,

@@ -3,8 +3,8 @@ import { getErrorMessage } from 'app/core/http/getErrorMessage';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
-import { accountType } from 'app/records/registration';
-import { type CodePurpose, codePurpose, isCodeSent, type SmsInfo } from 'app/records/verification';
+import { accountType } from 'app/domain/registration';
+import { type CodePurpose, codePurpose, isCodeSent, type SmsInfo } from 'app/domain/verification';
 import { companySmsSend } from 'app/services/registration';
 import {
   companyCaptcha,

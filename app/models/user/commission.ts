@@ -1,7 +1,7 @@
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
-import type { Bill } from 'app/records/bill';
+import type { Bill } from 'app/domain/bill';
 import type {
   CommissionProduct,
   CommissionQuery,
@@ -9,9 +9,9 @@ import type {
   MonthlySettlement,
   SalesRankEntry,
   ShareOrder,
-} from 'app/records/commission';
-import { emptyStatistics, getSettlement } from 'app/records/commission/settlement';
-import type { Paging } from 'app/records/paging';
+} from 'app/domain/commission';
+import { emptyStatistics, getSettlement } from 'app/domain/commission/settlement';
+import type { Paging } from 'app/domain/paging';
 import {
   getCommissionRuleDescInfo,
   getFullBusinessRuleDescImgs,

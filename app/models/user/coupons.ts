@@ -4,8 +4,8 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
-import type { Coupon, CouponGift, CouponsQuery, UserCoupon } from 'app/records/coupon';
-import type { Paging } from 'app/records/paging';
+import type { Coupon, CouponGift, CouponsQuery, UserCoupon } from 'app/domain/coupon';
+import type { Paging } from 'app/domain/paging';
 import {
   donationCoupons,
   getAllCoupons,

@@ -11,9 +11,9 @@ import { type Action, CancelledError } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import { Csrf } from 'app/core/valueHolders';
-import type { LoginForm, LoginResult } from 'app/records/login';
-import { RESIGNED_MESSAGE } from 'app/records/login';
-import type { UserProfile } from 'app/records/person';
+import type { LoginForm, LoginResult } from 'app/domain/login';
+import { RESIGNED_MESSAGE } from 'app/domain/login';
+import type { UserProfile } from 'app/domain/person';
 import { unbindDeviceToken } from 'app/services/push';
 import { getNeedCaptcha, getUserLevel, login, logout, quickLogin } from 'app/services/user';
 import {

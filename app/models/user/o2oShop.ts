@@ -8,10 +8,10 @@ import type {
   CommissionQuery,
   MonthlySettlement,
   ShareOrder,
-} from 'app/records/commission';
-import { emptyStatistics, getSettlement } from 'app/records/commission/settlement';
-import type { Paging } from 'app/records/paging';
-import type { O2OShop, SunCodeOptions } from 'app/records/shop';
+} from 'app/domain/commission';
+import { emptyStatistics, getSettlement } from 'app/domain/commission/settlement';
+import type { Paging } from 'app/domain/paging';
+import type { O2OShop, SunCodeOptions } from 'app/domain/shop';
 import {
   getO2OCommissionRule,
   getO2OHistoryCommissionInfo,

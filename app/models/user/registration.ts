@@ -6,7 +6,7 @@ import { isOutcomeUnknown, recoverFromServer } from 'app/core/http/unknownOutcom
 import type { Action } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
-import { getCouponsValue } from 'app/records/coupon/getCouponsValue';
+import { getCouponsValue } from 'app/domain/coupon/getCouponsValue';
 import {
   type AccountType,
   accountType,
@@ -16,7 +16,7 @@ import {
   type MobileForm,
   type PasswordReset,
   type PersonalRegistration,
-} from 'app/records/registration';
+} from 'app/domain/registration';
 import {
   companyRelation,
   companySmsSubmit,

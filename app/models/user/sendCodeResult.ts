@@ -1,6 +1,6 @@
 import { getErrorMessage } from 'app/core/http/getErrorMessage';
 import { RequestError } from 'app/core/http/httpClient';
-import type { SmsSendResult } from 'app/records/verification';
+import type { SmsSendResult } from 'app/domain/verification';
 
 /** The server's answer to a request for a code, or why it refuses one. */
 export interface SendCodeResult {

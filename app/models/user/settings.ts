@@ -3,7 +3,7 @@ import type { Action } from 'app/core/store/action';
 import { call, put, reloadAfterWrite, select } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import { trackResponseOrder } from 'app/core/store/responseOrder';
-import type { UserExtra, UserProfile } from 'app/records/person';
+import type { UserExtra, UserProfile } from 'app/domain/person';
 import {
   getInitNeigouStatus,
   getUserLevel,

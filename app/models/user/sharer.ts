@@ -2,7 +2,7 @@ import { isWeb } from 'app/core/edition';
 import { getStore, setStore } from 'app/core/storage/deviceStore';
 import { call, putAndWait } from 'app/core/store/effects';
 import type { SagaGenerator } from 'app/core/store/model';
-import type { ShareInfo } from 'app/records/share';
+import type { ShareInfo } from 'app/domain/share';
 import type { SharedLink } from './account';
 
 /** Of an employee. */

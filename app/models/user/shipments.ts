@@ -3,7 +3,7 @@ import { cancelIfAccountChanged } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
-import type { ExpressTop, PlatformOrderQuery, ShipmentTrack, WaybillQuery } from 'app/records/shipment';
+import type { ExpressTop, PlatformOrderQuery, ShipmentTrack, WaybillQuery } from 'app/domain/shipment';
 import { getChannelInfo, getExpressInfo, getExpressTop } from 'app/services/express';
 
 export interface ShipmentActions {

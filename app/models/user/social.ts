@@ -1,7 +1,7 @@
 import type { Action } from 'app/core/store/action';
 import { call, putAndWait } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
-import type { LoginResult, QqInfo } from 'app/records/login';
+import type { LoginResult, QqInfo } from 'app/domain/login';
 import {
   alipayAuthInfo,
   alipayLogin,

@@ -1,13 +1,13 @@
 import type { Id } from 'app/core/id';
-import type { ReceiverInfo } from 'app/records/address';
-import type { CommissionProduct, CommissionStatistics, RuleImage } from 'app/records/commission';
-import type { Paging } from 'app/records/paging';
-import type { NeigouStatus, User, UserProfile } from 'app/records/person';
-import { noRoles, type Roles } from 'app/records/person/roles';
-import type { CompanyInfo } from 'app/records/registration';
-import type { ShareInfo } from 'app/records/share';
-import type { ExpressTop } from 'app/records/shipment';
-import type { TokenCaptcha } from 'app/records/verification';
+import type { ReceiverInfo } from 'app/domain/address';
+import type { CommissionProduct, CommissionStatistics, RuleImage } from 'app/domain/commission';
+import type { Paging } from 'app/domain/paging';
+import type { NeigouStatus, User, UserProfile } from 'app/domain/person';
+import { noRoles, type Roles } from 'app/domain/person/roles';
+import type { CompanyInfo } from 'app/domain/registration';
+import type { ShareInfo } from 'app/domain/share';
+import type { ExpressTop } from 'app/domain/shipment';
+import type { TokenCaptcha } from 'app/domain/verification';
 
 /**
  * Who uses the app. Unknown is nobody's opinion: the server hasn't said it yet, and a member may well be there. Who has

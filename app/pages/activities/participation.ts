@@ -2,10 +2,10 @@ import { formatDate } from 'app/core/format/date';
 import { formatPrice } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
 import { parseJson } from 'app/core/parse';
-import type { ActivityRow } from 'app/records/activity';
-import { OrderStatus, type ShopOrderDetail } from 'app/records/order';
-import { formatAttributes, getOrderLines } from 'app/records/order/lines';
-import type { FinalPaymentTimes } from 'app/records/order/presale';
+import type { ActivityRow } from 'app/domain/activity';
+import { OrderStatus, type ShopOrderDetail } from 'app/domain/order';
+import { formatAttributes, getOrderLines } from 'app/domain/order/lines';
+import type { FinalPaymentTimes } from 'app/domain/order/presale';
 
 /** Something that the user takes part in, whatever its kind. */
 export interface Participation {

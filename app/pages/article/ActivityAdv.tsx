@@ -6,7 +6,7 @@ import { colors } from 'app/components/style/theme';
 import { getShopId } from 'app/core/http/shopId';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
-import type { Article } from 'app/records/article';
+import type { Article } from 'app/domain/article';
 import { ArticleRow } from './ArticleRow';
 
 const MENU_OF_SHOPS = '116';

@@ -1,6 +1,6 @@
 import { ListItem } from 'app/components/kit/ListItem';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { Article } from 'app/records/article';
+import type { Article } from 'app/domain/article';
 
 interface ArticleRowProps {
   article: Pick<Article, 'id' | 'name'>;

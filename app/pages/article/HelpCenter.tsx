@@ -8,7 +8,7 @@ import { sameId } from 'app/core/id';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useAppState } from 'app/core/store/hooks';
-import type { ArticleMenu } from 'app/records/article';
+import type { ArticleMenu } from 'app/domain/article';
 import { useState } from 'react';
 import { ArticleRow } from './ArticleRow';
 

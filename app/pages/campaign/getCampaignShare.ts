@@ -1,6 +1,6 @@
 import { toQueryString } from 'app/core/http/url';
 import { parseJson } from 'app/core/parse';
-import type { ShareInfo } from 'app/records/share';
+import type { ShareInfo } from 'app/domain/share';
 import type { DesignPageRecord } from 'cms/records';
 
 /** What the operators say of a page when it is shared. */

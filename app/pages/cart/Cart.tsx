@@ -6,7 +6,7 @@ import { colors } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useAppState, useLoading } from 'app/core/store/hooks';
 import { useStableCallbacks } from 'app/core/useStableCallbacks';
-import { getLineId, getTotalPrice } from 'app/records/cart/cartLines';
+import { getLineId, getTotalPrice } from 'app/domain/cart/cartLines';
 import { useRef, useState } from 'react';
 import { type ScrollView as NativeScrollView, View } from 'react-native';
 import { CartBottomBar } from './CartBottomBar';

@@ -8,8 +8,8 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { Promotion } from 'app/records/promotion';
-import { PromotionType, promotionType } from 'app/records/promotion/promotionTypes';
+import type { Promotion } from 'app/domain/promotion';
+import { PromotionType, promotionType } from 'app/domain/promotion/promotionTypes';
 
 /** More of the promotion's goods bring its next step nearer. */
 const TIERED_PROMOTIONS: number[] = [

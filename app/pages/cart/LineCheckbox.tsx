@@ -1,8 +1,8 @@
 import { IconCheckBox } from 'app/components/kit/IconCheckBox';
 import { createStyles } from 'app/components/style/createStyles';
 import { type Atom, useAtom } from 'app/core/atom';
-import type { CartLine } from 'app/records/cart';
-import { getLineId, isOutOfStock, type Selection } from 'app/records/cart/cartLines';
+import type { CartLine } from 'app/domain/cart';
+import { getLineId, isOutOfStock, type Selection } from 'app/domain/cart/cartLines';
 
 /** What is ticked, and whether it is for deleting. */
 export interface CartSelectionState {

@@ -2,7 +2,7 @@ import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
 import { type Id, sameId } from 'app/core/id';
 import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
 import { useAppState, useDispatch, useLoading, useStore } from 'app/core/store/hooks';
-import type { CartLine } from 'app/records/cart';
+import type { CartLine } from 'app/domain/cart';
 import { useEffect, useRef, useState } from 'react';
 import type { useCartSelection } from './useCartSelection';
 import { showNothingSelected, useGoToCheckout } from './useGoToCheckout';

@@ -1,8 +1,8 @@
 import { createAtom } from 'app/core/atom';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { clearStore, getStore } from 'app/core/storage/deviceStore';
-import type { CartLine } from 'app/records/cart';
-import { getCanBuyItem, getLineId, type Selection } from 'app/records/cart/cartLines';
+import type { CartLine } from 'app/domain/cart';
+import { getCanBuyItem, getLineId, type Selection } from 'app/domain/cart/cartLines';
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import type { CartSelectionState } from './LineCheckbox';
 

@@ -4,7 +4,7 @@ import { isTyping, keyboardDismiss } from 'app/core/device/keyboard';
 import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
 import { reportFailure } from 'app/core/store/failures';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import { getOrderParams } from 'app/records/cart/cartLines';
+import { getOrderParams } from 'app/domain/cart/cartLines';
 import { useEffect, useState } from 'react';
 import type { useCartSelection } from './useCartSelection';
 

@@ -1,7 +1,7 @@
 import type { Id } from 'app/core/id';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { createUntouchedCheck } from 'app/core/tap';
-import type { CartLine } from 'app/records/cart';
+import type { CartLine } from 'app/domain/cart';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { ROW_GAP } from './CartLineRow';
 

@@ -12,9 +12,9 @@ import { formatDate } from 'app/core/format/date';
 import { isO2OShopId } from 'app/core/http/shopId';
 import { sameId } from 'app/core/id';
 import { useAppState } from 'app/core/store/hooks';
-import type { PromotionChoice } from 'app/records/checkout';
-import { findPromotion, NO_PROMOTION, promotionIdOf } from 'app/records/checkout/promotionChoice';
-import type { Promotion } from 'app/records/promotion';
+import type { PromotionChoice } from 'app/domain/checkout';
+import { findPromotion, NO_PROMOTION, promotionIdOf } from 'app/domain/checkout/promotionChoice';
+import type { Promotion } from 'app/domain/promotion';
 import { useWindowDimensions, View } from 'react-native';
 
 interface PromotionPickerProps {

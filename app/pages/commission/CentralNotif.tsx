@@ -15,7 +15,7 @@ import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
-import type { HeadquartersNotice, NoticeMenu } from 'app/records/notice';
+import type { HeadquartersNotice, NoticeMenu } from 'app/domain/notice';
 import { useState } from 'react';
 import { View } from 'react-native';
 

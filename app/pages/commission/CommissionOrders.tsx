@@ -1,8 +1,8 @@
 import { TabListView } from 'app/components/list/TabListView';
 import { Screen } from 'app/components/screen/Screen';
 import { useDispatch } from 'app/core/store/hooks';
-import type { CommissionQuery, ShareOrder } from 'app/records/commission';
-import { getShareOrderKey } from 'app/records/commission/shareOrder';
+import type { CommissionQuery, ShareOrder } from 'app/domain/commission';
+import { getShareOrderKey } from 'app/domain/commission/shareOrder';
 import { type ReactElement, useMemo } from 'react';
 
 interface CommissionOrdersProps {

@@ -1,12 +1,12 @@
 import type { Id } from 'app/core/id';
 import { useDispatch } from 'app/core/store/hooks';
-import type { MemberReward } from 'app/records/commission';
+import type { MemberReward } from 'app/domain/commission';
 import {
   CommissionStatusMap,
   getStatusText,
   refundStatusMap,
   rewardStatusMap,
-} from 'app/records/commission/statusTexts';
+} from 'app/domain/commission/statusTexts';
 import { RewardTabs, type RewardTabsProps } from './RewardTabs';
 
 export interface Params {

@@ -1,7 +1,7 @@
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
-import { getStatusText, rewardStatusMap } from 'app/records/commission/statusTexts';
-import { settlementStates } from 'app/records/sellerOrder/settlements';
+import { getStatusText, rewardStatusMap } from 'app/domain/commission/statusTexts';
+import { settlementStates } from 'app/domain/sellerOrder/settlements';
 import type { Params } from './MemberRewards';
 import { RewardRule } from './RewardRule';
 import { RewardTabs } from './RewardTabs';

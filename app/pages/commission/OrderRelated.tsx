@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/definePage';
-import type { ShareOrder } from 'app/records/commission';
+import type { ShareOrder } from 'app/domain/commission';
 import { CommissionOrders } from './CommissionOrders';
 import { OrderRelatedCard } from './OrderRelatedCard';
 

@@ -8,10 +8,10 @@ import { colors, space } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import { amountFormat } from 'app/core/format/money';
 import { sameId } from 'app/core/id';
-import type { ShareOrder } from 'app/records/commission';
-import { commissionStatusMap } from 'app/records/commission/commissionState';
-import { getShareOrderLines } from 'app/records/commission/shareOrder';
-import { getStatusText } from 'app/records/commission/statusTexts';
+import type { ShareOrder } from 'app/domain/commission';
+import { commissionStatusMap } from 'app/domain/commission/commissionState';
+import { getShareOrderLines } from 'app/domain/commission/shareOrder';
+import { getStatusText } from 'app/domain/commission/statusTexts';
 import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
 

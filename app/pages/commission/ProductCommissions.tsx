@@ -10,8 +10,8 @@ import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { Navigation } from 'app/core/navigation/navigation';
-import type { CommissionProduct, CommissionQuery } from 'app/records/commission';
-import type { Paging } from 'app/records/paging';
+import type { CommissionProduct, CommissionQuery } from 'app/domain/commission';
+import type { Paging } from 'app/domain/paging';
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 

@@ -3,8 +3,8 @@ import { EmptyState } from 'app/components/list/EmptyState';
 import { TabListView } from 'app/components/list/TabListView';
 import { Screen } from 'app/components/screen/Screen';
 import { type Id, sameId } from 'app/core/id';
-import type { CommissionQuery } from 'app/records/commission';
-import type { Paging } from 'app/records/paging';
+import type { CommissionQuery } from 'app/domain/commission';
+import type { Paging } from 'app/domain/paging';
 import type { ReactElement } from 'react';
 import { MemberRewardCard, type MemberRewardCardProps } from './MemberRewardCard';
 

@@ -1,5 +1,5 @@
 import type { ScreenProps } from 'app/core/navigation/definePage';
-import type { MemberReward } from 'app/records/commission';
+import type { MemberReward } from 'app/domain/commission';
 import { MemberRewards, type Params } from './MemberRewards';
 import { RewardRule } from './RewardRule';
 

@@ -1,7 +1,7 @@
 import { RetailerOrderItem } from 'app/components/commission/RetailerOrderItem';
 import { type Id, sameId } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/definePage';
-import type { ShareOrder } from 'app/records/commission';
+import type { ShareOrder } from 'app/domain/commission';
 import { CommissionOrders } from './CommissionOrders';
 
 export interface Params {

@@ -4,7 +4,7 @@ import { AntdTable } from 'app/components/table/AntdTable';
 import type { Column } from 'app/components/table/columns';
 import { amountFormat } from 'app/core/format/money';
 import { useDispatch } from 'app/core/store/hooks';
-import type { SalesRankEntry } from 'app/records/commission';
+import type { SalesRankEntry } from 'app/domain/commission';
 
 const COLUMNS: readonly Column<SalesRankEntry>[] = [
   { name: '排名', width: 'auto', align: 'left', format: (_, index) => String(index + 1) },

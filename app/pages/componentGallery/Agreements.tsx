@@ -3,7 +3,7 @@ import { showAgreement } from 'app/components/agreement/showAgreement';
 import { showPrivateProtocols } from 'app/components/agreement/showProtocols';
 import { Button } from 'app/components/kit/Button';
 import { Toast } from 'app/components/overlay/Toast';
-import { AgreementTypeMap } from 'app/records/agreement';
+import { AgreementTypeMap } from 'app/domain/agreement';
 import { Sample } from './Sample';
 
 const openAgreement = (isRegister: boolean) => () =>

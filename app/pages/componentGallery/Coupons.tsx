@@ -2,7 +2,7 @@ import { CouponCard } from 'app/components/coupon/CouponCard';
 import { CouponItem } from 'app/components/coupon/CouponItem';
 import { HasCouponItem } from 'app/components/coupon/HasCouponItem';
 import { wait } from 'app/core/wait';
-import type { Promotion } from 'app/records/promotion';
+import type { Promotion } from 'app/domain/promotion';
 import { Sample } from './Sample';
 
 const startAt = Date.UTC(2025, 5, 1);

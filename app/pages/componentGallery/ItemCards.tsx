@@ -3,7 +3,7 @@ import { SingleItem } from 'app/components/item/card/SingleItem';
 import { Toast } from 'app/components/overlay/Toast';
 import { colors } from 'app/components/style/theme';
 import { useRequest } from 'app/core/loading/useRequest';
-import type { ItemCard } from 'app/records/item';
+import type { ItemCard } from 'app/domain/item';
 import { getSearchResult } from 'app/services/search';
 import { Sample } from './Sample';
 

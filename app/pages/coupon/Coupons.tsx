@@ -11,7 +11,7 @@ import type { ScreenProps } from 'app/core/navigation/definePage';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { isTrue } from 'app/core/parse';
 import { useDispatch } from 'app/core/store/hooks';
-import { CouponStatus, couponStates, type UserCoupon } from 'app/records/coupon';
+import { CouponStatus, couponStates, type UserCoupon } from 'app/domain/coupon';
 import { useCallback, useRef } from 'react';
 
 export interface Params {

@@ -3,7 +3,7 @@ import { PagedList, type PagedListRef } from 'app/components/list/PagedList';
 import { Screen } from 'app/components/screen/Screen';
 import type { Id } from 'app/core/id';
 import { useDispatch } from 'app/core/store/hooks';
-import type { ClaimableCoupon } from 'app/records/coupon';
+import type { ClaimableCoupon } from 'app/domain/coupon';
 import { useCallback, useRef } from 'react';
 import { ClaimCodeRow } from './ClaimCodeRow';
 

@@ -15,7 +15,7 @@ import { NETWORK_ERROR_MESSAGE } from 'app/core/http/getErrorMessage';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsMounted } from 'app/core/useIsMounted';
-import type { UserPromotion } from 'app/records/coupon';
+import type { UserPromotion } from 'app/domain/coupon';
 import { useRef } from 'react';
 import { View } from 'react-native';
 

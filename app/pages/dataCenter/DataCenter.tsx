@@ -7,9 +7,9 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
+import type { ReportSummary } from 'app/domain/report';
+import { dataFormat, type FigureType } from 'app/domain/report/dataFormat';
 import { images } from 'app/images';
-import type { ReportSummary } from 'app/records/report';
-import { dataFormat, type FigureType } from 'app/records/report/dataFormat';
 import { StyleSheet, View } from 'react-native';
 
 type Figure = 'pv' | 'uv' | 'orderFee' | 'orderCount' | 'payFeePerUser' | 'orderToPayTakeRate';

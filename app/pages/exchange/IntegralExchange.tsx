@@ -11,8 +11,8 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
 import { useDispatch } from 'app/core/store/hooks';
 import { trackLatestRun } from 'app/core/store/responseOrder';
-import type { PointsOrder } from 'app/records/exchange';
-import { formatAttributes } from 'app/records/order/lines';
+import type { PointsOrder } from 'app/domain/exchange';
+import { formatAttributes } from 'app/domain/order/lines';
 import { type BackParams, useBack } from 'app/shell/navigation/useBack';
 
 export type Params = BackParams;

@@ -7,9 +7,9 @@ import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { useToday } from 'app/core/useToday';
-import type { BillKind } from 'app/records/bill/getBillText';
-import { FIRST_MONTH, getMonthPeriod } from 'app/records/bill/months';
-import type { PageQuery } from 'app/records/paging';
+import type { BillKind } from 'app/domain/bill/getBillText';
+import { FIRST_MONTH, getMonthPeriod } from 'app/domain/bill/months';
+import type { PageQuery } from 'app/domain/paging';
 import { useState } from 'react';
 import { View } from 'react-native';
 

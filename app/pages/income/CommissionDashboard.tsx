@@ -1,8 +1,8 @@
 import { HeaderButton } from 'app/components/screen/HeaderButton';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ActionOf } from 'app/core/store/action';
+import type { CommissionStatistics } from 'app/domain/commission';
 import type { RootState } from 'app/models';
-import type { CommissionStatistics } from 'app/records/commission';
 import type { Panel } from './DataPanel';
 import { IncomePage } from './IncomePage';
 

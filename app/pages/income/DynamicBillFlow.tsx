@@ -2,7 +2,7 @@ import { BillFlowList } from 'app/components/bill/BillFlowList';
 import { Screen } from 'app/components/screen/Screen';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
-import type { Period } from 'app/records/bill';
+import type { Period } from 'app/domain/bill';
 
 export interface Params extends Partial<Period> {
   title?: string;

@@ -1,6 +1,6 @@
 import { useDispatch } from 'app/core/store/hooks';
 import { useToday } from 'app/core/useToday';
-import { getPreviousMonth } from 'app/records/bill/months';
+import { getPreviousMonth } from 'app/domain/bill/months';
 import { MonthlyPayout } from './MonthlyPayout';
 import { createHistoryPanel } from './panels';
 

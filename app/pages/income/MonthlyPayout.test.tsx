@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { getPreviousMonth } from 'app/records/bill/months';
+import { getPreviousMonth } from 'app/domain/bill/months';
 import { openTestApp } from 'app/testing/testApp';
 import { FlatList } from 'react-native';
 import { MonthlyPayout } from './MonthlyPayout';

@@ -6,7 +6,7 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { amountFormat, type Fen } from 'app/core/format/money';
 import { useRequest } from 'app/core/loading/useRequest';
-import { getMonthPeriod, getPreviousMonth } from 'app/records/bill/months';
+import { getMonthPeriod, getPreviousMonth } from 'app/domain/bill/months';
 import { type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { Panel } from './DataPanel';

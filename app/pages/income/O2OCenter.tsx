@@ -1,5 +1,5 @@
 import type { ScreenProps } from 'app/core/navigation/definePage';
-import type { CommissionStatistics } from 'app/records/commission';
+import type { CommissionStatistics } from 'app/domain/commission';
 import { CommissionDashboard } from './CommissionDashboard';
 import type { Panel } from './DataPanel';
 import { getRewardAmounts, getSettlementCells, openScreen } from './panels';

@@ -1,7 +1,7 @@
 import { useDispatch } from 'app/core/store/hooks';
 import { useToday } from 'app/core/useToday';
-import { FIRST_MONTH } from 'app/records/bill/months';
-import type { MonthlySettlement } from 'app/records/commission';
+import { FIRST_MONTH } from 'app/domain/bill/months';
+import type { MonthlySettlement } from 'app/domain/commission';
 import type { Panel } from './DataPanel';
 import { MonthlyPayout } from './MonthlyPayout';
 

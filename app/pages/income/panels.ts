@@ -1,9 +1,9 @@
 import type { Fen } from 'app/core/format/money';
 import type { ParamsArgument } from 'app/core/navigation/actions';
 import type { Navigation } from 'app/core/navigation/navigation';
+import type { CommissionStatistics } from 'app/domain/commission';
+import type { SettleStatistic } from 'app/domain/settlement';
 import type { RouteName } from 'app/pages';
-import type { CommissionStatistics } from 'app/records/commission';
-import type { SettleStatistic } from 'app/records/settlement';
 import type { Cell, Panel } from './DataPanel';
 
 const TIP =

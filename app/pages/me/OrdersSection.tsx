@@ -7,7 +7,7 @@ import { colors, space, theme } from 'app/components/style/theme';
 import { formatDate, parseDate } from 'app/core/format/date';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
-import type { ExpressTop } from 'app/records/shipment';
+import type { ExpressTop } from 'app/domain/shipment';
 import { View } from 'react-native';
 import { MenuSection } from './MenuSection';
 

@@ -1,5 +1,5 @@
-import type { User } from 'app/records/person';
-import { getRoles, noRoles } from 'app/records/person/roles';
+import type { User } from 'app/domain/person';
+import { getRoles, noRoles } from 'app/domain/person/roles';
 import { createPeople } from 'backend/domain/accounts/people';
 import { getMenu, type Viewer } from './menu';
 

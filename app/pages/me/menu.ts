@@ -1,9 +1,9 @@
 import type { SvgType } from 'app/components/kit/Svg';
 import type { ParamsArgument } from 'app/core/navigation/actions';
 import type { Navigation } from 'app/core/navigation/navigation';
+import type { Roles } from 'app/domain/person/roles';
 import type { AuthStatus } from 'app/models/user/state';
 import type { RouteName } from 'app/pages';
-import type { Roles } from 'app/records/person/roles';
 
 /** Whose menu it is. */
 export interface Viewer extends Roles {

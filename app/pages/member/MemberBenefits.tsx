@@ -3,8 +3,8 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
+import type { Equity } from 'app/domain/member/levels';
 import { images } from 'app/images/index';
-import type { Equity } from 'app/records/member/levels';
 import { View } from 'react-native';
 
 interface MemberBenefitsProps {

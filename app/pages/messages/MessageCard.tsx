@@ -10,7 +10,7 @@ import { colors, space, theme } from 'app/components/style/theme';
 import { getWindowWidth } from 'app/components/style/windowSize';
 import { formatDate } from 'app/core/format/date';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { Message } from 'app/records/message';
+import type { Message } from 'app/domain/message';
 import { memo } from 'react';
 import { View } from 'react-native';
 

@@ -7,7 +7,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
-import type { MessageType } from 'app/records/message';
+import type { MessageType } from 'app/domain/message';
 import { View } from 'react-native';
 
 const mainIcons: Record<string, SvgType> = {

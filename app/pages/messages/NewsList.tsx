@@ -6,7 +6,7 @@ import { Screen } from 'app/components/screen/Screen';
 import { NETWORK_ERROR_MESSAGE } from 'app/core/http/getErrorMessage';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
-import type { Message, MessageKind } from 'app/records/message';
+import type { Message, MessageKind } from 'app/domain/message';
 import { useCallback, useEffect, useRef } from 'react';
 import { MessageCard } from './MessageCard';
 import { useRefreshOnActive } from './useRefreshOnActive';

@@ -3,7 +3,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
-import type { AmountRow } from 'app/records/order/amounts';
+import type { AmountRow } from 'app/domain/order/amounts';
 import { View } from 'react-native';
 import { DetailCard, OrderInfoRow } from './DetailCard';
 

@@ -2,9 +2,9 @@ import { Toast } from 'app/components/overlay/Toast';
 import { getShopId, isO2OShopId } from 'app/core/http/shopId';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { withTimeout } from 'app/core/withTimeout';
-import type { ShopOrderDetail } from 'app/records/order';
-import { getOrderLines } from 'app/records/order/lines';
-import { getFinalPayment, getFirstPayment } from 'app/records/order/payment';
+import type { ShopOrderDetail } from 'app/domain/order';
+import { getOrderLines } from 'app/domain/order/lines';
+import { getFinalPayment, getFirstPayment } from 'app/domain/order/payment';
 import { getOrderDetail } from 'app/services/order';
 
 const TIMEOUT_MS = 3000;

@@ -1,7 +1,7 @@
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
-import { InvoiceType } from 'app/records/invoice';
-import type { ShopOrderDetail } from 'app/records/order';
+import { InvoiceType } from 'app/domain/invoice';
+import type { ShopOrderDetail } from 'app/domain/order';
 
 /** An invoice for value added tax is mailed: its waybill goes along. */
 export function useOpenInvoice({ shopOrder, invoices }: ShopOrderDetail) {

@@ -4,9 +4,9 @@ import { Toast } from 'app/components/overlay/Toast';
 import { isOutcomeUnknown } from 'app/core/http/unknownOutcome';
 import type { Id } from 'app/core/id';
 import { useStore } from 'app/core/store/hooks';
-import { OrderStatus, type ShopOrderDetail } from 'app/records/order';
-import type { BuyerOperation } from 'app/records/order/buyerOperations';
-import { setOrderStatus } from 'app/records/order/status';
+import { OrderStatus, type ShopOrderDetail } from 'app/domain/order';
+import type { BuyerOperation } from 'app/domain/order/buyerOperations';
+import { setOrderStatus } from 'app/domain/order/status';
 
 const IRREVERSIBLE_TEXT = '此操作不可恢复，您确认继续吗？';
 

@@ -1,7 +1,7 @@
 import { onActive } from 'app/core/device/onActive';
+import type { CashierParams } from 'app/domain/payment';
+import { joinOrderIds } from 'app/domain/payment/orderIds';
 import { arePaid } from 'app/models/pay/arePaid';
-import type { CashierParams } from 'app/records/payment';
-import { joinOrderIds } from 'app/records/payment/orderIds';
 import { useEffect, useState } from 'react';
 
 /**

@@ -4,10 +4,10 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { amountFormat } from 'app/core/format/money';
+import type { RetailerRankInfo } from 'app/domain/retailer';
+import { getRetailerGrowth, isSenior } from 'app/domain/retailer/growth';
 import { images } from 'app/images';
 import { CardPanel } from 'app/pages/me/CardPanel';
-import type { RetailerRankInfo } from 'app/records/retailer';
-import { getRetailerGrowth, isSenior } from 'app/records/retailer/growth';
 import { useState } from 'react';
 import { View } from 'react-native';
 

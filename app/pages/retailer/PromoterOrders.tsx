@@ -2,9 +2,9 @@ import { RetailerOrderItem } from 'app/components/commission/RetailerOrderItem';
 import { PagedList } from 'app/components/list/PagedList';
 import { Screen } from 'app/components/screen/Screen';
 import { Tabs } from 'app/components/tabs/Tabs';
-import type { ShareOrder } from 'app/records/commission';
-import { type CommissionList, getShareOrderKey } from 'app/records/commission/shareOrder';
-import type { PageQuery, Paging } from 'app/records/paging';
+import type { ShareOrder } from 'app/domain/commission';
+import { type CommissionList, getShareOrderKey } from 'app/domain/commission/shareOrder';
+import type { PageQuery, Paging } from 'app/domain/paging';
 
 type FetchOrders = (page: PageQuery) => Promise<Paging<ShareOrder>>;
 

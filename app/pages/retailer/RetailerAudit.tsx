@@ -11,7 +11,7 @@ import { AntdTable } from 'app/components/table/AntdTable';
 import type { Column } from 'app/components/table/columns';
 import { formatDate } from 'app/core/format/date';
 import { useDispatch, useLoading } from 'app/core/store/hooks';
-import type { RetailerApplication } from 'app/records/retailer';
+import type { RetailerApplication } from 'app/domain/retailer';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 

@@ -7,11 +7,11 @@ import { colors, space } from 'app/components/style/theme';
 import { amountFormat } from 'app/core/format/money';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import { settings } from 'app/core/settings';
+import type { RetailerRankInfo } from 'app/domain/retailer';
+import { getAdjustmentText, isJunior } from 'app/domain/retailer/growth';
 import { type ImageName, images } from 'app/images';
 import { CardPanel } from 'app/pages/me/CardPanel';
 import { UserPage } from 'app/pages/me/header/UserPage';
-import type { RetailerRankInfo } from 'app/records/retailer';
-import { getAdjustmentText, isJunior } from 'app/records/retailer/growth';
 import { View } from 'react-native';
 import { MyGrowValueCard } from './MyGrowValueCard';
 

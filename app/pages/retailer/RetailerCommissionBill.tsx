@@ -3,7 +3,7 @@ import { MonthSelector } from 'app/components/bill/MonthSelector';
 import { Screen } from 'app/components/screen/Screen';
 import { useDispatch } from 'app/core/store/hooks';
 import { useToday } from 'app/core/useToday';
-import { FIRST_MONTH, getMonthPeriod } from 'app/records/bill/months';
+import { FIRST_MONTH, getMonthPeriod } from 'app/domain/bill/months';
 import { useState } from 'react';
 
 /** What the user's shop paid its promoters in a month. */

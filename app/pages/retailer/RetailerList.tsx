@@ -13,10 +13,10 @@ import type { Column } from 'app/components/table/columns';
 import { Tabs } from 'app/components/tabs/Tabs';
 import { amountFormat } from 'app/core/format/money';
 import { useDispatch } from 'app/core/store/hooks';
+import { getMonthPeriod } from 'app/domain/bill/months';
+import type { Retailer } from 'app/domain/retailer';
+import { isJunior } from 'app/domain/retailer/growth';
 import { images } from 'app/images';
-import { getMonthPeriod } from 'app/records/bill/months';
-import type { Retailer } from 'app/records/retailer';
-import { isJunior } from 'app/records/retailer/growth';
 import { useRef } from 'react';
 import { View } from 'react-native';
 

@@ -1,6 +1,6 @@
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
-import type { RetailerOrderQuery } from 'app/records/retailer';
+import type { RetailerOrderQuery } from 'app/domain/retailer';
 import { PromoterOrders } from './PromoterOrders';
 
 export type Params = Pick<RetailerOrderQuery, 'filterType' | 'referType'>;

@@ -12,10 +12,10 @@ import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { formatAttributes } from 'app/records/order/lines';
-import type { Comment, CommentRow } from 'app/records/review';
-import type { ReviewedLine } from 'app/records/review/ownReviews';
-import { getScore } from 'app/records/review/reviewer';
+import { formatAttributes } from 'app/domain/order/lines';
+import type { Comment, CommentRow } from 'app/domain/review';
+import type { ReviewedLine } from 'app/domain/review/ownReviews';
+import { getScore } from 'app/domain/review/reviewer';
 import { View } from 'react-native';
 
 interface EvaluationCardProps {

@@ -5,7 +5,7 @@ import { Screen } from 'app/components/screen/Screen';
 import { colors } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import type { ReviewRow } from 'app/records/review';
+import type { ReviewRow } from 'app/domain/review';
 import { useCallback, useRef } from 'react';
 import { PurchasedLine } from './PurchasedLine';
 

@@ -11,7 +11,7 @@ import { useRequest } from 'app/core/loading/useRequest';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { isTrue } from 'app/core/parse';
 import { useDispatch } from 'app/core/store/hooks';
-import { findReview, type ReviewedLine } from 'app/records/review/ownReviews';
+import { findReview, type ReviewedLine } from 'app/domain/review/ownReviews';
 import { View } from 'react-native';
 import { EvaluationCard } from './EvaluationCard';
 

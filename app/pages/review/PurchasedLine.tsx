@@ -7,9 +7,9 @@ import { colors, space } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { isTrue } from 'app/core/parse';
-import { formatAttributes } from 'app/records/order/lines';
-import type { Comment, ReviewRow } from 'app/records/review';
-import { getScore } from 'app/records/review/reviewer';
+import { formatAttributes } from 'app/domain/order/lines';
+import type { Comment, ReviewRow } from 'app/domain/review';
+import { getScore } from 'app/domain/review/reviewer';
 import { View } from 'react-native';
 
 interface PurchasedLineProps {

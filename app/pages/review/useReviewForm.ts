@@ -4,8 +4,8 @@ import { warnIfUploading } from 'app/components/upload/upload';
 import { NETWORK_ERROR_MESSAGE } from 'app/core/http/getErrorMessage';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsMounted } from 'app/core/useIsMounted';
-import type { EvaluationSubmission } from 'app/records/review';
-import type { ReviewedLine } from 'app/records/review/ownReviews';
+import type { EvaluationSubmission } from 'app/domain/review';
+import type { ReviewedLine } from 'app/domain/review/ownReviews';
 import { useRef, useState } from 'react';
 
 export interface ReviewScores {

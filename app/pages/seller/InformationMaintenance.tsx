@@ -5,7 +5,7 @@ import type { Id } from 'app/core/id';
 import { useBackHandler } from 'app/core/navigation/backHandlers';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useAppState } from 'app/core/store/hooks';
-import { needsPaymentAccount } from 'app/records/person/roles';
+import { needsPaymentAccount } from 'app/domain/person/roles';
 import { onboardingForm } from './merchantData/formVariant';
 import { MerchantData } from './merchantData/MerchantData';
 import { useMerchantDetail } from './merchantData/useMerchantDetail';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { wait } from 'app/core/wait';
-import { AccountStatus, AuditStatus } from 'app/records/merchant';
+import { AccountStatus, AuditStatus } from 'app/domain/merchant';
 import { simulateDevice } from 'app/testing/simulateDevice';
 import { openTestApp } from 'app/testing/testApp';
 import { createSellerAccounts, reviewSellerAccount } from 'backend/domain/shops/sellerOnboarding';

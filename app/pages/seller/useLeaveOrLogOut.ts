@@ -1,6 +1,6 @@
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
-import { getRequiredMerchantStep } from 'app/records/person/roles';
+import { getRequiredMerchantStep } from 'app/domain/person/roles';
 import { useLogOut } from '../auth/useLogOut';
 
 /** Whoever the mall hasn't taken in yet leaves by logging out; others came by a link, and go back. */

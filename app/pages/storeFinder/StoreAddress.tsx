@@ -5,8 +5,8 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { SpecialityStore } from 'app/records/store';
-import { formatDistance, formatStoreAddress, getStorePosition } from 'app/records/store/storeTexts';
+import type { SpecialityStore } from 'app/domain/store';
+import { formatDistance, formatStoreAddress, getStorePosition } from 'app/domain/store/storeTexts';
 import { View } from 'react-native';
 
 interface StoreAddressProps {

@@ -4,9 +4,9 @@ import { FixedTextScale } from 'app/components/kit/textScale';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
+import type { SpecialityStore } from 'app/domain/store';
+import { formatAuthorizedPeriod } from 'app/domain/store/storeTexts';
 import { images } from 'app/images/index';
-import type { SpecialityStore } from 'app/records/store';
-import { formatAuthorizedPeriod } from 'app/records/store/storeTexts';
 import { View } from 'react-native';
 
 const ISSUER = '曜岑营销管理有限公司';

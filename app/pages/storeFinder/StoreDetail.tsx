@@ -6,7 +6,7 @@ import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/definePage';
-import type { SpecialityStore } from 'app/records/store';
+import type { SpecialityStore } from 'app/domain/store';
 import { View } from 'react-native';
 import { StoreAddress } from './StoreAddress';
 import { StoreCertificate } from './StoreCertificate';

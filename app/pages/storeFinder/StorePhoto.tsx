@@ -1,6 +1,6 @@
 import { Image } from 'app/components/kit/Image';
+import type { SpecialityStore } from 'app/domain/store';
 import { images } from 'app/images/index';
-import type { SpecialityStore } from 'app/records/store';
 
 /** The store's front, or a drawing of one. */
 export const StorePhoto = ({ store: { doorPhoto } }: { store: SpecialityStore }) => (

@@ -1,6 +1,6 @@
 import { type RequestState, useRequest } from 'app/core/loading/useRequest';
 import { useDispatch } from 'app/core/store/hooks';
-import type { SpecialityStore } from 'app/records/store';
+import type { SpecialityStore } from 'app/domain/store';
 import { useRef } from 'react';
 import type { StoreCity } from './useStoreCity';
 

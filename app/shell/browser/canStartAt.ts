@@ -2,8 +2,8 @@ import { isForEmployeesOnly, needsLogin, needsReportAccess } from 'app/core/navi
 import { isTrue } from 'app/core/parse';
 import type { AppStore } from 'app/core/store/createApp';
 import { withTimeout } from 'app/core/withTimeout';
+import { isEmployee } from 'app/domain/person/roles';
 import type { RouteName } from 'app/pages/index';
-import { isEmployee } from 'app/records/person/roles';
 
 /** So long the first drawing waits to hear who is here: a member's page would give way to the first tab meanwhile. */
 const getLoginTimeout = (routeName: RouteName) => (needsLogin(routeName) ? 10_000 : 3000);

@@ -3,7 +3,7 @@ import { onPageRestore } from 'app/core/device/onPageRestore';
 import { isSafari } from 'app/core/edition';
 import { setParams } from 'app/core/navigation/actions';
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
-import type { PaymentRedirectParams } from 'app/records/payment';
+import type { PaymentRedirectParams } from 'app/domain/payment';
 import { routerReducer } from 'app/shell/navigation/routerReducer';
 import { getEntryNumber, MAX_HISTORY_LENGTH } from './historyEntry';
 import { moveInHistory, queueHistoryStep } from './historyQueue';

@@ -1,9 +1,9 @@
 import type { Id } from 'app/core/id';
 import { settings } from 'app/core/settings';
 import { changeStore, getStore } from 'app/core/storage/deviceStore';
-import type { CashierParams } from 'app/records/payment';
-import { parseOrderIds } from 'app/records/payment/orderIds';
-import { encodeWechatState } from 'app/records/payment/wechatState';
+import type { CashierParams } from 'app/domain/payment';
+import { parseOrderIds } from 'app/domain/payment/orderIds';
+import { encodeWechatState } from 'app/domain/payment/wechatState';
 import { leaveForPayment } from './paymentRedirect';
 
 /** A payment that was begun on a page, which may be left for it, and what its cashier was opened with. */

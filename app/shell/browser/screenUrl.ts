@@ -2,9 +2,9 @@ import { findRoute, getScreenPath, type LinkedRoute } from 'app/components/links
 import { pickDeepLinkParams } from 'app/components/links/pickDeepLinkParams';
 import { type LinkParams, urlToPathAndParams } from 'app/components/links/urlToPathAndParams';
 import { toQueryString, withQuery } from 'app/core/http/url';
+import { parseOrderIds } from 'app/domain/payment/orderIds';
+import { parsePaymentReturn } from 'app/domain/payment/parsePaymentReturn';
 import type { RouteName } from 'app/pages/index';
-import { parseOrderIds } from 'app/records/payment/orderIds';
-import { parsePaymentReturn } from 'app/records/payment/parsePaymentReturn';
 
 /** A telephone number or one of a card or a person, which people look for too. */
 const PERSONAL_NUMBER = /\d{11}/;

@@ -5,8 +5,8 @@ import { hasMissingParams } from 'app/core/navigation/definePage';
 import { pageRegistry } from 'app/core/navigation/pageRegistry';
 import type { Dispatch } from 'app/core/store/action';
 import { asHeadStart } from 'app/core/store/runs';
+import { orderInfoQuery } from 'app/domain/payment/orderInfoQuery';
 import type { ParamsOf, RouteName } from 'app/pages/index';
-import { orderInfoQuery } from 'app/records/payment/orderInfoQuery';
 
 type Load<Name extends RouteName> = (dispatch: Dispatch, params: ParamsOf<Name>) => unknown;
 

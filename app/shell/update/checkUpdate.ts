@@ -8,7 +8,7 @@ import { isNewVersion } from 'app/core/isNewVersion';
 import { parseJson } from 'app/core/parse';
 import { settings } from 'app/core/settings';
 import { getStore, setStore } from 'app/core/storage/deviceStore';
-import type { VersionSetting } from 'app/records/configuration';
+import type { VersionSetting } from 'app/domain/configuration';
 import { getQuSmartVersion } from 'app/services/system';
 import { chooseUpdateMethod } from './chooseUpdateMethod';
 import { deleteDownloads, downloadInBackground } from './installUpdate';

@@ -1,7 +1,7 @@
 import { Toast } from 'app/components/overlay/Toast';
 import { apkInstaller } from 'app/core/device/apkInstaller';
 import { withHttps } from 'app/core/imageUrl';
-import type { VersionSetting } from 'app/records/configuration';
+import type { VersionSetting } from 'app/domain/configuration';
 
 export type Update = Pick<VersionSetting, 'version' | 'desc' | 'apk'>;
 

@@ -1,4 +1,4 @@
-import type { InvoiceTitle, NewInvoiceTitle } from 'app/records/invoice';
+import type { InvoiceTitle, NewInvoiceTitle } from 'app/domain/invoice';
 import { HttpError } from '../../httpError';
 import { DAY } from '../seededRandom';
 

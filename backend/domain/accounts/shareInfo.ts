@@ -1,5 +1,5 @@
-import type { QiyuInfo } from 'app/records/person';
-import type { ShareInfo } from 'app/records/share';
+import type { QiyuInfo } from 'app/domain/person';
+import type { ShareInfo } from 'app/domain/share';
 import type { BackendState } from '../../state';
 import { getShop } from '../shops/shops';
 import { isEmployee, type Person } from './people';

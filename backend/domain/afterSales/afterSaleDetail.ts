@@ -1,4 +1,4 @@
-import type { AfterSaleRecord, AfterSaleRow, AfterSale as Shown } from 'app/records/afterSale';
+import type { AfterSaleRecord, AfterSaleRow, AfterSale as Shown } from 'app/domain/afterSale';
 import type { BackendState } from '../../state';
 import { findOrder } from '../ledger';
 import type { Order } from '../orders/order';

@@ -1,4 +1,4 @@
-import type * as App from 'app/records/item';
+import type * as App from 'app/domain/item';
 import { HttpError } from '../../httpError';
 import { getItemImageUrl } from '../../images/imageUrls';
 import { FINISHES } from '../../images/paint';

@@ -1,4 +1,4 @@
-import type * as App from 'app/records/review';
+import type * as App from 'app/domain/review';
 import { getAvatarUrl, getItemImageUrl } from '../../images/imageUrls';
 import { DAY, HOUR, seededChoice, seededNumber } from '../seededRandom';
 import { type Catalog, findGoods, type Goods } from './catalog';

@@ -1,4 +1,4 @@
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import type { BackendState } from '../../state';
 import type { Person } from '../accounts/people';
 import { findCampaigns } from '../promotions/campaigns';

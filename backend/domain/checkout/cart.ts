@@ -1,4 +1,4 @@
-import type { CartShop } from 'app/records/cart';
+import type { CartShop } from 'app/domain/cart';
 import { HttpError } from '../../httpError';
 import type { BackendState } from '../../state';
 import type { Person } from '../accounts/people';

@@ -1,4 +1,4 @@
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { type FullPromotion, isRunning, type Offer } from '../promotions/promotion';
 import { hasUsableCoupon } from '../promotions/userCoupons';
 import type { PurchaseContext } from './purchaseContext';

@@ -1,4 +1,4 @@
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import type { Sku } from '../catalog/catalog';
 import {
   type Campaign,

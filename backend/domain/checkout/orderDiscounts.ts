@@ -1,4 +1,4 @@
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { getPaidFee } from '../orders/amounts';
 import { getCombinationPrice } from '../promotions/offers';
 import { isCovered, type Offer } from '../promotions/promotion';

@@ -1,5 +1,5 @@
-import type { PreOrderPreview, RichSku, RichSkusByShop } from 'app/records/checkout';
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import type { PreOrderPreview, RichSku, RichSkusByShop } from 'app/domain/checkout';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { HttpError } from '../../httpError';
 import type { Address } from '../accounts/addresses';
 import { findSku, type Goods, OWN_SHOP_ID } from '../catalog/catalog';

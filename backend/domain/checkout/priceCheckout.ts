@@ -1,4 +1,4 @@
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { HttpError } from '../../httpError';
 import { findSku, type Goods, OWN_SHOP_ID, type Sku } from '../catalog/catalog';
 import { getPaidFee } from '../orders/amounts';

@@ -1,4 +1,4 @@
-import type { Bill } from 'app/records/bill';
+import type { Bill } from 'app/domain/bill';
 import type { BackendState } from '../../state';
 import { getAfterSales } from '../ledger';
 import { getOrderProgress } from '../orders/progress';

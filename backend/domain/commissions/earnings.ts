@@ -1,4 +1,4 @@
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import type { BackendState } from '../../state';
 import { isEmployee, type Person } from '../accounts/people';
 import { getKept, getLineFee, type Remainder } from '../afterSales/refundable';

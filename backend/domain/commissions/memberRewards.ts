@@ -1,4 +1,4 @@
-import type { MemberReward } from 'app/records/commission';
+import type { MemberReward } from 'app/domain/commission';
 import type { BackendState } from '../../state';
 import type { Person } from '../accounts/people';
 import type { AfterSale } from '../afterSales/afterSale';

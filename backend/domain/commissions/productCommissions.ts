@@ -1,4 +1,4 @@
-import type { CommissionProduct } from 'app/records/commission';
+import type { CommissionProduct } from 'app/domain/commission';
 import type { BackendState } from '../../state';
 import type { Person } from '../accounts/people';
 import type { Goods } from '../catalog/catalog';

@@ -1,4 +1,4 @@
-import type { RetailerRankInfo } from 'app/records/retailer';
+import type { RetailerRankInfo } from 'app/domain/retailer';
 import type { BackendState } from '../../state';
 import { getMonthStart, getNextMonth, toMonth } from '../months';
 import { getOrderProgress } from '../orders/progress';

@@ -1,4 +1,4 @@
-import type { Retailer, RetailerApplication } from 'app/records/retailer';
+import type { Retailer, RetailerApplication } from 'app/domain/retailer';
 import { HttpError } from '../../httpError';
 import type { BackendState } from '../../state';
 import { findPerson } from '../accounts/people';

@@ -1,5 +1,5 @@
 import type { Id } from 'app/core/id';
-import type { SellerOrder, SellerRefund, SellerRefundRow } from 'app/records/sellerOrder';
+import type { SellerOrder, SellerRefund, SellerRefundRow } from 'app/domain/sellerOrder';
 import type { BackendState } from '../../state';
 import { findPerson } from '../accounts/people';
 import type { AfterSale } from '../afterSales/afterSale';

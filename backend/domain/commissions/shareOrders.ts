@@ -1,5 +1,5 @@
-import type { ShareOrder, ShareSkuOrder } from 'app/records/commission';
-import { OrderStatus } from 'app/records/order';
+import type { ShareOrder, ShareSkuOrder } from 'app/domain/commission';
+import { OrderStatus } from 'app/domain/order';
 import type { BackendState } from '../../state';
 import { findPerson, isEmployee } from '../accounts/people';
 import type { AfterSale } from '../afterSales/afterSale';

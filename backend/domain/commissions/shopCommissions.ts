@@ -1,4 +1,4 @@
-import type { LineCommission } from 'app/records/sellerOrder';
+import type { LineCommission } from 'app/domain/sellerOrder';
 import type { BackendState } from '../../state';
 import type { AfterSale } from '../afterSales/afterSale';
 import { getRemaindersBeforeAndAfter } from '../afterSales/refundable';

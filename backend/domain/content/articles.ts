@@ -1,4 +1,4 @@
-import type { Article, ArticleMenu } from 'app/records/article';
+import type { Article, ArticleMenu } from 'app/domain/article';
 import { getFeatureImageUrl, getItemImageUrl, getTopicIconUrl } from '../../images/imageUrls';
 import { DAY, seededNumber } from '../seededRandom';
 

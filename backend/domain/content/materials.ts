@@ -1,4 +1,4 @@
-import { type MaterialChannel, type MaterialDetail, MaterialType } from 'app/records/material';
+import { type MaterialChannel, type MaterialDetail, MaterialType } from 'app/domain/material';
 import type { DrawingName } from '../../images/appliances/index';
 import { getBannerUrl, getFeatureImageUrl, getItemImageUrl, VIDEO_URL } from '../../images/imageUrls';
 import { DAY } from '../seededRandom';

@@ -1,4 +1,4 @@
-import type { Message, MessageType } from 'app/records/message';
+import type { Message, MessageType } from 'app/domain/message';
 import { getBannerUrl, getItemIconUrl } from '../../images/imageUrls';
 import { createPeople } from '../accounts/people';
 import { DAY, HOUR } from '../seededRandom';

@@ -1,4 +1,4 @@
-import type { ExchangeOrder, GiftOrder, PointsOrder } from 'app/records/exchange';
+import type { ExchangeOrder, GiftOrder, PointsOrder } from 'app/domain/exchange';
 import type { BackendState } from '../../state';
 import { findSku, type Sku } from '../catalog/catalog';
 import { TEST_ITEMS } from '../catalog/testItems';

@@ -1,4 +1,4 @@
-import type { CardCode } from 'app/records/cardCode';
+import type { CardCode } from 'app/domain/cardCode';
 import type { BackendState } from '../../state';
 import { findSku } from '../catalog/catalog';
 import { seededNumber } from '../seededRandom';

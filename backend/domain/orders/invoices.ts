@@ -1,4 +1,4 @@
-import { InvoiceType } from 'app/records/invoice';
+import { InvoiceType } from 'app/domain/invoice';
 import { getInvoiceImageUrl } from '../../images/imageUrls';
 import type { BackendState } from '../../state';
 import { getNextId } from '../ledger';

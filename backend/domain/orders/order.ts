@@ -1,4 +1,4 @@
-import type { InvoiceTitle } from 'app/records/invoice';
+import type { InvoiceTitle } from 'app/domain/invoice';
 import type { Address } from '../accounts/addresses';
 
 /** What one shop sells to somebody in one purchase, as both sides agreed: amounts are fen, times the mall's. */

@@ -5,8 +5,8 @@ import type {
   ShopOrderDetail,
   SkuOrder,
   SkuOrderAndOperations,
-} from 'app/records/order';
-import { OrderStatus } from 'app/records/order';
+} from 'app/domain/order';
+import { OrderStatus } from 'app/domain/order';
 import type { BackendState } from '../../state';
 import { getAfterSaleStage } from '../afterSales/afterSaleStage';
 import { findSku, OWN_SHOP_ID } from '../catalog/catalog';

@@ -1,4 +1,4 @@
-import { OrderStatus } from 'app/records/order';
+import { OrderStatus } from 'app/domain/order';
 import type { BackendState } from '../../state';
 import type { AfterSale } from '../afterSales/afterSale';
 import { type AfterSaleStage, getAfterSaleStage, isAfterSaleOpen } from '../afterSales/afterSaleStage';

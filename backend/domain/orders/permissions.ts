@@ -1,4 +1,4 @@
-import { type OrderOperation, OrderStatus } from 'app/records/order';
+import { type OrderOperation, OrderStatus } from 'app/domain/order';
 import { HttpError } from '../../httpError';
 import type { BackendState } from '../../state';
 import type { AfterSale } from '../afterSales/afterSale';

@@ -1,4 +1,4 @@
-import type { CardBinding } from 'app/records/payment';
+import type { CardBinding } from 'app/domain/payment';
 
 export type { CardBinding };
 

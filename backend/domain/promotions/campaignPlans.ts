@@ -1,5 +1,5 @@
-import type { PromotionInfo } from 'app/records/promotion';
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import type { PromotionInfo } from 'app/domain/promotion';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { TEST_ITEMS } from '../catalog/testItems';
 import { DAY, HOUR } from '../seededRandom';
 import type { FullPromotion } from './promotion';

@@ -1,5 +1,5 @@
-import type { PromotionInfo, SkuPromotion } from 'app/records/promotion';
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import type { PromotionInfo, SkuPromotion } from 'app/domain/promotion';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import type { BackendState } from '../../state';
 import { isEmployee, type Person } from '../accounts/people';
 import { type Catalog, findGoods, type Goods, type Sku } from '../catalog/catalog';

@@ -1,5 +1,5 @@
-import type { ClaimableCoupon } from 'app/records/coupon';
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import type { ClaimableCoupon } from 'app/domain/coupon';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { HttpError } from '../../httpError';
 import type { Person } from '../accounts/people';
 import { TEST_ITEMS } from '../catalog/testItems';

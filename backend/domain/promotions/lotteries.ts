@@ -1,4 +1,4 @@
-import { type LotteryDrawResult, type Prize, type PrizeReceiver, ReceiveType } from 'app/records/lottery';
+import { type LotteryDrawResult, type Prize, type PrizeReceiver, ReceiveType } from 'app/domain/lottery';
 import { getRoundIconUrl } from '../../images/imageUrls';
 import { DAY } from '../seededRandom';
 

@@ -1,6 +1,6 @@
-import type { GiftItems } from 'app/records/gift';
-import type { FreemixPromotion } from 'app/records/promotion';
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import type { GiftItems } from 'app/domain/gift';
+import type { FreemixPromotion } from 'app/domain/promotion';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import type { BackendState } from '../../state';
 import { type Catalog, findGoods, getSkuChoices } from '../catalog/catalog';
 import { getRegionalItem, getRegionalSku } from '../catalog/regionalStock';

@@ -1,4 +1,4 @@
-import type { Promotion } from 'app/records/promotion';
+import type { Promotion } from 'app/domain/promotion';
 import { DAY } from '../seededRandom';
 
 /** As the mall keeps it: no part is missing. */

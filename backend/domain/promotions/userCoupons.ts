@@ -1,4 +1,4 @@
-import type { Coupon as CouponRow, UserPromotion } from 'app/records/coupon';
+import type { Coupon as CouponRow, UserPromotion } from 'app/domain/coupon';
 import { HttpError } from '../../httpError';
 import type { BackendState } from '../../state';
 import type { Person } from '../accounts/people';

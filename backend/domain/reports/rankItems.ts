@@ -1,4 +1,4 @@
-import type { ItemRankEntry } from 'app/records/report';
+import type { ItemRankEntry } from 'app/domain/report';
 import type { BackendState } from '../../state';
 import type { Goods } from '../catalog/catalog';
 import { seededNumber } from '../seededRandom';

@@ -1,5 +1,5 @@
-import type { TerminalShare, VisitChartPoint } from 'app/records/report';
-import { subTerminals } from 'app/records/report/channels';
+import type { TerminalShare, VisitChartPoint } from 'app/domain/report';
+import { subTerminals } from 'app/domain/report/channels';
 import type { BackendState } from '../../state';
 import { HOUR, seededNumber } from '../seededRandom';
 import { getDayStart, toDayNumber, withYesterday } from './days';

@@ -1,4 +1,4 @@
-import type { InstallOrder, OrderExpress, RouteStep, Shipment, ShipmentTrack } from 'app/records/shipment';
+import type { InstallOrder, OrderExpress, RouteStep, Shipment, ShipmentTrack } from 'app/domain/shipment';
 import type { BackendState } from '../../state';
 import { formatDateTime } from '../beijingTime';
 import { findGoods, findSku } from '../catalog/catalog';

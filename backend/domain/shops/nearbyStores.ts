@@ -1,4 +1,4 @@
-import type { SpecialityStore, StoreQuery } from 'app/records/store';
+import type { SpecialityStore, StoreQuery } from 'app/domain/store';
 import { getStorefrontUrl } from '../../images/imageUrls';
 import { getChildRegions, getRegionPath } from '../regions';
 import { seededNumber } from '../seededRandom';

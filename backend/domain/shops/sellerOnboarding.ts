@@ -1,9 +1,4 @@
-import {
-  AccountStatus,
-  AuditStatus,
-  type MerchantUpdate,
-  type O2OCustomerDetail,
-} from 'app/records/merchant';
+import { AccountStatus, AuditStatus, type MerchantUpdate, type O2OCustomerDetail } from 'app/domain/merchant';
 import { HttpError } from '../../httpError';
 import { getCertificateImageUrl, getInvoiceImageUrl } from '../../images/imageUrls';
 import type { BackendState } from '../../state';

@@ -1,6 +1,6 @@
 import type { Fen } from 'app/core/format/money';
-import type { BankCard } from 'app/records/bankCard';
-import { AccountStatus } from 'app/records/merchant';
+import type { BankCard } from 'app/domain/bankCard';
+import { AccountStatus } from 'app/domain/merchant';
 import { HttpError } from '../../httpError';
 import type { BackendState } from '../../state';
 import { findPerson, SMS_CODE } from '../accounts/people';

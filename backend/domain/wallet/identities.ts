@@ -1,4 +1,4 @@
-import { IdentityPhoto, type RealNameForm, type WalletAccount } from 'app/records/wallet';
+import { IdentityPhoto, type RealNameForm, type WalletAccount } from 'app/domain/wallet';
 import { HttpError } from '../../httpError';
 import { getAvatarUrl, getBadgeUrl } from '../../images/imageUrls';
 import type { BackendState } from '../../state';

@@ -1,5 +1,5 @@
-import { AccountType, type BankCard } from 'app/records/bankCard';
-import { type O2OPayInfo, PayeeType } from 'app/records/merchant';
+import { AccountType, type BankCard } from 'app/domain/bankCard';
+import { type O2OPayInfo, PayeeType } from 'app/domain/merchant';
 import { HttpError } from '../../httpError';
 import type { BackendState } from '../../state';
 import type { Person } from '../accounts/people';

@@ -1,4 +1,4 @@
-import { AccountType } from 'app/records/bankCard';
+import { AccountType } from 'app/domain/bankCard';
 import { HttpError } from '../../httpError';
 import type { BackendState } from '../../state';
 import { getNextId } from '../ledger';

@@ -1,5 +1,5 @@
 import { ArticleCardView } from 'app/components/article/ArticleCardView';
-import type { Article } from 'app/records/article';
+import type { Article } from 'app/domain/article';
 import type { DesignWidgetRecord, StyleGroups } from 'cms/records';
 import { getStyles } from 'cms/styles';
 import { useWidgetHost } from 'cms/WidgetHostContext';

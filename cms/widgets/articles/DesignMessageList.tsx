@@ -7,7 +7,7 @@ import { colors, space } from 'app/components/style/theme';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import type { Id } from 'app/core/id';
 import { useRequest } from 'app/core/loading/useRequest';
-import type { Article } from 'app/records/article';
+import type { Article } from 'app/domain/article';
 import { getMenuArticles, getMenusInfo } from 'app/services/article';
 import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { getStyles } from 'cms/styles';

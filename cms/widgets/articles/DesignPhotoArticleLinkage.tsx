@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
-import type { Article } from 'app/records/article';
+import type { Article } from 'app/domain/article';
 import { CmsImage } from 'cms/CmsImage';
 import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { getStyles } from 'cms/styles';

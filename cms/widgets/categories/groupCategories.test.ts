@@ -1,4 +1,4 @@
-import type { FrontCategoryNode } from 'app/records/category';
+import type { FrontCategoryNode } from 'app/domain/category';
 import { getGroupCategories } from './groupCategories';
 
 const category = (id: number, level: number, ...children: FrontCategoryNode[]): FrontCategoryNode => ({

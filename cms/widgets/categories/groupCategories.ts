@@ -1,5 +1,5 @@
 import { sameId } from 'app/core/id';
-import type { FrontCategoryNode } from 'app/records/category';
+import type { FrontCategoryNode } from 'app/domain/category';
 
 export type Category = NonNullable<FrontCategoryNode['current']>;
 

@@ -1,4 +1,4 @@
-import type { Sku } from 'app/records/item';
+import type { Sku } from 'app/domain/item';
 import { getBundleTotals, readBundle } from './bundle';
 
 const sku = (id: number, price: number, set: number, quantity = 1) => ({

@@ -1,6 +1,6 @@
 import { parseJson } from 'app/core/parse';
-import type { CatalogItem, Sku } from 'app/records/item';
-import { type BundleEntry, toBundleSku } from 'app/records/promotion/toBundleSku';
+import type { CatalogItem, Sku } from 'app/domain/item';
+import { type BundleEntry, toBundleSku } from 'app/domain/promotion/toBundleSku';
 
 interface BundleItem {
   item: Pick<CatalogItem, 'id' | 'listMainImage'>;

@@ -6,7 +6,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { formatGoodName } from 'app/core/format/text';
-import { isForPoints } from 'app/records/item';
+import { isForPoints } from 'app/domain/item';
 import { useWidgetHost } from 'cms/WidgetHostContext';
 import { type TextStyle, View } from 'react-native';
 import type { CardArrangement } from './cardLayouts';

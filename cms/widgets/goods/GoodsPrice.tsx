@@ -3,7 +3,7 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { type Fen, formatPrice } from 'app/core/format/money';
-import { isForPoints } from 'app/records/item';
+import { isForPoints } from 'app/domain/item';
 
 /** An item's price as an operator typed it, in yuan. */
 export interface OperatorPrice {

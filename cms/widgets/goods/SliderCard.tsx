@@ -9,7 +9,7 @@ import { formatGoodName } from 'app/core/format/text';
 import { escape2Html, replaceHTML } from 'app/core/html/htmlText';
 import { parseHTML } from 'app/core/html/parseHTML';
 import { parseLevelAST } from 'app/core/html/walkHTML';
-import { isForPoints } from 'app/records/item';
+import { isForPoints } from 'app/domain/item';
 import { useWidgetHost } from 'cms/WidgetHostContext';
 import { View } from 'react-native';
 import { createItemLink } from './createItemLink';

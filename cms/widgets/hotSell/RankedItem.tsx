@@ -9,8 +9,8 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
+import type { ItemCard } from 'app/domain/item';
 import { images } from 'app/images/index';
-import type { ItemCard } from 'app/records/item';
 import { useWindowDimensions, View } from 'react-native';
 
 const NARROW = 360;

@@ -7,8 +7,8 @@ import { RNModal } from 'app/components/overlay/RNModal';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
+import type { LotteryDrawResult } from 'app/domain/lottery';
 import { images } from 'app/images/index';
-import type { LotteryDrawResult } from 'app/records/lottery';
 import { StyleSheet, View } from 'react-native';
 
 interface LotteryResultPopupProps {

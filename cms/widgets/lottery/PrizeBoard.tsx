@@ -4,7 +4,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, theme } from 'app/components/style/theme';
-import type { Prize } from 'app/records/lottery';
+import type { Prize } from 'app/domain/lottery';
 import { StyleSheet, View } from 'react-native';
 import { RING_INDEX_BY_CELL } from './animateDraw';
 

@@ -9,7 +9,7 @@ import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useDispatch } from 'app/core/store/hooks';
-import type { LotteryDrawResult, PrizeReceiver } from 'app/records/lottery';
+import type { LotteryDrawResult, PrizeReceiver } from 'app/domain/lottery';
 import { useState } from 'react';
 import { prizeFields } from './prizeForm';
 

@@ -1,5 +1,5 @@
 import type { Id } from 'app/core/id';
-import { getDrawOutcome, type LotteryDrawResult } from 'app/records/lottery';
+import { getDrawOutcome, type LotteryDrawResult } from 'app/domain/lottery';
 import { useState } from 'react';
 import { LotteryResultPopup } from './LotteryResultPopup';
 import { PrizeModal } from './PrizeModal';

@@ -5,7 +5,7 @@ import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space, theme } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
-import type { DrawnPrizeRecord } from 'app/records/lottery';
+import type { DrawnPrizeRecord } from 'app/domain/lottery';
 import { View } from 'react-native';
 
 interface PrizeTableProps {

@@ -1,4 +1,4 @@
-import type { Prize } from 'app/records/lottery';
+import type { Prize } from 'app/domain/lottery';
 
 /** The board's cells, row by row, as places on the ring around the button in the middle. */
 export const RING_INDEX_BY_CELL = [0, 1, 2, 7, undefined, 3, 6, 5, 4];

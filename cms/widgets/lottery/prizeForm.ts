@@ -1,6 +1,6 @@
 import type { Rules } from 'app/components/form/rules';
 import { emailRule, mobileRule } from 'app/core/rules';
-import { type PrizeReceiver, ReceiveType } from 'app/records/lottery';
+import { type PrizeReceiver, ReceiveType } from 'app/domain/lottery';
 
 interface PrizeField {
   name: keyof PrizeReceiver;

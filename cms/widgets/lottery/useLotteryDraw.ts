@@ -3,7 +3,7 @@ import type { Id } from 'app/core/id';
 import { useDispatch, useStore } from 'app/core/store/hooks';
 import { useIsMounted } from 'app/core/useIsMounted';
 import { wait } from 'app/core/wait';
-import type { LotteryDrawResult, Prize } from 'app/records/lottery';
+import type { LotteryDrawResult, Prize } from 'app/domain/lottery';
 import { useEffect, useRef, useState } from 'react';
 import { animateDraw, RING_LENGTH } from './animateDraw';
 

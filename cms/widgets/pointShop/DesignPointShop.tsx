@@ -6,7 +6,7 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
-import type { IntegralExchangeGroup } from 'app/records/exchange';
+import type { IntegralExchangeGroup } from 'app/domain/exchange';
 import type { WidgetProps } from 'cms/records';
 import { getStyles } from 'cms/styles';
 import { useState } from 'react';

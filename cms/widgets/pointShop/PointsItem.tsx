@@ -7,7 +7,7 @@ import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { getTileWidth } from 'app/components/style/tiles';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { PointsExchangeEntry } from 'app/records/exchange';
+import type { PointsExchangeEntry } from 'app/domain/exchange';
 import { useWindowDimensions, View } from 'react-native';
 import { formatMarketPrice, getDisplayedSku } from './getDisplayedSku';
 

@@ -1,4 +1,4 @@
-import type { PointsSku } from 'app/records/exchange';
+import type { PointsSku } from 'app/domain/exchange';
 import { formatMarketPrice, getDisplayedSku } from './getDisplayedSku';
 
 const sku = (price: number, isDefaultSku?: string): { sku: PointsSku } => ({

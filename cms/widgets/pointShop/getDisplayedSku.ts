@@ -1,5 +1,5 @@
 import { formatPrice } from 'app/core/format/money';
-import type { PointsExchangeEntry, PointsSku } from 'app/records/exchange';
+import type { PointsExchangeEntry, PointsSku } from 'app/domain/exchange';
 
 /** The variant that stands for an item: the last one that the mall has marked, else the first. */
 export const getDisplayedSku = ({ skuWithStocks = [] }: PointsExchangeEntry): PointsSku | undefined =>

@@ -7,7 +7,7 @@ import type { Id } from 'app/core/id';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { runAt } from 'app/core/runAt';
 import { useDispatch } from 'app/core/store/hooks';
-import { getDrawOutcome, type LotteryDrawResult } from 'app/records/lottery';
+import { getDrawOutcome, type LotteryDrawResult } from 'app/domain/lottery';
 import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { PrizeOutcome } from '../lottery/PrizeOutcome';

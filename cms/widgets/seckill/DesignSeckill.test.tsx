@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import type { SeckillItem } from 'app/records/flashSale';
+import type { SeckillItem } from 'app/domain/flashSale';
 import { getCurrentSeckllingList } from 'app/services/seckilling';
 import { simulateDevice } from 'app/testing/simulateDevice';
 import { openTestApp } from 'app/testing/testApp';

@@ -6,7 +6,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, theme } from 'app/components/style/theme';
 import { formatPriceShort } from 'app/core/format/money';
-import type { SeckillItem } from 'app/records/flashSale';
+import type { SeckillItem } from 'app/domain/flashSale';
 import { useWidgetHost } from 'cms/WidgetHostContext';
 import { memo } from 'react';
 import { createItemLink } from '../goods/createItemLink';

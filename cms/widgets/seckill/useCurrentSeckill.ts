@@ -2,7 +2,7 @@ import { useRefetchAtSaleChange } from 'app/components/item/useRefetchAtSaleChan
 import { useLatestRun } from 'app/core/loading/useLatestRun';
 import { useAppState } from 'app/core/store/hooks';
 import { withStructuralSharing } from 'app/core/withStructuralSharing';
-import type { SeckillShow } from 'app/records/flashSale';
+import type { SeckillShow } from 'app/domain/flashSale';
 import { getCurrentSeckllingList } from 'app/services/seckilling';
 import { getDiffTime } from 'app/services/system';
 import { useEffect, useState } from 'react';

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { topModal } from 'app/components/sheet/topModal';
-import type { Region } from 'app/records/address';
+import type { Region } from 'app/domain/address';
 import { getCityList } from 'app/services/address';
 import { AddressPopup } from './AddressPopup';
 

@@ -3,7 +3,7 @@ import { Popup } from 'app/components/sheet/Popup';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space, theme } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
-import type { Region } from 'app/records/address';
+import type { Region } from 'app/domain/address';
 import { useEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { SheetFrame } from '../../sheet/SheetFrame';

@@ -4,7 +4,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { LoadErrorRow } from 'app/components/list/PageFooter';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
-import type { Region } from 'app/records/address';
+import type { Region } from 'app/domain/address';
 import { useRef } from 'react';
 import { ActivityIndicator, ScrollView } from 'react-native';
 import type { Regions } from './useRegions';

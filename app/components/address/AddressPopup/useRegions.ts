@@ -1,6 +1,6 @@
 import { getShopId } from 'app/core/http/shopId';
 import type { Id } from 'app/core/id';
-import type { Region } from 'app/records/address';
+import type { Region } from 'app/domain/address';
 import { getCityList, getCityListCrm } from 'app/services/address';
 import { useEffect, useState } from 'react';
 

@@ -3,7 +3,7 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import type { ItemCard } from 'app/records/item';
+import type { ItemCard } from 'app/domain/item';
 import { View } from 'react-native';
 import { getCardBanner } from './cardLabels';
 

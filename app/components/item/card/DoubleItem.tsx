@@ -1,6 +1,6 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
-import type { ItemCard } from 'app/records/item';
+import type { ItemCard } from 'app/domain/item';
 import { memo } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { CardImage } from './CardImage';

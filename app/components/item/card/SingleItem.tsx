@@ -1,7 +1,7 @@
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
-import type { ItemCard } from 'app/records/item';
+import type { ItemCard } from 'app/domain/item';
 import { View } from 'react-native';
 import { CardImage } from './CardImage';
 import { CardLabels, CardName, CardPrice, SoldCount } from './CardText';

@@ -1,4 +1,4 @@
-import type { ItemCard } from 'app/records/item';
+import type { ItemCard } from 'app/domain/item';
 import { getCardBanner, getCardLabels } from './cardLabels';
 import { formatCardPrice } from './formatCardPrice';
 import { splitItemName } from './splitItemName';

@@ -1,5 +1,5 @@
-import type { ItemCard } from 'app/records/item';
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import type { ItemCard } from 'app/domain/item';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 
 /** What a card says of a promotion, by the promotion's kind. */
 const LABELS: Record<number, string> = {

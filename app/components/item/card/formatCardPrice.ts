@@ -1,5 +1,5 @@
-import type { ItemCard } from 'app/records/item';
-import { getPrice } from 'app/records/item/price';
+import type { ItemCard } from 'app/domain/item';
+import { getPrice } from 'app/domain/item/price';
 
 /** A card with a price of its own is priced by that. */
 export const formatCardPrice = ({

@@ -1,4 +1,4 @@
-import type { ItemCard } from 'app/records/item';
+import type { ItemCard } from 'app/domain/item';
 
 /**
  * What a card hands on to the item's screen, which shows it until the item itself arrives. The picture is named in the

@@ -1,6 +1,6 @@
 import { AgreementView } from 'app/components/agreement/AgreementView';
 import { Screen } from 'app/components/screen/Screen';
-import type { AgreementType } from 'app/records/agreement';
+import type { AgreementType } from 'app/domain/agreement';
 
 /** One of the mall's agreements as a screen. */
 export const AgreementPage = ({ title, type }: { title: string; type: AgreementType }) => (

@@ -1,4 +1,4 @@
-import { AgreementTypeMap } from 'app/records/agreement';
+import { AgreementTypeMap } from 'app/domain/agreement';
 import { AgreementPage } from './AgreementPage';
 
 export default function RegisterRule() {

@@ -1,5 +1,5 @@
 import { getShopId, isO2OShopId } from 'app/core/http/shopId';
-import type { AddressFilter } from 'app/records/address';
+import type { AddressFilter } from 'app/domain/address';
 
 /** What the address book was opened for: an order, an exchange for points, or looking after it. */
 export type AddressPurpose = 'PreOrder' | 'Exchange' | false | undefined;

@@ -16,8 +16,8 @@ import type { ScreenProps } from 'app/core/navigation/definePage';
 import { mobileRule } from 'app/core/rules';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
 import { notRepeat } from 'app/core/validators';
-import type { MobileForm } from 'app/records/registration';
-import { codePurpose } from 'app/records/verification';
+import type { MobileForm } from 'app/domain/registration';
+import { codePurpose } from 'app/domain/verification';
 import { ScrollView, View } from 'react-native';
 
 /** Gives the account another mobile number. */

@@ -1,5 +1,5 @@
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import { ShowSignType } from 'app/records/person';
+import { ShowSignType } from 'app/domain/person';
 import { SwitchRow } from './SwitchRow';
 
 /** Whether an employee's customers see the employee's own sign. */

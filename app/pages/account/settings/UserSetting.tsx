@@ -9,7 +9,7 @@ import { colors, space } from 'app/components/style/theme';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useAppState, useLoading } from 'app/core/store/hooks';
-import { isEmployee } from 'app/records/person/roles';
+import { isEmployee } from 'app/domain/person/roles';
 import { ScrollView, View } from 'react-native';
 import { useLogOut } from '../../auth/useLogOut';
 import { CommissionSwitch } from './CommissionSwitch';

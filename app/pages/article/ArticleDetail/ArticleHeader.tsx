@@ -4,7 +4,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
-import type { Article } from 'app/records/article';
+import type { Article } from 'app/domain/article';
 import { View } from 'react-native';
 
 export const ArticleHeader = ({ article }: { article: Article }) => (

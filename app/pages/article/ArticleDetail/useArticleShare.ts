@@ -3,8 +3,8 @@ import { getNetworkDomain } from 'app/core/http/mallHost';
 import { toQueryString } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import { parseJson } from 'app/core/parse';
+import type { Article } from 'app/domain/article';
 import type { SharedLink } from 'app/models/user/account';
-import type { Article } from 'app/records/article';
 
 /** What goes out when the article is shared; nothing for one that isn't to be. */
 export function useArticleShare(id: Id, article: Article | undefined, shared: SharedLink) {

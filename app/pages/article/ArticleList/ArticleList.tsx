@@ -7,7 +7,7 @@ import { colors } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
-import type { Article, ArticleMenu } from 'app/records/article';
+import type { Article, ArticleMenu } from 'app/domain/article';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { ArticleRow } from '../ArticleRow';

@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space } from 'app/components/style/theme';
-import type { ArticleMenu } from 'app/records/article';
+import type { ArticleMenu } from 'app/domain/article';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { ArticleRow } from '../ArticleRow';

@@ -9,7 +9,7 @@ import { space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useHasElapsed } from 'app/core/useHasElapsed';
-import type { Article } from 'app/records/article';
+import type { Article } from 'app/domain/article';
 import { type ReactNode, useState } from 'react';
 import { ArticleSearchResults } from './ArticleSearchResults';
 

@@ -8,7 +8,7 @@ import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
-import type { Article } from 'app/records/article';
+import type { Article } from 'app/domain/article';
 import { splitAtMatch } from './splitAtMatch';
 
 interface ArticleSearchResultsProps {

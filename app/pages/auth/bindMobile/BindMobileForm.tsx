@@ -6,8 +6,8 @@ import type { FormList } from 'app/components/form/FormHoc/fields';
 import type { FormState } from 'app/components/form/FormState';
 import { required } from 'app/components/form/rules';
 import { useIsFormValid } from 'app/components/form/useForm';
-import type { MobileForm } from 'app/records/registration';
-import { codePurpose } from 'app/records/verification';
+import type { MobileForm } from 'app/domain/registration';
+import { codePurpose } from 'app/domain/verification';
 import type { useMobileTakeover } from './useMobileTakeover';
 
 interface BindMobileFormProps {

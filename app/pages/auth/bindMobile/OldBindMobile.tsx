@@ -12,7 +12,7 @@ import { useBackHandler } from 'app/core/navigation/backHandlers';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsMounted } from 'app/core/useIsMounted';
-import type { MobileForm } from 'app/records/registration';
+import type { MobileForm } from 'app/domain/registration';
 import { useLogOut } from '../useLogOut';
 import { BindMobileForm } from './BindMobileForm';
 import { type AfterBindingOptions, useAfterBinding } from './useAfterBinding';

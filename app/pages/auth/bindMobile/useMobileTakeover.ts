@@ -3,7 +3,7 @@ import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
 import { Toast } from 'app/components/overlay/Toast';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
-import type { SmsSendResult } from 'app/records/verification';
+import type { SmsSendResult } from 'app/domain/verification';
 import { useRef } from 'react';
 
 const TAKEOVER_QUESTION =

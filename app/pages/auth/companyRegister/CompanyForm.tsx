@@ -7,7 +7,7 @@ import { FullButton } from 'app/components/kit/FullButton';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsMounted } from 'app/core/useIsMounted';
-import { codePurpose } from 'app/records/verification';
+import { codePurpose } from 'app/domain/verification';
 import { useSubmitRegistration } from '../register/useSubmitRegistration';
 import type { CompanyAccountType } from './companyAccounts';
 import { type CompanyValues, companyFields } from './companyFields';

@@ -1,5 +1,5 @@
 import { emailRule, mobileRule } from 'app/core/rules';
-import type { AccountType } from 'app/records/registration';
+import type { AccountType } from 'app/domain/registration';
 
 /** How a company's account is named. */
 export interface CompanyAccountType {

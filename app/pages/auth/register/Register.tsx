@@ -1,8 +1,8 @@
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsMounted } from 'app/core/useIsMounted';
+import { accountType } from 'app/domain/registration';
 import type { RouteName } from 'app/pages/index';
-import { accountType } from 'app/records/registration';
 import { useReplaceLogin } from '../login/leaveLogin';
 import { AccountSteps, type AccountStepsValues } from './AccountSteps';
 import type { AccountMode } from './accountMode';

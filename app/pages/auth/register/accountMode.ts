@@ -1,6 +1,6 @@
 import { type Rules, required } from 'app/components/form/rules';
 import { mobileEmailRule, mobileRule } from 'app/core/rules';
-import { type CodePurpose, codePurpose, type SmsInfo, type TokenCaptcha } from 'app/records/verification';
+import { type CodePurpose, codePurpose, type SmsInfo, type TokenCaptcha } from 'app/domain/verification';
 
 export interface AccountValues {
   account: string;

@@ -3,7 +3,7 @@ import { Text } from 'app/components/kit/Text';
 import { font } from 'app/components/style/font';
 import { formatPrice } from 'app/core/format/money';
 import { useAppState } from 'app/core/store/hooks';
-import { getPointsValue } from 'app/records/checkout/points';
+import { getPointsValue } from 'app/domain/checkout/points';
 
 /** How the total comes about. */
 export function CountSection({ isPledge }: { isPledge: boolean }) {

@@ -6,8 +6,8 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { Delivery, type InstallKey, type RichSku } from 'app/domain/checkout';
 import { getDeliveryChoice } from 'app/models/preorder/submission';
-import { Delivery, type InstallKey, type RichSku } from 'app/records/checkout';
 import { DeliveryInfoSheet } from './DeliveryInfoSheet';
 
 const deliveryOptions: [InstallKey, string][] = [

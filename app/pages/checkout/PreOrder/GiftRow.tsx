@@ -8,8 +8,8 @@ import { type Id, sameId } from 'app/core/id';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import type { RichSku } from 'app/records/checkout';
-import { type GiftSku, genGiftSkus } from 'app/records/gift';
+import type { RichSku } from 'app/domain/checkout';
+import { type GiftSku, genGiftSkus } from 'app/domain/gift';
 import { useState } from 'react';
 import { View } from 'react-native';
 

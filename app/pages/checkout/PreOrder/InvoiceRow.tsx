@@ -1,8 +1,8 @@
 import { ListItem } from 'app/components/kit/ListItem';
 import { isO2OShopId } from 'app/core/http/shopId';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { RichSkusByShop } from 'app/records/checkout';
-import { InvoiceType } from 'app/records/invoice';
+import type { RichSkusByShop } from 'app/domain/checkout';
+import { InvoiceType } from 'app/domain/invoice';
 
 const BY_SHOP = 2;
 

@@ -4,7 +4,7 @@ import { space } from 'app/components/style/theme';
 import { type Id, sameId } from 'app/core/id';
 import { isTrue } from 'app/core/parse';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { type ReactNode, useRef } from 'react';
 import { Animated, View } from 'react-native';
 import { PromotionPicker } from '../PromotionPicker';

@@ -8,7 +8,7 @@ import { font } from 'app/components/style/font';
 import { formatDate } from 'app/core/format/date';
 import { mobileRule } from 'app/core/rules';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import { getFinalPaymentStart } from 'app/records/checkout/presaleTexts';
+import { getFinalPaymentStart } from 'app/domain/checkout/presaleTexts';
 
 const RULES =
   '开始支付尾款，优惠、运费等均在支付尾款时使用与支付。尾款支付前会下发通知至尾款通知号码，请您知晓。';

@@ -4,8 +4,8 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
-import type { RichSku } from 'app/records/checkout';
-import { formatDepositValue } from 'app/records/checkout/presaleTexts';
+import type { RichSku } from 'app/domain/checkout';
+import { formatDepositValue } from 'app/domain/checkout/presaleTexts';
 import { View } from 'react-native';
 
 /** What a line of a presale costs now and later. */

@@ -5,7 +5,7 @@ import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { numberRule } from 'app/core/rules';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import type { ScoreInfo } from 'app/records/checkout';
+import type { ScoreInfo } from 'app/domain/checkout';
 import { View } from 'react-native';
 
 /** Points that pay for a part of the order. */

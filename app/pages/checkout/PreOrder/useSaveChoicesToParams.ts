@@ -1,8 +1,8 @@
 import { setParams } from 'app/core/navigation/actions';
 import { RouteKeyContext } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
+import type { RichSkusByShop } from 'app/domain/checkout';
 import type { PreorderState } from 'app/models/preorder/state';
-import type { RichSkusByShop } from 'app/records/checkout';
 import { useContext, useEffect } from 'react';
 import type { Params } from './PreOrder';
 

@@ -7,10 +7,10 @@ import { formatDate } from 'app/core/format/date';
 import { amountFormat } from 'app/core/format/money';
 import { sameId } from 'app/core/id';
 import { useAppState } from 'app/core/store/hooks';
-import type { ShareOrder } from 'app/records/commission';
-import { countPieces, getShareOrderLines, sumFees } from 'app/records/commission/shareOrder';
-import { CommissionStatusMap, getStatusText, StatusMap } from 'app/records/commission/statusTexts';
-import { channelNames } from 'app/records/order/channels';
+import type { ShareOrder } from 'app/domain/commission';
+import { countPieces, getShareOrderLines, sumFees } from 'app/domain/commission/shareOrder';
+import { CommissionStatusMap, getStatusText, StatusMap } from 'app/domain/commission/statusTexts';
+import { channelNames } from 'app/domain/order/channels';
 import { memo } from 'react';
 
 /** An order or refund with what it earns the owner of a partner shop. */

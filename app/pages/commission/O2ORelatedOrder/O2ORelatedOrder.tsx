@@ -6,8 +6,8 @@ import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import { type Id, sameId } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
-import type { ShareOrder } from 'app/records/commission';
-import { getShareOrderKey } from 'app/records/commission/shareOrder';
+import type { ShareOrder } from 'app/domain/commission';
+import { getShareOrderKey } from 'app/domain/commission/shareOrder';
 import { O2ORelatedCard } from './O2ORelatedCard';
 import { useOrderSearch } from './useOrderSearch';
 

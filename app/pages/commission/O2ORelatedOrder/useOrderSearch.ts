@@ -1,8 +1,8 @@
 import type { PageParams } from 'app/components/list/ListView';
 import type { BuyerSearch } from 'app/components/order/SearchableList';
 import { keyboardDismiss } from 'app/core/device/keyboard';
-import type { CommissionQuery } from 'app/records/commission';
-import { channelOptions, type FilterOption } from 'app/records/order/channels';
+import type { CommissionQuery } from 'app/domain/commission';
+import { channelOptions, type FilterOption } from 'app/domain/order/channels';
 import { useState } from 'react';
 
 interface OrderSearch extends BuyerSearch {

@@ -3,8 +3,8 @@ import { formatValidity } from 'app/components/coupon/toCouponCardProps';
 import { Social } from 'app/components/thirdPartyApps/Social';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { settings } from 'app/core/settings';
-import type { UserCoupon } from 'app/records/coupon';
-import { getCodeStatusText, isCodeUsable } from 'app/records/coupon/getCodeStatusText';
+import type { UserCoupon } from 'app/domain/coupon';
+import { getCodeStatusText, isCodeUsable } from 'app/domain/coupon/getCodeStatusText';
 
 interface CodeCardProps {
   coupon: UserCoupon;

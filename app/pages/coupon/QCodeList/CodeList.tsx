@@ -1,7 +1,7 @@
 import { PagedList } from 'app/components/list/PagedList';
 import { colors } from 'app/components/style/theme';
 import { useDispatch } from 'app/core/store/hooks';
-import type { UserCoupon } from 'app/records/coupon';
+import type { UserCoupon } from 'app/domain/coupon';
 import { useCallback } from 'react';
 import { CodeCard } from './CodeCard';
 

@@ -2,7 +2,7 @@ import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { Tabs } from 'app/components/tabs/Tabs';
 import { useAppState } from 'app/core/store/hooks';
-import { couponStates } from 'app/records/coupon';
+import { couponStates } from 'app/domain/coupon';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { CodeList } from './CodeList';

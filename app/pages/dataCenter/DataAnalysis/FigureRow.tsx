@@ -4,7 +4,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { dataFormat, type FigureType } from 'app/records/report/dataFormat';
+import { dataFormat, type FigureType } from 'app/domain/report/dataFormat';
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 

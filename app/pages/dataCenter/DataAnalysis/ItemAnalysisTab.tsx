@@ -2,7 +2,7 @@ import { Button } from 'app/components/kit/Button';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
-import type { ItemRanking } from 'app/records/report';
+import type { ItemRanking } from 'app/domain/report';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { ItemRankRow } from './ItemRankRow';

@@ -3,8 +3,8 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import type { ItemRankEntry, ItemRanking } from 'app/records/report';
-import { dataFormat } from 'app/records/report/dataFormat';
+import type { ItemRankEntry, ItemRanking } from 'app/domain/report';
+import { dataFormat } from 'app/domain/report/dataFormat';
 import { View } from 'react-native';
 import { rankings } from './rankings';
 

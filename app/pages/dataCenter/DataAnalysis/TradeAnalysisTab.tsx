@@ -1,7 +1,7 @@
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
-import type { TradeFigure } from 'app/records/report';
-import { flowChannels } from 'app/records/report/channels';
-import type { FigureType } from 'app/records/report/dataFormat';
+import type { TradeFigure } from 'app/domain/report';
+import { flowChannels } from 'app/domain/report/channels';
+import type { FigureType } from 'app/domain/report/dataFormat';
 import { Figure, FigureRow } from './FigureRow';
 import { ReportTab } from './ReportTab';
 

@@ -1,6 +1,6 @@
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { VisitFigure } from 'app/records/report';
+import type { VisitFigure } from 'app/domain/report';
 import { FigureRow } from './FigureRow';
 import { ReportTab } from './ReportTab';
 

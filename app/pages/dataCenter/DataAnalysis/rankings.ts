@@ -1,5 +1,5 @@
-import type { ItemRanking } from 'app/records/report';
-import type { FigureType } from 'app/records/report/dataFormat';
+import type { ItemRanking } from 'app/domain/report';
+import type { FigureType } from 'app/domain/report/dataFormat';
 
 interface Ranking {
   name: ItemRanking;

@@ -1,6 +1,6 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
-import type { VisitChartPoint, VisitFigure } from 'app/records/report';
+import type { VisitChartPoint, VisitFigure } from 'app/domain/report';
 import { curveCatmullRom, line } from 'd3-shape';
 import { useMemo } from 'react';
 import { useWindowDimensions, View } from 'react-native';

@@ -8,8 +8,8 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import { useAppState } from 'app/core/store/hooks';
-import type { VisitFigure, VisitTerminalFigures } from 'app/records/report';
-import { formatRate } from 'app/records/report/dataFormat';
+import type { VisitFigure, VisitTerminalFigures } from 'app/domain/report';
+import { formatRate } from 'app/domain/report/dataFormat';
 
 interface VisitSummaryProps {
   type: VisitFigure;

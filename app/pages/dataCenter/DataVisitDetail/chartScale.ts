@@ -1,4 +1,4 @@
-import type { VisitChartPoint, VisitFigure } from 'app/records/report';
+import type { VisitChartPoint, VisitFigure } from 'app/domain/report';
 
 export const CHART_HEIGHT = 260;
 

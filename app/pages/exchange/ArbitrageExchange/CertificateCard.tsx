@@ -7,8 +7,8 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { CertificateStatus, type ExchangeCertificate } from 'app/domain/exchange';
 import { images } from 'app/images';
-import { CertificateStatus, type ExchangeCertificate } from 'app/records/exchange';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 const MARGIN = 12;

@@ -1,7 +1,7 @@
 import { ListFooter } from 'app/components/list/ListFooter';
 import { ListView } from 'app/components/list/ListView';
 import { useDispatch } from 'app/core/store/hooks';
-import type { ExchangeCertificate } from 'app/records/exchange';
+import type { ExchangeCertificate } from 'app/domain/exchange';
 import { CertificateCard } from './CertificateCard';
 
 const renderRow = (certificate: ExchangeCertificate) => <CertificateCard certificate={certificate} />;

@@ -4,7 +4,7 @@ import { ExchangeCard } from 'app/components/order/ExchangeCard';
 import { formatPrice } from 'app/core/format/money';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
-import type { GiftOrder } from 'app/records/exchange';
+import type { GiftOrder } from 'app/domain/exchange';
 
 const PAGE_SIZE = 5;
 const renderRow = (gift: GiftOrder) => <GiftOrderRow gift={gift} />;

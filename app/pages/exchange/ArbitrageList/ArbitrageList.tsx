@@ -11,7 +11,7 @@ import { ScrollTabBar } from 'app/components/tabs/ScrollTabBar';
 import { sameId } from 'app/core/id';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/definePage';
-import type { GiftZone } from 'app/records/exchange';
+import type { GiftZone } from 'app/domain/exchange';
 import { type BackParams, useBack } from 'app/shell/navigation/useBack';
 import { useState } from 'react';
 import { View } from 'react-native';

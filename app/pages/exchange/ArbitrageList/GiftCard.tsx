@@ -7,7 +7,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { formatPrice } from 'app/core/format/money';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { Gift } from 'app/records/exchange';
+import type { Gift } from 'app/domain/exchange';
 import { View } from 'react-native';
 
 export function GiftCard({ item: { id: itemId, name, highPrice, listMainImage } }: Gift) {

@@ -2,7 +2,7 @@ import { alert } from 'app/components/dialog/alertDialog';
 import { ListView } from 'app/components/list/ListView';
 import { HeaderButton } from 'app/components/screen/HeaderButton';
 import { Screen } from 'app/components/screen/Screen';
-import { DAYS_PER_PAGE } from 'app/records/footprint';
+import { DAYS_PER_PAGE } from 'app/domain/footprint';
 import { FootprintRow } from './FootprintRow';
 import { type Footprint as Row, useFootprints, withDayTitles } from './useFootprints';
 

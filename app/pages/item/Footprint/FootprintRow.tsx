@@ -10,9 +10,9 @@ import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { parseJson } from 'app/core/parse';
-import type { BrowsingRecord } from 'app/records/footprint';
-import { type CatalogItem, isForPoints, type Sku } from 'app/records/item';
-import { getPrice } from 'app/records/item/price';
+import type { BrowsingRecord } from 'app/domain/footprint';
+import { type CatalogItem, isForPoints, type Sku } from 'app/domain/item';
+import { getPrice } from 'app/domain/item/price';
 import { View } from 'react-native';
 import type { Footprint } from './useFootprints';
 

@@ -2,7 +2,7 @@ import type { ListViewProps } from 'app/components/list/ListView';
 import { type ListViewRef, useRefreshOnChange } from 'app/components/list/usePager';
 import { useDispatch } from 'app/core/store/hooks';
 import { useToday } from 'app/core/useToday';
-import { type BrowsingRecord, DAYS_PER_PAGE, formatBrowsingDay, getPagePeriod } from 'app/records/footprint';
+import { type BrowsingRecord, DAYS_PER_PAGE, formatBrowsingDay, getPagePeriod } from 'app/domain/footprint';
 import { useRef } from 'react';
 
 /** A record, and the day if it stands first under it. */

@@ -5,8 +5,8 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { Sku } from 'app/records/item';
-import type { FreemixPromotion } from 'app/records/promotion';
+import type { Sku } from 'app/domain/item';
+import type { FreemixPromotion } from 'app/domain/promotion';
 import {
   type ChosenItem,
   countCombination,
@@ -14,7 +14,7 @@ import {
   getCombinationPrice,
   getPiecesPerSet,
   toOrderLines,
-} from 'app/records/promotion/combination';
+} from 'app/domain/promotion/combination';
 import { useState } from 'react';
 import { NoticeDialog } from '../reminders/NoticeDialog';
 import type { Reminder } from '../reminders/reminder';

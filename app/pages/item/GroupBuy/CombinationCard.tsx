@@ -8,9 +8,9 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { getPrice } from 'app/records/item/price';
-import { getSkuAttrImage, getSortSelectedSku } from 'app/records/item/skuRules';
-import type { ChosenItem } from 'app/records/promotion/combination';
+import { getPrice } from 'app/domain/item/price';
+import { getSkuAttrImage, getSortSelectedSku } from 'app/domain/item/skuRules';
+import type { ChosenItem } from 'app/domain/promotion/combination';
 import { View } from 'react-native';
 
 interface CombinationCardProps {

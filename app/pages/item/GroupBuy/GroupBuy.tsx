@@ -4,8 +4,8 @@ import type { Id } from 'app/core/id';
 import { useRequest } from 'app/core/loading/useRequest';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch, useStore } from 'app/core/store/hooks';
+import type { FreemixPromotion } from 'app/domain/promotion';
 import { getCurrentItem } from 'app/models/item';
-import type { FreemixPromotion } from 'app/records/promotion';
 import { Combination } from './Combination';
 
 /** All of it texts when it comes from a link. */

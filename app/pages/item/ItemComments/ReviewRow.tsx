@@ -9,9 +9,9 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { dateFormat } from 'app/core/format/date';
+import type { CommentRow } from 'app/domain/review';
+import { getScore, handleName } from 'app/domain/review/reviewer';
 import { images } from 'app/images';
-import type { CommentRow } from 'app/records/review';
-import { getScore, handleName } from 'app/records/review/reviewer';
 import { View } from 'react-native';
 
 /** One buyer's review with all that followed it. */

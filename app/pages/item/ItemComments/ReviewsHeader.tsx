@@ -9,7 +9,7 @@ import { colors } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { parseJson } from 'app/core/parse';
 import { useAppState } from 'app/core/store/hooks';
-import type { CommentTag } from 'app/records/review';
+import type { CommentTag } from 'app/domain/review';
 import { View } from 'react-native';
 
 const TABS = [

@@ -11,7 +11,7 @@ import { replaceText } from 'app/core/format/text';
 import { escape2Html } from 'app/core/html/htmlText';
 import { TAG } from 'app/core/html/readTag';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { getSoldPercent, type SeckillInfo, type SeckillItem } from 'app/records/flashSale';
+import { getSoldPercent, type SeckillInfo, type SeckillItem } from 'app/domain/flashSale';
 import { View } from 'react-native';
 
 interface SaleCardProps {

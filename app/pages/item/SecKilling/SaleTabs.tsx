@@ -4,7 +4,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
-import type { SeckillShow } from 'app/records/flashSale';
+import type { SeckillShow } from 'app/domain/flashSale';
 import { ScrollView } from 'react-native';
 
 interface SaleTabsProps {

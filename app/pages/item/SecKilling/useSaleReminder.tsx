@@ -3,7 +3,7 @@ import { Remind } from 'app/components/dialog/Remind';
 import { Toast } from 'app/components/overlay/Toast';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch, useStore } from 'app/core/store/hooks';
-import type { SeckillItem } from 'app/records/flashSale';
+import type { SeckillItem } from 'app/domain/flashSale';
 import { panicBuyingItem } from 'app/services/item';
 import { useState } from 'react';
 

@@ -1,5 +1,5 @@
 import type { Id } from 'app/core/id';
-import type { Sku } from 'app/records/item';
+import type { Sku } from 'app/domain/item';
 
 /** What a shopper can be reminded of. */
 export type ReminderKind = 'Arrival' | 'CutPrice' | 'Order' | 'PanicBuying';

@@ -3,9 +3,9 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import type { ItemForView } from 'app/records/item';
-import { type AttributeChoice, detectionStock, getCanMatchAttrs } from 'app/records/item/skuRules';
-import type { CurrentPromotion } from 'app/records/promotion';
+import type { ItemForView } from 'app/domain/item';
+import { type AttributeChoice, detectionStock, getCanMatchAttrs } from 'app/domain/item/skuRules';
+import type { CurrentPromotion } from 'app/domain/promotion';
 import { View } from 'react-native';
 
 interface AttributeRowsProps {

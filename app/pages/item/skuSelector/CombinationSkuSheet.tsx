@@ -1,7 +1,7 @@
 import { Popup } from 'app/components/sheet/Popup';
 import { useAppState } from 'app/core/store/hooks';
-import type { ItemForView, Sku } from 'app/records/item';
-import type { Promotion } from 'app/records/promotion';
+import type { ItemForView, Sku } from 'app/domain/item';
+import type { Promotion } from 'app/domain/promotion';
 import { useState } from 'react';
 import type { Selection } from './buyActions';
 import { SkuSelector, type SkuSelectorOptions } from './SkuSelector';

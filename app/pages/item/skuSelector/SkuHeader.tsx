@@ -4,10 +4,10 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import { type ItemForView, ItemType, isForPoints, type Sku } from 'app/records/item';
-import { getPrice } from 'app/records/item/price';
-import { type AttributeChoice, findUnchosenGroup, getSkuAttrImage } from 'app/records/item/skuRules';
-import type { CurrentPromotion } from 'app/records/promotion';
+import { type ItemForView, ItemType, isForPoints, type Sku } from 'app/domain/item';
+import { getPrice } from 'app/domain/item/price';
+import { type AttributeChoice, findUnchosenGroup, getSkuAttrImage } from 'app/domain/item/skuRules';
+import type { CurrentPromotion } from 'app/domain/promotion';
 import { View } from 'react-native';
 
 interface SkuHeaderProps {

@@ -4,7 +4,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useAppState } from 'app/core/store/hooks';
-import { type ItemForView, isForPoints, type Sku, type ValueAddedOffer } from 'app/records/item';
+import { type ItemForView, isForPoints, type Sku, type ValueAddedOffer } from 'app/domain/item';
 import {
   type AttributeChoice,
   findUnchosenGroup,
@@ -13,9 +13,9 @@ import {
   getMaxLimit,
   getSelectSkuInfo,
   getSortSelectedSku,
-} from 'app/records/item/skuRules';
-import type { CurrentPromotion } from 'app/records/promotion';
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+} from 'app/domain/item/skuRules';
+import type { CurrentPromotion } from 'app/domain/promotion';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { useRef, useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';

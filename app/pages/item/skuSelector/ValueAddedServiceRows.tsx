@@ -4,7 +4,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
-import type { ValueAddedOffer } from 'app/records/item';
+import type { ValueAddedOffer } from 'app/domain/item';
 import { View } from 'react-native';
 
 interface ValueAddedServiceRowsProps {

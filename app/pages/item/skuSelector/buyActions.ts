@@ -7,11 +7,11 @@ import type { Navigation } from 'app/core/navigation/navigation';
 import { setStore } from 'app/core/storage/deviceStore';
 import { asBackgroundRefresh } from 'app/core/store/account';
 import type { Dispatch } from 'app/core/store/action';
-import type { SkuIdAndQuantity } from 'app/records/checkout';
-import { getCouponsValue } from 'app/records/coupon/getCouponsValue';
-import type { Sku } from 'app/records/item';
-import type { CurrentPromotion } from 'app/records/promotion';
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import type { SkuIdAndQuantity } from 'app/domain/checkout';
+import { getCouponsValue } from 'app/domain/coupon/getCouponsValue';
+import type { Sku } from 'app/domain/item';
+import type { CurrentPromotion } from 'app/domain/promotion';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 
 /** What was chosen in the variant's sheet. */
 export interface Selection {

@@ -1,5 +1,5 @@
-import type { Sku } from 'app/records/item';
-import type { CurrentPromotion, PromotionInfo, Promotion as PromotionRecord } from 'app/records/promotion';
+import type { Sku } from 'app/domain/item';
+import type { CurrentPromotion, PromotionInfo, Promotion as PromotionRecord } from 'app/domain/promotion';
 import { type BuyState, getBuyButtons } from './buyButtonRules';
 
 const HERE = 370202;

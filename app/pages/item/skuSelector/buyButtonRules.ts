@@ -1,9 +1,9 @@
 import { type Id, sameId } from 'app/core/id';
 import { isTrue, parseJson } from 'app/core/parse';
-import { type CatalogItem, ItemType, type Sku } from 'app/records/item';
-import { getOnlineStock } from 'app/records/item/skuRules';
-import type { CurrentPromotion } from 'app/records/promotion';
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { type CatalogItem, ItemType, type Sku } from 'app/domain/item';
+import { getOnlineStock } from 'app/domain/item/skuRules';
+import type { CurrentPromotion } from 'app/domain/promotion';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 
 /** What decides the buttons. */
 export interface BuyState {

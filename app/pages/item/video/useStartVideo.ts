@@ -2,7 +2,7 @@ import { alert } from 'app/components/dialog/alertDialog';
 import { Toast } from 'app/components/overlay/Toast';
 import { isOnWifi } from 'app/core/device/isOnWifi';
 import { isConnected } from 'app/core/device/network';
-import type { ItemVideoInfo } from 'app/records/item';
+import type { ItemVideoInfo } from 'app/domain/item';
 import { useRef } from 'react';
 
 const VIDEO_QUALITY = 'FD';

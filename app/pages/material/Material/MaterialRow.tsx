@@ -7,8 +7,8 @@ import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { MaterialItem } from 'app/records/material';
-import { getCoverImage } from 'app/records/material/library';
+import type { MaterialItem } from 'app/domain/material';
+import { getCoverImage } from 'app/domain/material/library';
 import { View } from 'react-native';
 
 interface MaterialRowProps {

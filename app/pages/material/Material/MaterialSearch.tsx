@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import { useRequest } from 'app/core/loading/useRequest';
 import { useDispatch } from 'app/core/store/hooks';
-import { type MaterialChannel, MaterialType } from 'app/records/material';
+import { type MaterialChannel, MaterialType } from 'app/domain/material';
 import { View } from 'react-native';
 import { MaterialRow } from './MaterialRow';
 

@@ -6,7 +6,7 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import { useDispatch } from 'app/core/store/hooks';
-import { type MaterialChannel, type MaterialItem, MaterialType } from 'app/records/material';
+import { type MaterialChannel, type MaterialItem, MaterialType } from 'app/domain/material';
 import { type Ref, useState } from 'react';
 import { View } from 'react-native';
 import { MaterialRow } from './MaterialRow';

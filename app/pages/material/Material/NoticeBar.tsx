@@ -5,7 +5,7 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { MaterialChannel } from 'app/records/material';
+import type { MaterialChannel } from 'app/domain/material';
 import { View } from 'react-native';
 
 interface NoticeBarProps {

@@ -9,7 +9,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space } from 'app/components/style/theme';
-import type { MaterialDetail } from 'app/records/material';
+import type { MaterialDetail } from 'app/domain/material';
 import { useRef } from 'react';
 import type { ScrollView as NativeScrollView } from 'react-native';
 import { htmlToText } from './htmlToText';

@@ -4,7 +4,7 @@ import { OptionalTouchable } from 'app/components/kit/OptionalTouchable';
 import { createStyles } from 'app/components/style/createStyles';
 import { getTileWidth } from 'app/components/style/tiles';
 import { canSaveFiles } from 'app/core/edition';
-import type { MaterialDetail } from 'app/records/material';
+import type { MaterialDetail } from 'app/domain/material';
 import { useWindowDimensions, View } from 'react-native';
 import { DownloadButton } from './DownloadButton';
 import { DownloadState } from './DownloadState';

@@ -7,8 +7,8 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
+import { getDisplayName } from 'app/domain/person/getDisplayName';
 import { images } from 'app/images';
-import { getDisplayName } from 'app/records/person/getDisplayName';
 import { View } from 'react-native';
 import { useMemberRequest } from './useMemberRequest';
 

@@ -1,6 +1,6 @@
 import type { RequestState } from 'app/core/loading/useRequest';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
-import type { MemberInfo } from 'app/records/member';
+import type { MemberInfo } from 'app/domain/member';
 
 /** The member's record, as `AsyncContent` draws it. It stays empty for guests, and where the mall has no member points. */
 export function useMemberRequest(): RequestState<Partial<MemberInfo>> {

@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { CardCode } from 'app/records/cardCode';
+import type { CardCode } from 'app/domain/cardCode';
 import { View } from 'react-native';
 
 /** The codes themselves, to be read and copied. */

@@ -12,7 +12,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import { codePurpose } from 'app/records/verification';
+import { codePurpose } from 'app/domain/verification';
 import { View } from 'react-native';
 
 /** What shows that the account's mobile phone is at hand. */

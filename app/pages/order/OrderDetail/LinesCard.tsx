@@ -9,9 +9,9 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import { settings } from 'app/core/settings';
-import type { ShopOrderDetail, WorkOrder } from 'app/records/order';
-import { getOrderLines } from 'app/records/order/lines';
-import { serviceTimesMap } from 'app/records/order/serviceTimes';
+import type { ShopOrderDetail, WorkOrder } from 'app/domain/order';
+import { getOrderLines } from 'app/domain/order/lines';
+import { serviceTimesMap } from 'app/domain/order/serviceTimes';
 import { View } from 'react-native';
 import { DetailCard, OrderInfoRow } from '../DetailCard';
 

@@ -1,8 +1,8 @@
 import type { OrderAction } from 'app/components/order/OrderButtonRow';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
-import type { ShopOrderDetail } from 'app/records/order';
-import { getBuyerOperations } from 'app/records/order/buyerOperations';
+import type { ShopOrderDetail } from 'app/domain/order';
+import { getBuyerOperations } from 'app/domain/order/buyerOperations';
 import { OrderActionBar } from '../OrderActionBar';
 import { isForPartnerShop, payOrder } from '../payOrder';
 import { useOpenInvoice } from '../useOpenInvoice';

@@ -1,6 +1,6 @@
 import { formatDate } from 'app/core/format/date';
-import type { ShopOrderDetail } from 'app/records/order';
-import { getPaymentPlatform } from 'app/records/payment/platform';
+import type { ShopOrderDetail } from 'app/domain/order';
+import { getPaymentPlatform } from 'app/domain/payment/platform';
 import { DetailCard, OrderInfoRow } from '../DetailCard';
 
 export const PaymentCard = ({ order: { payment } }: { order: ShopOrderDetail }) =>

@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { formatAddress } from 'app/core/format/text';
-import { OrderStatus, type ShopOrderDetail } from 'app/records/order';
+import { OrderStatus, type ShopOrderDetail } from 'app/domain/order';
 import { View } from 'react-native';
 import { DetailCard } from '../DetailCard';
 import { ORDER_LOCKED_TEXT, useOpenReceiverForm } from '../useOpenReceiverForm';

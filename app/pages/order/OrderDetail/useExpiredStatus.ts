@@ -1,8 +1,8 @@
 import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
 import { useDispatch } from 'app/core/store/hooks';
 import { wait } from 'app/core/wait';
-import type { ShopOrderDetail } from 'app/records/order';
-import { setOrderStatus } from 'app/records/order/status';
+import type { ShopOrderDetail } from 'app/domain/order';
+import { setOrderStatus } from 'app/domain/order/status';
 import { getOrderDetail } from 'app/services/order';
 import { useEffect, useState } from 'react';
 

@@ -1,5 +1,5 @@
 import { useAppState } from 'app/core/store/hooks';
-import type { WaybillQuery } from 'app/records/shipment';
+import type { WaybillQuery } from 'app/domain/shipment';
 import { DetailCard } from '../DetailCard';
 import { ExpressTrackView } from '../tracking/ExpressTrackView';
 import { ShipmentBar } from '../tracking/ShipmentBar';

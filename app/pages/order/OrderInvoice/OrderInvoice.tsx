@@ -11,15 +11,15 @@ import { colors, space } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/definePage';
-import type { ShopOrderDetail, SkuOrder } from 'app/records/order';
+import type { ShopOrderDetail, SkuOrder } from 'app/domain/order';
 import {
   getInvoiceRows,
   getInvoiceStatus,
   getMailingRows,
   getStoreInvoicedLines,
   type InvoiceRow,
-} from 'app/records/order/invoice';
-import { getCompanionType, getOrderLines } from 'app/records/order/lines';
+} from 'app/domain/order/invoice';
+import { getCompanionType, getOrderLines } from 'app/domain/order/lines';
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { DetailCard } from '../DetailCard';

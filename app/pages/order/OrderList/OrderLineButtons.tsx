@@ -1,8 +1,8 @@
 import { type OrderAction, OrderButtonRow } from 'app/components/order/OrderButtonRow';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { isTrue } from 'app/core/parse';
-import { OrderStatus, type ShopOrder, type SkuOrderAndOperations } from 'app/records/order';
-import { getLineOperations, type LineOperation, lineOperationTexts } from 'app/records/order/lineOperations';
+import { OrderStatus, type ShopOrder, type SkuOrderAndOperations } from 'app/domain/order';
+import { getLineOperations, type LineOperation, lineOperationTexts } from 'app/domain/order/lineOperations';
 
 /** Lead to what became of a line; an order with after-sales has one button for all of them. */
 const afterSaleTexts: Partial<Record<number, string>> = {

@@ -8,7 +8,7 @@ import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
-import { ORDER_TYPE } from 'app/records/order/status';
+import { ORDER_TYPE } from 'app/domain/order/status';
 import { type BackParams, useBack } from 'app/shell/navigation/useBack';
 import { useRef, useState } from 'react';
 import { OrderRows } from './OrderRows';

@@ -4,8 +4,8 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { parseJson } from 'app/core/parse';
-import type { AfterSaleRecord } from 'app/records/afterSale';
-import { refundResonMap, refundTypeTexts } from 'app/records/afterSale/texts';
+import type { AfterSaleRecord } from 'app/domain/afterSale';
+import { refundResonMap, refundTypeTexts } from 'app/domain/afterSale/texts';
 import { DetailCard, OrderInfoRow } from '../DetailCard';
 
 /** What was asked for and why, and why it was refused. */

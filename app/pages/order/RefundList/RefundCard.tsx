@@ -4,8 +4,8 @@ import { OrderItem } from 'app/components/order/OrderItem';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
-import type { AfterSaleRow } from 'app/records/afterSale';
-import { getRefundedLinesFee, getRefundStatusText } from 'app/records/afterSale/status';
+import type { AfterSaleRow } from 'app/domain/afterSale';
+import { getRefundedLinesFee, getRefundStatusText } from 'app/domain/afterSale/status';
 
 interface RefundCardProps {
   request: AfterSaleRow;

@@ -6,8 +6,8 @@ import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
 import { useStore } from 'app/core/store/hooks';
+import type { AfterSaleRow } from 'app/domain/afterSale';
 import { selectRefund } from 'app/models/refund';
-import type { AfterSaleRow } from 'app/records/afterSale';
 import { useCallback, useRef } from 'react';
 import { RefundCard } from './RefundCard';
 

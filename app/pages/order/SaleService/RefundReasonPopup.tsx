@@ -1,7 +1,7 @@
 import { SelectPopup } from 'app/components/sheet/SelectPopup';
 import { createStyles } from 'app/components/style/createStyles';
-import type { RefundKind } from 'app/records/afterSale';
-import { getRefundReasons, type RefundReason } from 'app/records/afterSale/reasons';
+import type { RefundKind } from 'app/domain/afterSale';
+import { getRefundReasons, type RefundReason } from 'app/domain/afterSale/reasons';
 
 interface RefundReasonPopupProps {
   type: RefundKind;

@@ -11,7 +11,7 @@ import { Popup } from 'app/components/sheet/Popup';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import type { RefundKind } from 'app/records/afterSale';
+import type { RefundKind } from 'app/domain/afterSale';
 import { RefundReasonPopup } from './RefundReasonPopup';
 import type { RefundRequest } from './useRefundRequest';
 

@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/definePage';
-import type { AfterSaleOperation } from 'app/records/afterSale';
+import type { AfterSaleOperation } from 'app/domain/afterSale';
 import { RefundFormScreen } from './RefundFormScreen';
 import { useBuyerRefundConfig } from './useBuyerRefundConfig';
 

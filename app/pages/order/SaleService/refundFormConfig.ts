@@ -1,4 +1,4 @@
-import type { RefundApplication, RefundApplyResult, RefundKind, RefundPreview } from 'app/records/afterSale';
+import type { RefundApplication, RefundApplyResult, RefundKind, RefundPreview } from 'app/domain/afterSale';
 
 /** Where a request is made: by the buyer, or by the shop in their place. */
 export interface RefundFormConfig {

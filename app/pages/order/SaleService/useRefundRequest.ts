@@ -2,15 +2,15 @@ import { formatPrice } from 'app/core/format/money';
 import { sameId } from 'app/core/id';
 import { useLatestRun } from 'app/core/loading/useLatestRun';
 import { useRequest } from 'app/core/loading/useRequest';
-import type { RefundKind, RefundPreview } from 'app/records/afterSale';
-import { REVIEW_CASH_BACK, type RefundReason } from 'app/records/afterSale/reasons';
+import type { RefundKind, RefundPreview } from 'app/domain/afterSale';
+import { REVIEW_CASH_BACK, type RefundReason } from 'app/domain/afterSale/reasons';
 import {
   getFullRefund,
   type RefundAmount,
   withQuantity,
   withTypedAmount,
   withTypedQuantity,
-} from 'app/records/afterSale/refundAmount';
+} from 'app/domain/afterSale/refundAmount';
 import { useState } from 'react';
 import type { RefundFormConfig } from './refundFormConfig';
 import type { Params } from './SaleService';

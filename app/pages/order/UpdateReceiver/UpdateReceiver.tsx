@@ -12,7 +12,7 @@ import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
-import type { OrderReceiver } from 'app/records/order';
+import type { OrderReceiver } from 'app/domain/order';
 import { ScrollView } from 'react-native';
 import { useLoadOrder } from '../useLoadOrder';
 import { ORDER_LOCKED_TEXT } from '../useOpenReceiverForm';

@@ -2,8 +2,8 @@ import { AsyncContent } from 'app/components/loading/AsyncContent';
 import { Screen } from 'app/components/screen/Screen';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
 import type { ScreenProps } from 'app/core/navigation/definePage';
-import type { ShipmentTrack, WaybillQuery } from 'app/records/shipment';
-import { getCarrierName } from 'app/records/shipment/queryOptions';
+import type { ShipmentTrack, WaybillQuery } from 'app/domain/shipment';
+import { getCarrierName } from 'app/domain/shipment/queryOptions';
 import { NoShipmentFound, ShipmentResult } from './ShipmentResult';
 
 export interface Params extends WaybillQuery {

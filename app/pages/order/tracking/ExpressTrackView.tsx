@@ -2,8 +2,8 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
-import type { ExpressRoute } from 'app/records/shipment';
-import { isManufacturerLogistics } from 'app/records/shipment/waybill';
+import type { ExpressRoute } from 'app/domain/shipment';
+import { isManufacturerLogistics } from 'app/domain/shipment/waybill';
 import { RouteStepList } from './RouteStepList';
 
 interface ExpressTrackViewProps {

@@ -4,7 +4,7 @@ import { callPhone } from 'app/components/links/callPhone';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
-import type { InstallOrder } from 'app/records/shipment';
+import type { InstallOrder } from 'app/domain/shipment';
 import type { ReactNode } from 'react';
 import { DetailCard, OrderInfoRow } from '../DetailCard';
 import { RouteStepList } from './RouteStepList';

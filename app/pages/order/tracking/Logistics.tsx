@@ -6,7 +6,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/definePage';
-import { hasTrackingNumber } from 'app/records/shipment/waybill';
+import { hasTrackingNumber } from 'app/domain/shipment/waybill';
 import { ScrollView, View } from 'react-native';
 import { DetailCard } from '../DetailCard';
 import { RouteStepList } from './RouteStepList';

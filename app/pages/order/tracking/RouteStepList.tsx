@@ -5,7 +5,7 @@ import { createRowKeys } from 'app/components/list/createRowKeys';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import type { RouteStep } from 'app/records/shipment';
+import type { RouteStep } from 'app/domain/shipment';
 import { useState } from 'react';
 import { View } from 'react-native';
 

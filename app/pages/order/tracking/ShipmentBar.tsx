@@ -4,8 +4,8 @@ import { CopyButton } from 'app/components/order/CopyButton';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
-import type { ExpressTrack } from 'app/records/shipment';
-import { hasTrackingNumber } from 'app/records/shipment/waybill';
+import type { ExpressTrack } from 'app/domain/shipment';
+import { hasTrackingNumber } from 'app/domain/shipment/waybill';
 import { View } from 'react-native';
 
 type ShipmentBarProps = Partial<Pick<ExpressTrack, 'shipmentCorpName' | 'shipmentSerialNo'>>;

@@ -3,7 +3,7 @@ import { EmptyState } from 'app/components/list/EmptyState';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import type { InstallOrder, ShipmentTrack } from 'app/records/shipment';
+import type { InstallOrder, ShipmentTrack } from 'app/domain/shipment';
 import { ScrollView, View } from 'react-native';
 import { DetailCard } from '../DetailCard';
 import { InstallOrderCard } from './InstallOrderCard';

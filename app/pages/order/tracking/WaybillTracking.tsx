@@ -1,7 +1,7 @@
 import { LoadErrorRow } from 'app/components/list/PageFooter';
 import { AsyncContent } from 'app/components/loading/AsyncContent';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
-import type { ExpressRoute, WaybillQuery } from 'app/records/shipment';
+import type { ExpressRoute, WaybillQuery } from 'app/domain/shipment';
 import type { ReactNode } from 'react';
 import { RouteStepList } from './RouteStepList';
 

@@ -6,9 +6,9 @@ import { space } from 'app/components/style/theme';
 import { type Fen, formatPrice } from 'app/core/format/money';
 import { safePhone } from 'app/core/format/text';
 import { parseJson } from 'app/core/parse';
-import type { ReceiverInfo } from 'app/records/address';
-import type { CashierParams, OrderInfo } from 'app/records/payment';
-import { joinOrderIds } from 'app/records/payment/orderIds';
+import type { ReceiverInfo } from 'app/domain/address';
+import type { CashierParams, OrderInfo } from 'app/domain/payment';
+import { joinOrderIds } from 'app/domain/payment/orderIds';
 import { View } from 'react-native';
 
 interface OrderSectionProps {

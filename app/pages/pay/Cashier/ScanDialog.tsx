@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import type { PayAnswer } from 'app/records/payment';
+import type { PayAnswer } from 'app/domain/payment';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 

@@ -1,7 +1,7 @@
 import { isWeb, isWechat } from 'app/core/edition';
 import { settings } from 'app/core/settings';
+import type { CashierParams } from 'app/domain/payment';
 import type { ImageName } from 'app/images';
-import type { CashierParams } from 'app/records/payment';
 
 export interface Channel {
   /** What the server knows it by. */

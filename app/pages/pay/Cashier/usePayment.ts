@@ -6,9 +6,9 @@ import { isWeb } from 'app/core/edition';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { ScreenFocusContext } from 'app/core/navigation/ScreenFocusProvider';
 import { useStore } from 'app/core/store/hooks';
+import type { CashierParams, PayResult } from 'app/domain/payment';
+import { areSameOrders } from 'app/domain/payment/orderIds';
 import { arePaid } from 'app/models/pay/arePaid';
-import type { CashierParams, PayResult } from 'app/records/payment';
-import { areSameOrders } from 'app/records/payment/orderIds';
 import { useContext, useEffect } from 'react';
 
 /** WeChat's own pages pay with a code for who pays. */

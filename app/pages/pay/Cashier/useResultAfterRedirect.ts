@@ -3,9 +3,9 @@ import { isWeb } from 'app/core/edition';
 import { RequestError } from 'app/core/http/httpClient';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
+import type { CashierParams, PaymentRedirectParams } from 'app/domain/payment';
+import { parseOrderIds } from 'app/domain/payment/orderIds';
 import { arePaid } from 'app/models/pay/arePaid';
-import type { CashierParams, PaymentRedirectParams } from 'app/records/payment';
-import { parseOrderIds } from 'app/records/payment/orderIds';
 import { findPendingPayment, type PendingPayment } from 'app/shell/browser/pendingPayments';
 import { useEffect } from 'react';
 

@@ -3,8 +3,8 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
-import type { OrderInfo } from 'app/records/payment';
-import { joinOrderIds } from 'app/records/payment/orderIds';
+import type { OrderInfo } from 'app/domain/payment';
+import { joinOrderIds } from 'app/domain/payment/orderIds';
 import { View } from 'react-native';
 
 /** Which orders were paid. */

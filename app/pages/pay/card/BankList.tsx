@@ -8,7 +8,7 @@ import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import { channelConfig } from 'app/records/payment/banks';
+import { channelConfig } from 'app/domain/payment/banks';
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 

@@ -7,8 +7,8 @@ import { colors, space } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import { formatPrice } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
-import type { CashierParams } from 'app/records/payment';
-import { joinOrderIds } from 'app/records/payment/orderIds';
+import type { CashierParams } from 'app/domain/payment';
+import { joinOrderIds } from 'app/domain/payment/orderIds';
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 

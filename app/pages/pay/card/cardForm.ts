@@ -1,7 +1,7 @@
 import { type Rules, required } from 'app/components/form/rules';
 import { mobileEmailRule } from 'app/core/rules';
 import { checkIdcard } from 'app/core/validators';
-import type { channelConfig } from 'app/records/payment/banks';
+import type { channelConfig } from 'app/domain/payment/banks';
 
 export type CardType = '10' | '20';
 

@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space } from 'app/components/style/theme';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
-import type { SearchQuery, SearchResult } from 'app/records/search';
+import type { SearchQuery, SearchResult } from 'app/domain/search';
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';

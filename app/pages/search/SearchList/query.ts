@@ -1,4 +1,4 @@
-import type { SearchQuery } from 'app/records/search';
+import type { SearchQuery } from 'app/domain/search';
 
 const SEPARATOR = '_';
 

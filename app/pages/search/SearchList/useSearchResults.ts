@@ -2,8 +2,8 @@ import type { RowListRef } from 'app/components/list/RowList';
 import { usePager } from 'app/components/list/usePager';
 import { type Id, sameId } from 'app/core/id';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import type { ItemCard } from 'app/records/item';
-import type { SearchQuery, SearchResult } from 'app/records/search';
+import type { ItemCard } from 'app/domain/item';
+import type { SearchQuery, SearchResult } from 'app/domain/search';
 import { useEffect, useRef, useState } from 'react';
 import type { Params } from './SearchList';
 

@@ -1,6 +1,6 @@
 import { Screen } from 'app/components/screen/Screen';
 import type { ScreenProps } from 'app/core/navigation/definePage';
-import { PayeeType } from 'app/records/merchant';
+import { PayeeType } from 'app/domain/merchant';
 import { AmountVerification } from './AmountVerification';
 import { CodeVerification } from './CodeVerification';
 import { getConfirmCodePageTitle } from './getConfirmCodePageTitle';

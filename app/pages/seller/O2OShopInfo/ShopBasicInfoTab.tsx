@@ -11,7 +11,7 @@ import { getScale } from 'app/components/style/windowSize';
 import { formatDate } from 'app/core/format/date';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
-import type { O2OShop } from 'app/records/shop';
+import type { O2OShop } from 'app/domain/shop';
 import { View } from 'react-native';
 import { addYear } from './addYear';
 

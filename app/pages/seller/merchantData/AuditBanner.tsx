@@ -3,7 +3,7 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { AuditStatus, type O2OCustomerDetail } from 'app/records/merchant';
+import { AuditStatus, type O2OCustomerDetail } from 'app/domain/merchant';
 import { View } from 'react-native';
 
 const INSTRUCTIONS =

@@ -8,8 +8,8 @@ import {
   valInteger,
   valiMaxLength,
 } from 'app/core/validators';
-import { InvoiceType } from 'app/records/invoice';
-import { PayeeType } from 'app/records/merchant';
+import { InvoiceType } from 'app/domain/invoice';
+import { PayeeType } from 'app/domain/merchant';
 import type { FormVariant } from './formVariant';
 import type { ImageFieldName, InvoiceKind, MerchantValues, RegionPath } from './merchantValues';
 import type { Template } from './openTemplate';

@@ -1,6 +1,6 @@
 import { findError } from 'app/components/form/rules';
-import { InvoiceType } from 'app/records/invoice';
-import { PayeeType } from 'app/records/merchant';
+import { InvoiceType } from 'app/domain/invoice';
+import { PayeeType } from 'app/domain/merchant';
 import { getAccountRows, getInvoiceRows, getMailingRows, getPersonRows, type Row } from './formRows';
 import { existingShopForm, type FormVariant, onboardingForm } from './formVariant';
 import { type MerchantValues, toFormValues, toHttps } from './merchantValues';

@@ -1,5 +1,5 @@
-import { InvoiceType } from 'app/records/invoice';
-import { type Bank, type O2OCustomerDetail, PayeeType } from 'app/records/merchant';
+import { InvoiceType } from 'app/domain/invoice';
+import { type Bank, type O2OCustomerDetail, PayeeType } from 'app/domain/merchant';
 
 /** A region and all above it, the province first. */
 export interface RegionPath {

@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
-import { InvoiceType } from 'app/records/invoice';
-import { type MerchantUpdate, type O2OInvoiceInfo, type O2OPayInfo, PayeeType } from 'app/records/merchant';
+import { InvoiceType } from 'app/domain/invoice';
+import { type MerchantUpdate, type O2OInvoiceInfo, type O2OPayInfo, PayeeType } from 'app/domain/merchant';
 import type { InvoiceKind, MerchantValues } from './merchantValues';
 
 interface MerchantUpdateOptions {

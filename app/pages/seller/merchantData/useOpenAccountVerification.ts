@@ -1,5 +1,5 @@
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { PayeeType } from 'app/records/merchant';
+import type { PayeeType } from 'app/domain/merchant';
 import { getConfirmCodePageTitle } from '../O2OShopConfirmCode/getConfirmCodePageTitle';
 
 /** Leads to where the owner shows the account to be theirs. */

@@ -16,7 +16,7 @@ import {
   type MerchantUpdateReply,
   PayeeType,
   UPDATE_ACCEPTED_CODE,
-} from 'app/records/merchant';
+} from 'app/domain/merchant';
 import { useState } from 'react';
 import { NAME_MISMATCH_TEXT } from './formRows';
 import type { MerchantDataProps } from './MerchantData';

@@ -3,7 +3,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
-import type { OrderRemark } from 'app/records/sellerOrder';
+import type { OrderRemark } from 'app/domain/sellerOrder';
 import { View } from 'react-native';
 
 /** What the shop's people told each other about an order, the newest first. */

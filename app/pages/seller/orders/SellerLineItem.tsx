@@ -5,8 +5,8 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { amountFormat, type Fen } from 'app/core/format/money';
-import type { SkuOrder } from 'app/records/order';
-import type { Settlement } from 'app/records/sellerOrder/settlements';
+import type { SkuOrder } from 'app/domain/order';
+import type { Settlement } from 'app/domain/sellerOrder/settlements';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 

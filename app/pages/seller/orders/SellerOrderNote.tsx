@@ -15,7 +15,7 @@ import { CommentText } from 'app/components/upload/CommentText';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
-import type { OrderRemark } from 'app/records/sellerOrder';
+import type { OrderRemark } from 'app/domain/sellerOrder';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { DetailCard } from '../../order/DetailCard';

@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
-import type { TimedProgress, TimedStep } from 'app/records/sellerOrder/progress';
+import type { TimedProgress, TimedStep } from 'app/domain/sellerOrder/progress';
 import { useState } from 'react';
 import { View } from 'react-native';
 

@@ -1,6 +1,6 @@
 import type { BuyerSearch } from 'app/components/order/SearchableList';
 import { keyboardDismiss } from 'app/core/device/keyboard';
-import type { FilterOption } from 'app/records/order/channels';
+import type { FilterOption } from 'app/domain/order/channels';
 import { useState } from 'react';
 
 interface SellerSearch extends BuyerSearch {

@@ -1,4 +1,4 @@
-import type { CityRecord } from 'app/records/store';
+import type { CityRecord } from 'app/domain/store';
 import { shortCityName } from '../useStoreCity';
 
 export interface City {

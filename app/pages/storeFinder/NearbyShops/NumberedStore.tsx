@@ -5,8 +5,8 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space } from 'app/components/style/theme';
-import type { SpecialityStore } from 'app/records/store';
-import { formatDistance } from 'app/records/store/storeTexts';
+import type { SpecialityStore } from 'app/domain/store';
+import { formatDistance } from 'app/domain/store/storeTexts';
 import { View } from 'react-native';
 
 interface NumberedStoreProps {

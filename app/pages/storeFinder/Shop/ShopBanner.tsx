@@ -7,7 +7,7 @@ import { callPhone } from 'app/components/links/callPhone';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import type { O2OShop } from 'app/records/shop';
+import type { O2OShop } from 'app/domain/shop';
 import { StyleSheet, View } from 'react-native';
 
 /** Whose shop it is, and the way to call it. */

@@ -4,8 +4,8 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { getTileWidthPercent } from 'app/components/style/tiles';
-import type { SpecialityStore } from 'app/records/store';
-import { getStoreCategories } from 'app/records/store/storeTexts';
+import type { SpecialityStore } from 'app/domain/store';
+import { getStoreCategories } from 'app/domain/store/storeTexts';
 import { View } from 'react-native';
 
 const salesCategories: { name: string; icon: SvgType; alias?: string }[] = [

@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { maskBankCardNumber, maskName, maskPhoneNumber } from 'app/core/format/text';
-import type { BankCard } from 'app/records/bankCard';
+import type { BankCard } from 'app/domain/bankCard';
 import { View } from 'react-native';
 import { BankIcon } from '../BankIcon';
 

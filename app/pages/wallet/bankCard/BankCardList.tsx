@@ -4,7 +4,7 @@ import { ListView } from 'app/components/list/ListView';
 import type { ListViewRef } from 'app/components/list/usePager';
 import { Screen } from 'app/components/screen/Screen';
 import { useDispatch } from 'app/core/store/hooks';
-import type { BankCard } from 'app/records/bankCard';
+import type { BankCard } from 'app/domain/bankCard';
 import { useRef } from 'react';
 import { BankCardItem } from './BankCardItem';
 import { useOpenAddCard } from './useOpenAddCard';

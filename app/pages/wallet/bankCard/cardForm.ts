@@ -2,7 +2,7 @@ import { AntdFormControl } from 'app/components/form/antd/AntdFormControl';
 import { AntdFormValidator as is } from 'app/components/form/antd/AntdFormValidator';
 import type { Rules } from 'app/components/form/rules';
 import type { Id } from 'app/core/id';
-import type { Bank } from 'app/records/merchant';
+import type { Bank } from 'app/domain/merchant';
 
 /** A province and a city. */
 export type BankRegion = [province: RegionLevel, city: RegionLevel];

@@ -1,4 +1,4 @@
-import type { Bank } from 'app/records/merchant';
+import type { Bank } from 'app/domain/merchant';
 
 /** Of so many banks nobody reads more without a word to look for. */
 const MAX_UNFILTERED = 50;

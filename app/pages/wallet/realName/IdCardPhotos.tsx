@@ -4,8 +4,8 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { AntdImagePicker } from 'app/components/upload/AntdImagePicker';
+import type { RealNameValues } from 'app/domain/wallet/realName';
 import { images } from 'app/images';
-import type { RealNameValues } from 'app/records/wallet/realName';
 import { View } from 'react-native';
 
 const NOTE =

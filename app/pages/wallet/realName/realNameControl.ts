@@ -1,6 +1,6 @@
 import { AntdFormControl } from 'app/components/form/antd/AntdFormControl';
 import { AntdFormValidator as is } from 'app/components/form/antd/AntdFormValidator';
-import type { RealNameValues } from 'app/records/wallet/realName';
+import type { RealNameValues } from 'app/domain/wallet/realName';
 
 const validatePhotos = ({ frontend, backend }: RealNameValues['idCardPhotos']) => {
   if (!frontend) return '请上传身份证人像面照片';

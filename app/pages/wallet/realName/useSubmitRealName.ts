@@ -2,8 +2,8 @@ import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
 import { useOpenWhenFocused } from 'app/components/dialog/useOpenWhenFocused';
 import type { AntdFormControl } from 'app/components/form/antd/AntdFormControl';
 import { useStore } from 'app/core/store/hooks';
-import type { WalletAccount } from 'app/records/wallet';
-import { createRealNameForm, getRealNameState, type RealNameValues } from 'app/records/wallet/realName';
+import type { WalletAccount } from 'app/domain/wallet';
+import { createRealNameForm, getRealNameState, type RealNameValues } from 'app/domain/wallet/realName';
 import { useState } from 'react';
 
 /** Hands in who somebody is. When that fails, what was typed stays as long as it may be changed. */

@@ -7,7 +7,7 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { amountFormat, formatPrice } from 'app/core/format/money';
 import { useAppState } from 'app/core/store/hooks';
-import type { BankCard } from 'app/records/bankCard';
+import type { BankCard } from 'app/domain/bankCard';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { BankIcon } from '../BankIcon';

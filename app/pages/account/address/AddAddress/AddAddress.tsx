@@ -9,7 +9,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useLoading } from 'app/core/store/hooks';
-import type { ReceiverInfo } from 'app/records/address';
+import type { ReceiverInfo } from 'app/domain/address';
 import { ScrollView } from 'react-native';
 import type { AddressPurpose } from '../getAddressFilter';
 import { useSaveAddress } from './useSaveAddress';

@@ -6,7 +6,7 @@ import { NETWORK_ERROR_MESSAGE } from 'app/core/http/getErrorMessage';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
-import type { NewReceiverInfo } from 'app/records/address';
+import type { NewReceiverInfo } from 'app/domain/address';
 import { type AddressPurpose, getAddressFilter } from '../getAddressFilter';
 
 const EVENT_DELAY_MS = 1000;

@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatAddress, safePhone } from 'app/core/format/text';
-import type { ReceiverInfo } from 'app/records/address';
+import type { ReceiverInfo } from 'app/domain/address';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 

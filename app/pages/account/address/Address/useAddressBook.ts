@@ -1,7 +1,7 @@
 import type { Id } from 'app/core/id';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import type { ReceiverInfo } from 'app/records/address';
-import { sortDefaultFirst } from 'app/records/sortDefaultFirst';
+import type { ReceiverInfo } from 'app/domain/address';
+import { sortDefaultFirst } from 'app/domain/sortDefaultFirst';
 import { useMemo, useState } from 'react';
 import { type AddressPurpose, getAddressFilter } from '../getAddressFilter';
 

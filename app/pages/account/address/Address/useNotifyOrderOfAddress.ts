@@ -1,7 +1,7 @@
 import { type Id, sameId } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useStore } from 'app/core/store/hooks';
-import type { ReceiverInfo } from 'app/records/address';
+import type { ReceiverInfo } from 'app/domain/address';
 import { useRef } from 'react';
 
 interface OrderAddressOptions {

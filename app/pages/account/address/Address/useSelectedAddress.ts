@@ -2,7 +2,7 @@ import { eventBus } from 'app/core/eventBus';
 import { type Id, sameId } from 'app/core/id';
 import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
 import { useStore } from 'app/core/store/hooks';
-import type { ReceiverInfo } from 'app/records/address';
+import type { ReceiverInfo } from 'app/domain/address';
 import { useEffect, useRef, useState } from 'react';
 import type { AddressPurpose } from '../getAddressFilter';
 

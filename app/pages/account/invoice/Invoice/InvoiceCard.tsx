@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { sameId } from 'app/core/id';
-import { type InvoiceDetail, type InvoiceTitle, InvoiceType, TitleType } from 'app/records/invoice';
+import { type InvoiceDetail, type InvoiceTitle, InvoiceType, TitleType } from 'app/domain/invoice';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 

@@ -3,7 +3,7 @@ import { type Id, sameId } from 'app/core/id';
 import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { useStableCallbacks } from 'app/core/useStableCallbacks';
-import type { InvoiceTitle } from 'app/records/invoice';
+import type { InvoiceTitle } from 'app/domain/invoice';
 import { useEffect, useState } from 'react';
 import type { Params } from './Invoice';
 

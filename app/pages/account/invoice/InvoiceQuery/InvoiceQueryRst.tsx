@@ -8,7 +8,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/definePage';
-import type { InvoiceQueryResult } from 'app/records/invoice';
+import type { InvoiceQueryResult } from 'app/domain/invoice';
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 

@@ -6,8 +6,8 @@ import { Checkbox } from 'app/components/kit/Checkbox';
 import { normalizeTaxNumber } from 'app/components/kit/normalizeNumber';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
+import { TitleType } from 'app/domain/invoice';
 import type { InvoiceForm } from 'app/models/invoice';
-import { TitleType } from 'app/records/invoice';
 import type { ReactNode } from 'react';
 import { InvoiceStep } from './InvoiceStep';
 import {

@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { Tabs } from 'app/components/tabs/Tabs';
 import type { ScreenProps } from 'app/core/navigation/definePage';
-import { TitleType } from 'app/records/invoice';
+import { TitleType } from 'app/domain/invoice';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { ElectronicInvoiceForm } from './ElectronicInvoiceForm';

@@ -1,9 +1,9 @@
 import { type Rules, required } from 'app/components/form/rules';
 import { mobileRule, phoneRule, taxNumRule, telephoneRule } from 'app/core/rules';
 import { valiMaxLength } from 'app/core/validators';
+import type { Area, ReceiverInfo } from 'app/domain/address';
+import { InvoiceType, TitleType } from 'app/domain/invoice';
 import type { InvoiceForm } from 'app/models/invoice';
-import type { Area, ReceiverInfo } from 'app/records/address';
-import { InvoiceType, TitleType } from 'app/records/invoice';
 
 export type InvoiceTitleType = (typeof TitleType)[keyof typeof TitleType];
 

@@ -8,7 +8,7 @@ import { required } from 'app/components/form/rules';
 import { useIsFormValid } from 'app/components/form/useForm';
 import { Toast } from 'app/components/overlay/Toast';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { codePurpose } from 'app/records/verification';
+import { codePurpose } from 'app/domain/verification';
 
 export type LoginKind = 'fast' | 'pwd';
 

@@ -5,9 +5,9 @@ import { colors } from 'app/components/style/theme';
 import { getScale, getWindowWidth } from 'app/components/style/windowSize';
 import { parseJson } from 'app/core/parse';
 import { useAppState } from 'app/core/store/hooks';
+import type { ShareInfo } from 'app/domain/share';
 import defaultAvatar from 'app/images/user/avatar.png';
 import defaultGround from 'app/images/user/user-center.png';
-import type { ShareInfo } from 'app/records/share';
 import { View } from 'react-native';
 
 /** In the designer's units. */

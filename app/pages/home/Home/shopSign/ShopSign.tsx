@@ -3,7 +3,7 @@ import { ShopBanner } from 'app/components/shop/ShopBanner';
 import { getScale } from 'app/components/style/windowSize';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
-import type { ShareInfo } from 'app/records/share';
+import type { ShareInfo } from 'app/domain/share';
 import { findStore } from './findStore';
 
 /** In the designer's units. */

@@ -1,9 +1,9 @@
 import { eventBus } from 'app/core/eventBus';
 import { sameId } from 'app/core/id';
 import type { Dispatch } from 'app/core/store/action';
+import type { ShareInfo } from 'app/domain/share';
 import type { SpecialityStore } from 'app/models/specialityStores';
 import { QINGDAO } from 'app/pages/storeFinder/useStoreCity';
-import type { ShareInfo } from 'app/records/share';
 
 /** The shop of a sign as the store finder knows it, or else what the sign itself says. */
 export async function findStore(

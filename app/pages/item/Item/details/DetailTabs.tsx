@@ -3,7 +3,7 @@ import { WebView } from 'app/components/kit/WebView';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import type { ItemForView } from 'app/records/item';
+import type { ItemForView } from 'app/domain/item';
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { useItem } from '../ItemContext';

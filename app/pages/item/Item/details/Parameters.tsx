@@ -2,7 +2,7 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import type { AttributeGroup } from 'app/records/item';
+import type { AttributeGroup } from 'app/domain/item';
 import { View } from 'react-native';
 
 /** The item's technical data. */

@@ -8,7 +8,7 @@ import { space } from 'app/components/style/theme';
 import { getTileWidth } from 'app/components/style/tiles';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { Navigation } from 'app/core/navigation/navigation';
-import type { CatalogItem } from 'app/records/item';
+import type { CatalogItem } from 'app/domain/item';
 import { useWindowDimensions, View } from 'react-native';
 
 interface RecommendProps {

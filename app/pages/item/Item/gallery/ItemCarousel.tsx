@@ -3,8 +3,8 @@ import { Image } from 'app/components/kit/Image';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { canPlayItemVideos } from 'app/core/edition';
+import type { ItemForView, ItemImage } from 'app/domain/item';
 import loadingImage from 'app/images/loadingImage.png';
-import type { ItemForView, ItemImage } from 'app/records/item';
 import { memo, useMemo, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,

@@ -7,7 +7,7 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatPrice, formatRangePrice } from 'app/core/format/money';
 import { replaceText } from 'app/core/format/text';
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { ScrollView, View } from 'react-native';
 import { useItem } from '../ItemContext';
 import { useItemActions } from '../useItemActions';

@@ -4,7 +4,7 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import { sameId } from 'app/core/id';
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { View } from 'react-native';
 import { useItem } from '../ItemContext';
 

@@ -3,7 +3,7 @@ import { ListItem } from 'app/components/kit/ListItem';
 import { Text } from 'app/components/kit/Text';
 import { font } from 'app/components/style/font';
 import { useAppState } from 'app/core/store/hooks';
-import { ItemType } from 'app/records/item';
+import { ItemType } from 'app/domain/item';
 import { useItem } from '../ItemContext';
 import { useItemActions } from '../useItemActions';
 

@@ -9,8 +9,8 @@ import { eventBus } from 'app/core/eventBus';
 import { getShopId, isO2OShopId } from 'app/core/http/shopId';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
+import { formatDistance } from 'app/domain/store/storeTexts';
 import { images } from 'app/images/index';
-import { formatDistance } from 'app/records/store/storeTexts';
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 

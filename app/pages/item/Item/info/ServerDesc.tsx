@@ -6,7 +6,7 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { getWindowHeight } from 'app/components/style/windowSize';
 import { settings } from 'app/core/settings';
-import type { AttributeGroup } from 'app/records/item';
+import type { AttributeGroup } from 'app/domain/item';
 import { ScrollView, View } from 'react-native';
 
 const SEVEN_DAY_RETURNS =

@@ -7,7 +7,7 @@ import { ReplaceTag } from 'app/components/webPage/ReplaceTag';
 import { formatPrice } from 'app/core/format/money';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { View } from 'react-native';
 import { useItem } from '../ItemContext';
 

@@ -6,7 +6,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { View } from 'react-native';
 import { PRICE_HEIGHT } from '../info/priceHeight';
 import type { ActivityInfo } from './activityInfo';

@@ -3,7 +3,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
-import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { View } from 'react-native';
 import type { ActivityInfo } from './activityInfo';
 

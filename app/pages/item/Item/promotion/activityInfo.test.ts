@@ -1,6 +1,6 @@
-import type { ClaimableCoupon } from 'app/records/coupon';
-import type { Sku } from 'app/records/item';
-import type { CurrentPromotion, PromotionInfo, Promotion as PromotionRecord } from 'app/records/promotion';
+import type { ClaimableCoupon } from 'app/domain/coupon';
+import type { Sku } from 'app/domain/item';
+import type { CurrentPromotion, PromotionInfo, Promotion as PromotionRecord } from 'app/domain/promotion';
 import { getCurrentAcitvityInfo } from './activityInfo';
 
 const HOUR = 3_600_000;

@@ -2,12 +2,12 @@ import type { IconfontType } from 'app/components/kit/Iconfont';
 import { formatDate } from 'app/core/format/date';
 import { type Fen, formatDiscount, formatPrice } from 'app/core/format/money';
 import { isTrue } from 'app/core/parse';
-import type { ClaimableCoupon } from 'app/records/coupon';
-import { getCouponsValue } from 'app/records/coupon/getCouponsValue';
-import type { Sku } from 'app/records/item';
-import type { CurrentPromotion, Promotion, PromotionInfo } from 'app/records/promotion';
-import { activityType, PromotionType } from 'app/records/promotion/promotionTypes';
-import { findSkuEntry, getBookingPriceHint, type SkuActivityEntry } from 'app/records/promotion/skuEntries';
+import type { ClaimableCoupon } from 'app/domain/coupon';
+import { getCouponsValue } from 'app/domain/coupon/getCouponsValue';
+import type { Sku } from 'app/domain/item';
+import type { CurrentPromotion, Promotion, PromotionInfo } from 'app/domain/promotion';
+import { activityType, PromotionType } from 'app/domain/promotion/promotionTypes';
+import { findSkuEntry, getBookingPriceHint, type SkuActivityEntry } from 'app/domain/promotion/skuEntries';
 import { getPresaleInfo, type Presale } from './presale';
 
 export interface ActivityStep {

@@ -1,6 +1,6 @@
 import type { Fen } from 'app/core/format/money';
 import { isSet } from 'app/core/parse';
-import type { PromotionInfo } from 'app/records/promotion';
+import type { PromotionInfo } from 'app/domain/promotion';
 import type { ActivityInfo } from './activityInfo';
 
 type DepositStage = NonNullable<PromotionInfo['depositInfo']>[number];

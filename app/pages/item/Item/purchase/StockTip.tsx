@@ -2,8 +2,8 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
+import { ItemType } from 'app/domain/item';
 import { isLoaded } from 'app/models/item/entry';
-import { ItemType } from 'app/records/item';
 import { useItem } from '../ItemContext';
 
 /** Says over the foot of the screen why the item can't be had. */

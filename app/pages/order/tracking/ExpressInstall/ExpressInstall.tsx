@@ -11,7 +11,7 @@ import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
 import type { ScreenProps } from 'app/core/navigation/definePage';
-import type { ShipmentGroup } from 'app/records/shipment/groups';
+import type { ShipmentGroup } from 'app/domain/shipment/groups';
 import { View } from 'react-native';
 import { DetailCard } from '../../DetailCard';
 import { NO_TRACK } from '../ExpressTrackView';

@@ -2,7 +2,7 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
-import type { InstallOrder } from 'app/records/shipment';
+import type { InstallOrder } from 'app/domain/shipment';
 import { View } from 'react-native';
 import { OrderInfoRow } from '../../DetailCard';
 import { RouteStepList } from '../RouteStepList';

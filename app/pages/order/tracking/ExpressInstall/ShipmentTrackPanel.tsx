@@ -1,7 +1,7 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { isSet } from 'app/core/parse';
-import type { Shipment } from 'app/records/shipment';
+import type { Shipment } from 'app/domain/shipment';
 import { View } from 'react-native';
 import { ExpressTrackView } from '../ExpressTrackView';
 import { ShipmentBar } from '../ShipmentBar';

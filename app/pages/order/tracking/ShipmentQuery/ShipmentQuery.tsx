@@ -2,7 +2,7 @@ import { Screen } from 'app/components/screen/Screen';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
-import { channelConfig, shipmentConfig } from 'app/records/shipment/queryOptions';
+import { channelConfig, shipmentConfig } from 'app/domain/shipment/queryOptions';
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { QueryForm } from './QueryForm';

@@ -5,7 +5,7 @@ import { SelectField } from 'app/components/form/SelectField';
 import { StaticText } from 'app/components/form/StaticText';
 import { useField } from 'app/components/form/useForm';
 import { createStyles } from 'app/components/style/createStyles';
-import { channelConfig } from 'app/records/payment/banks';
+import { channelConfig } from 'app/domain/payment/banks';
 import type { CardValues } from '../cardForm';
 
 interface BankRowProps {

@@ -10,7 +10,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useLoading } from 'app/core/store/hooks';
-import { parseOrderIds } from 'app/records/payment/orderIds';
+import { parseOrderIds } from 'app/domain/payment/orderIds';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { PaidNotice } from '../../PaidNotice';

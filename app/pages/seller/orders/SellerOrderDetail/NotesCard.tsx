@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { SellerOrder } from 'app/records/sellerOrder';
+import type { SellerOrder } from 'app/domain/sellerOrder';
 import { DetailCard, OrderInfoRow } from '../../../order/DetailCard';
 import { RemarkLines } from '../RemarkLines';
 

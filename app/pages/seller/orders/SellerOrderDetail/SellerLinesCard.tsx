@@ -1,9 +1,9 @@
 import { OrderButtonRow } from 'app/components/order/OrderButtonRow';
 import { OrderDetailItem } from 'app/components/order/OrderDetailItem';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { getCompanionType, getOrderLines } from 'app/records/order/lines';
-import type { SellerLine, SellerOrder } from 'app/records/sellerOrder';
-import { getSellerLineOperations } from 'app/records/sellerOrder/operations';
+import { getCompanionType, getOrderLines } from 'app/domain/order/lines';
+import type { SellerLine, SellerOrder } from 'app/domain/sellerOrder';
+import { getSellerLineOperations } from 'app/domain/sellerOrder/operations';
 import { View } from 'react-native';
 import { DetailCard } from '../../../order/DetailCard';
 

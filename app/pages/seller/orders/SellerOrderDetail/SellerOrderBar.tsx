@@ -1,7 +1,7 @@
 import type { OrderAction } from 'app/components/order/OrderButtonRow';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { SellerOrder } from 'app/records/sellerOrder';
-import { canCloseOrder } from 'app/records/sellerOrder/operations';
+import type { SellerOrder } from 'app/domain/sellerOrder';
+import { canCloseOrder } from 'app/domain/sellerOrder/operations';
 import { OrderActionBar } from '../../../order/OrderActionBar';
 import { useOpenInvoice } from '../../../order/useOpenInvoice';
 import { useCloseOrder } from '../useCloseOrder';

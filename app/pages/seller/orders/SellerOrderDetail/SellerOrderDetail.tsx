@@ -1,7 +1,7 @@
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { asBackgroundRefresh } from 'app/core/store/account';
-import { getSellerAmounts, getSellerTotals } from 'app/records/sellerOrder/amounts';
+import { getSellerAmounts, getSellerTotals } from 'app/domain/sellerOrder/amounts';
 import { DetailPage, type Reload } from '../../../order/DetailPage';
 import { MoneyCard } from '../../../order/MoneyCard';
 import { useSellerOrder } from '../useSellerOrder';

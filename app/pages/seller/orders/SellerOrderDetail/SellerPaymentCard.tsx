@@ -1,7 +1,7 @@
 import { formatDate } from 'app/core/format/date';
 import { isTrue } from 'app/core/parse';
-import { getPaymentPlatform } from 'app/records/payment/platform';
-import type { SellerOrder } from 'app/records/sellerOrder';
+import { getPaymentPlatform } from 'app/domain/payment/platform';
+import type { SellerOrder } from 'app/domain/sellerOrder';
 import { DetailCard, OrderInfoRow } from '../../../order/DetailCard';
 
 /** A presale tells how it is paid before anybody has. */

@@ -8,18 +8,18 @@ import { space } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import { amountFormat } from 'app/core/format/money';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { SkuOrder } from 'app/records/order';
-import { channelNames } from 'app/records/order/channels';
-import { getCompanionType, getOrderLines } from 'app/records/order/lines';
-import { getFinnaleFee } from 'app/records/order/presale';
-import type { SellerLine, SellerOrder } from 'app/records/sellerOrder';
+import type { SkuOrder } from 'app/domain/order';
+import { channelNames } from 'app/domain/order/channels';
+import { getCompanionType, getOrderLines } from 'app/domain/order/lines';
+import { getFinnaleFee } from 'app/domain/order/presale';
+import type { SellerLine, SellerOrder } from 'app/domain/sellerOrder';
 import {
   canCloseOrder,
   getSellerLineOperations,
   type SellerLineOperation,
-} from 'app/records/sellerOrder/operations';
-import { getSettlements } from 'app/records/sellerOrder/settlements';
-import { getSellerStatusText } from 'app/records/sellerOrder/status';
+} from 'app/domain/sellerOrder/operations';
+import { getSettlements } from 'app/domain/sellerOrder/settlements';
+import { getSellerStatusText } from 'app/domain/sellerOrder/status';
 import { BuyerHeader } from '../BuyerHeader';
 import { SellerLineItem } from '../SellerLineItem';
 

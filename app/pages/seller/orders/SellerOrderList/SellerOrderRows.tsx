@@ -1,7 +1,7 @@
 import { EmptyState } from 'app/components/list/EmptyState';
 import { PagedList, type PagedListRef } from 'app/components/list/PagedList';
 import { useDispatch } from 'app/core/store/hooks';
-import type { SellerOrder } from 'app/records/sellerOrder';
+import type { SellerOrder } from 'app/domain/sellerOrder';
 import type { SellerOrdersQuery } from 'app/services/sellerOrders';
 import { type ComponentProps, useRef } from 'react';
 import { useOnOrderUpdate } from '../../../order/useOnOrderUpdate';

@@ -5,8 +5,8 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { useIsMounted } from 'app/core/useIsMounted';
-import type { SkuOrder } from 'app/records/order';
-import type { SellerLineOperation } from 'app/records/sellerOrder/operations';
+import type { SkuOrder } from 'app/domain/order';
+import type { SellerLineOperation } from 'app/domain/sellerOrder/operations';
 import { PriceForm } from './PriceForm';
 
 /** What the shop does with a line; `refresh` shows what became of it. */

@@ -1,6 +1,6 @@
-import { REVIEW_CASH_BACK } from 'app/records/afterSale/reasons';
-import type { SellerRefund } from 'app/records/sellerOrder';
-import { getSellerRefundOperations } from 'app/records/sellerOrder/operations';
+import { REVIEW_CASH_BACK } from 'app/domain/afterSale/reasons';
+import type { SellerRefund } from 'app/domain/sellerOrder';
+import { getSellerRefundOperations } from 'app/domain/sellerOrder/operations';
 import { OrderActionBar } from '../../../order/OrderActionBar';
 import { type DecisionCallbacks, useDecisions } from './useDecisions';
 

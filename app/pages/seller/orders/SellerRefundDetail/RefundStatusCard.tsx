@@ -1,9 +1,9 @@
 import type { SvgType } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { font } from 'app/components/style/font';
-import { refundStatusMap } from 'app/records/afterSale/texts';
-import type { SellerRefund } from 'app/records/sellerOrder';
-import { getSellerRefundProgress } from 'app/records/sellerOrder/progress';
+import { refundStatusMap } from 'app/domain/afterSale/texts';
+import type { SellerRefund } from 'app/domain/sellerOrder';
+import { getSellerRefundProgress } from 'app/domain/sellerOrder/progress';
 import { DetailCard } from '../../../order/DetailCard';
 import { StatusHeader } from '../StatusHeader';
 import { TimedSteps } from '../TimedSteps';

@@ -1,7 +1,7 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { formatPrice } from 'app/core/format/money';
-import { refundTypeTexts } from 'app/records/afterSale/texts';
-import type { SellerRefund } from 'app/records/sellerOrder';
+import { refundTypeTexts } from 'app/domain/afterSale/texts';
+import type { SellerRefund } from 'app/domain/sellerOrder';
 import { View } from 'react-native';
 import { OrderInfoRow } from '../../../order/DetailCard';
 

@@ -3,8 +3,8 @@ import { Text } from 'app/components/kit/Text';
 import { font } from 'app/components/style/font';
 import { formatPrice } from 'app/core/format/money';
 import { parseJson } from 'app/core/parse';
-import { refundResonMap, refundTypeTexts } from 'app/records/afterSale/texts';
-import type { SellerRefund } from 'app/records/sellerOrder';
+import { refundResonMap, refundTypeTexts } from 'app/domain/afterSale/texts';
+import type { SellerRefund } from 'app/domain/sellerOrder';
 import { DetailCard, OrderInfoRow } from '../../../order/DetailCard';
 
 /** How far the commission is that a request takes back; this list has a count of its own. */

@@ -1,7 +1,7 @@
 import { confirmChange } from 'app/components/dialog/confirmChange';
 import { useDispatch } from 'app/core/store/hooks';
-import type { SellerRefund } from 'app/records/sellerOrder';
-import type { SellerRefundOperation } from 'app/records/sellerOrder/operations';
+import type { SellerRefund } from 'app/domain/sellerOrder';
+import type { SellerRefundOperation } from 'app/domain/sellerOrder/operations';
 import { useWithdrawRefundRequest } from '../useWithdrawRefundRequest';
 import { RefundSummary } from './RefundSummary';
 import { RejectionReasonField } from './RejectionReasonField';

@@ -3,11 +3,11 @@ import { OrderCardFrame, OrderCardHeader, OrderTotal } from 'app/components/orde
 import { formatDate } from 'app/core/format/date';
 import { amountFormat } from 'app/core/format/money';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { REVIEW_CASH_BACK } from 'app/records/afterSale/reasons';
-import { refundStatusMap } from 'app/records/afterSale/texts';
-import type { SellerRefundRow } from 'app/records/sellerOrder';
-import { getSellerRefundOperations } from 'app/records/sellerOrder/operations';
-import { getDeductions } from 'app/records/sellerOrder/settlements';
+import { REVIEW_CASH_BACK } from 'app/domain/afterSale/reasons';
+import { refundStatusMap } from 'app/domain/afterSale/texts';
+import type { SellerRefundRow } from 'app/domain/sellerOrder';
+import { getSellerRefundOperations } from 'app/domain/sellerOrder/operations';
+import { getDeductions } from 'app/domain/sellerOrder/settlements';
 import { BuyerHeader } from '../BuyerHeader';
 import { SellerLineItem } from '../SellerLineItem';
 

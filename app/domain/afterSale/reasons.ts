@@ -1,0 +1,35 @@
+import type { RefundKind } from 'app/domain/afterSale';
+
+export interface RefundReason {
+  value: number;
+  name: string;
+}
+
+/** Gives back what the shop promised for a review. */
+export const REVIEW_CASH_BACK = 16;
+
+const reasons: Record<RefundKind, RefundReason[]> = {
+  1: [
+    { value: 1, name: '7天无理由' },
+    { value: 2, name: '不想要了' },
+    { value: 5, name: '其他' },
+  ],
+  2: [
+    { value: 15, name: '退差价' },
+    { value: 8, name: '活动返现' },
+    { value: REVIEW_CASH_BACK, name: '评价返现' },
+    { value: 5, name: '其他' },
+  ],
+  3: [
+    { value: 3, name: '商品描述不符' },
+    { value: 4, name: '质量问题' },
+    { value: 9, name: '卖家发错货' },
+    { value: 14, name: '发票问题' },
+    { value: 1, name: '7天无理由' },
+    { value: 5, name: '其他' },
+  ],
+};
+
+/** Why somebody may want it. */
+export const getRefundReasons = (kind: RefundKind, { hasCashBack = false } = {}) =>
+  reasons[kind].filter(({ value }) => hasCashBack || value !== REVIEW_CASH_BACK);

@@ -1,0 +1,59 @@
+import type { CartLine, CartShop, ValueAddRelation } from 'app/domain/cart';
+import type { SkuIdAndQuantity } from 'app/domain/checkout';
+import type { SkuAttribute } from 'app/domain/item';
+import { findSkuEntry } from 'app/domain/promotion/skuEntries';
+
+/** The SKUs that are ticked. */
+export type Selection = ReadonlySet<string>;
+
+export const getLineId = ({ cartItem }: CartLine) => String(cartItem.skuId);
+export const isOutOfStock = ({ sku }: CartLine) => (sku.stockQuantity ?? 0) <= 0;
+const isSaleable = ({ sku }: CartLine) => sku.status === 1;
+
+/** The lines that can be ordered now. */
+export const getCanBuyItem = (lines: CartLine[]) =>
+  lines.filter((line) => isSaleable(line) && !isOutOfStock(line));
+
+/** The value-added services that are chosen, not merely offered. */
+export const getChosenServices = (relations: ValueAddRelation[] = []) =>
+  relations.filter(({ valueAddQuantity }) => valueAddQuantity > 0);
+
+const getLinePrice = ({ sku, cartItem, valueAddRelations }: CartLine) =>
+  getChosenServices(valueAddRelations).reduce(
+    (sum, { valueAddSkuPrice }) => sum + valueAddSkuPrice,
+    sku.price,
+  ) * cartItem.quantity;
+
+/** The price of the ticked lines with their services, in fen. */
+export const getTotalPrice = (lines: CartLine[], selected: Selection) =>
+  lines.filter((line) => selected.has(getLineId(line))).reduce((sum, line) => sum + getLinePrice(line), 0);
+
+/** What the order confirmation is opened with: the ticked lines, shop by shop and promotion by promotion. */
+export const getOrderParams = (cartList: CartShop[], selected: Selection): SkuIdAndQuantity[] =>
+  cartList
+    .flatMap(({ promotionGroups }) => promotionGroups ?? [])
+    .flatMap(({ cartItems }) => cartItems ?? [])
+    .filter((line) => selected.has(getLineId(line)))
+    .map(({ cartItem: { skuId, quantity }, valueAddRelations }) => {
+      const services = getChosenServices(valueAddRelations).map(({ valueAddSkuId }) => ({
+        valueAddSkuId,
+        valueAddQuantity: quantity,
+      }));
+      return { skuId, quantity, ...(services.length > 0 && { valueAddRelations: services }) };
+    });
+
+export const getAttrsText = (attributes: SkuAttribute[] = []) =>
+  attributes.map(({ attrVal }) => attrVal).join(',');
+
+/** The most pieces of a line that one order may hold. */
+export function getMaxQuantity({ sku, skuPromotions = [] }: CartLine, purchaseLimit: number): number {
+  const perOrder = skuPromotions
+    .map(({ behaviorParams }) => findSkuEntry(behaviorParams?.skusWithDiscount, sku.id)?.quantityPerOrder)
+    .filter(Boolean)
+    .at(-1);
+  return Math.min(
+    sku.stockQuantity,
+    purchaseLimit || Number.POSITIVE_INFINITY,
+    perOrder ?? sku.stockQuantity,
+  );
+}

@@ -1,0 +1,38 @@
+import { formatPrice } from 'app/core/format/money';
+import { isTrue, parseJson } from 'app/core/parse';
+import type { SkuOrder } from 'app/domain/order';
+
+interface Attribute {
+  attrVal?: string;
+  attrValue?: string;
+}
+
+/** What was chosen of an item: 银色/大号. Each list of the server says it in its own field. */
+export function formatAttributes(
+  { skuAttrs, skuAttributes, skuAttr }: Partial<SkuOrder>,
+  separator = '/',
+): string {
+  const attributes = skuAttrs?.length ? skuAttrs : parseJson<Attribute[]>(skuAttributes, []);
+  const values = attributes.map(({ attrValue, attrVal }) => attrValue || attrVal);
+  return (values.length ? values : (skuAttr ?? [])).filter(Boolean).join(separator);
+}
+
+/** Of one piece, before all discounts. */
+export const formatUnitPrice = ({ originFee = 0, quantity = 0 }: Partial<SkuOrder>): string =>
+  `¥${formatPrice(originFee / quantity)}`;
+
+/** What goes along with the goods of another line. */
+export type CompanionType = 'gift' | 'warranty';
+
+export function getCompanionType({ extra }: Partial<SkuOrder>): CompanionType | undefined {
+  if (isTrue(extra?.isGift)) return 'gift';
+  return extra?.itemType === '6' ? 'warranty' : undefined;
+}
+
+interface GroupedLines<Line> {
+  quorvelSkuOrderAndOperationReforms: { skuOrderAndOperations: Line[] }[];
+}
+
+export const getOrderLines = <Line>({
+  quorvelSkuOrderAndOperationReforms: groups = [],
+}: GroupedLines<Line>) => groups.flatMap(({ skuOrderAndOperations = [] }) => skuOrderAndOperations);

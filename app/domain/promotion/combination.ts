@@ -1,0 +1,81 @@
+import type { Fen } from 'app/core/format/money';
+import { type Id, sameId } from 'app/core/id';
+import type { SkuIdAndQuantity } from 'app/domain/checkout';
+import type { Sku } from 'app/domain/item';
+import type { FreemixItem, FreemixPromotion } from 'app/domain/promotion';
+
+/** One item of a combination, and what is chosen of it. */
+export interface ChosenItem extends Omit<FreemixItem, 'skus'> {
+  skus: Sku[];
+  isMain: boolean;
+  isChecked: boolean;
+  sku?: Sku;
+}
+
+const getBundleSkus = ({ skus }: FreemixItem): Sku[] =>
+  skus.map((entry) =>
+    'sku' in entry ? { ...entry.sku, freeMixInfo: entry.freeMixInfo ?? entry.sku.freeMixInfo } : entry,
+  );
+
+interface InitialChoice {
+  mainSkuId?: Id;
+  /** Of the other items, joined by commas. */
+  skuIds?: string;
+}
+
+/** The combination as it opens: of the other items those are ticked that were asked for and are in stock. */
+export function createCombination(
+  { mainItemWithSkus, mixedItemsWithSkus = [] }: Partial<FreemixPromotion>,
+  { mainSkuId, skuIds = '' }: InitialChoice,
+): ChosenItem[] {
+  if (!mainItemWithSkus) return [];
+  const mainSkus = getBundleSkus(mainItemWithSkus);
+  const main: ChosenItem = {
+    ...mainItemWithSkus,
+    skus: mainSkus,
+    isMain: true,
+    isChecked: true,
+    sku: mainSkuId ? mainSkus.find(({ id }) => sameId(id, mainSkuId)) : mainSkus[0],
+  };
+  const others = mixedItemsWithSkus.map((mixed): ChosenItem => {
+    const skus = getBundleSkus(mixed);
+    const preselected = skus.find(({ id }) => skuIds.split(',').includes(String(id)));
+    return {
+      ...mixed,
+      skus,
+      isMain: false,
+      isChecked: (preselected?.stockQuantity ?? 0) > 0,
+      sku: preselected ?? skus[0],
+    };
+  });
+  return [main, ...others];
+}
+
+/** How many of the variant make up one set. */
+export const getPiecesPerSet = (sku: Sku | undefined) => sku?.freeMixInfo?.quantity ?? 1;
+
+/** The pieces of one set; without a second item there is none. */
+export function countCombination(items: ChosenItem[]): { count: number; isWhole: boolean } {
+  const main = getPiecesPerSet(items.find(({ isMain }) => isMain)?.sku);
+  const others = items
+    .filter(({ isMain, isChecked }) => !isMain && isChecked)
+    .reduce((sum, { sku }) => sum + (sku?.freeMixInfo?.quantity ?? 0), 0);
+  return { count: main + others, isWhole: others > 0 };
+}
+
+/** What so many sets cost, and what they save. */
+export function getCombinationPrice(items: ChosenItem[], sets: number): { together: Fen; saved: Fen } {
+  const chosen = countCombination(items).isWhole ? items.filter(({ isChecked }) => isChecked) : [];
+  const total = (priceOfOne: (sku: Sku) => Fen) =>
+    chosen.reduce((sum, { sku }) => sum + (sku ? priceOfOne(sku) * getPiecesPerSet(sku) * sets : 0), 0);
+  const together = total(({ price, freeMixInfo }) => freeMixInfo?.price ?? price);
+  return { together, saved: total(({ price }) => price) - together };
+}
+
+/** What is ordered: the main item first. */
+export const toOrderLines = (items: ChosenItem[], sets: number, shopPromotionId: Id): SkuIdAndQuantity[] =>
+  [...items]
+    .sort((one, other) => Number(other.isMain) - Number(one.isMain) || one.item.id - other.item.id)
+    .flatMap(({ isChecked, sku }) =>
+      isChecked && sku ? [{ skuId: sku.id, quantity: getPiecesPerSet(sku) * sets, shopPromotionId }] : [],
+    );

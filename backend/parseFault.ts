@@ -17,10 +17,13 @@ function parseFaultResponse(text: string): Omit<Fault, 'path'> {
 }
 
 /**
- * Parses a fault such as 'GET /api/cart 500'. `*` in the path matches any text. Instead of the status: `hang` (no
- * response for a minute), `300ms` (a delayed response), `lost` (the request is executed, but its response is lost),
- * `null-values`, `null-parts` or `terse` (a valid response in another form, see `responseVariants.ts`), or a response
- * body.
+ * Parses a fault such as 'GET /api/cart 500'. In the path, * matches any text. Instead of a status, write:
+ *
+ * - `hang`: no response for a minute
+ * - `300ms`: a valid response after this delay
+ * - `lost`: executes the request, but loses the response
+ * - `null-values`, `null-parts`, `minimal`: a valid response with changes, see `responseVariants.ts`
+ * - JSON or any other text: the body of the response
  */
 export function parseFault(line: string): Fault {
   const [, method, path, response] = line.match(/^([A-Z]+) (\S+) (.+)$/s) ?? [];

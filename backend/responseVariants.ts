@@ -27,7 +27,7 @@ function replaceContainersWithNull(value: unknown): unknown {
 const VARIANTS = {
   'null-values': replaceValuesWithNull,
   'null-parts': replaceContainersWithNull,
-  terse: toMinimalResponse,
+  minimal: toMinimalResponse,
 };
 
 export type ResponseVariant = keyof typeof VARIANTS;

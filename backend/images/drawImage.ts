@@ -37,7 +37,7 @@ type Draw = (...parts: string[]) => string;
 
 const goods = (name: string, finish: string) => {
   if (!(name in DRAWINGS) || !(finish in FINISHES))
-    throw new HttpError(404, `nobody draws ${name} in ${finish}`);
+    throw new HttpError(404, `no drawing of ${name} in ${finish}`);
   return [name as DrawingName, finish as Finish] as const;
 };
 
@@ -86,6 +86,6 @@ const KINDS: Record<string, Draw> = {
 /** Draws a picture from its path alone, such as "goods/crossDoor/white/studio.svg". */
 export function drawImage(path: string): string {
   const [kind, ...parts] = path.replace(/\.svg.*$/, '').split('/');
-  if (!(kind in KINDS)) throw new HttpError(404, `nobody draws ${path}`);
+  if (!(kind in KINDS)) throw new HttpError(404, `no images of this kind: ${path}`);
   return KINDS[kind](...parts);
 }

@@ -13,7 +13,7 @@ export const getAddress = (regionId: Id) =>
 
 const MALL_OWN_SHOP = 1;
 
-/** Without an id the current shop, else the mall's own. */
+/** Loads a partner shop. By default, loads the shop that the user is in, or the official shop. */
 export const getShopInfo = (shopId?: Id | null) =>
   httpClient.get<O2OShop>(url`/api/quorvel/o2o/shops/${shopId || getShopId() || MALL_OWN_SHOP}`).body();
 
@@ -26,7 +26,7 @@ export const trackShop = (shopId: Id) =>
 export const getShopInfo2 = (id: Id) =>
   httpClient.get<O2OShop>(url`/api/quorvel/o2o/customer/detail`).query({ id }).body();
 
-/** The merchant as a customer of the maker. */
+/** Business data of the shop's owner. */
 export const getO2OShopInfo = (shopId: Id) =>
   httpClient.get<Record<string, unknown>>(url`/api/quorvel/o2o/customer/${shopId}`).body();
 

@@ -1,7 +1,10 @@
 import type { StoreKey } from 'app/core/storage/deviceStore';
 import type { FastifyInstance } from 'fastify';
 
-/** What the device of somebody keeps who has agreed to everything. */
+/**
+ * What the app stores on the device once the user has accepted all agreements. Without these values, a test would first
+ * have to close the dialogs.
+ */
 export async function acceptedAgreements(
   server: FastifyInstance,
 ): Promise<Partial<Record<StoreKey, unknown>>> {

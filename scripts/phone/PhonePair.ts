@@ -45,7 +45,7 @@ export class PhonePair {
   static async start(script: string, user: string): Promise<PhonePair> {
     return new PhonePair([
       await Phone.start(script, user, { size }),
-      await Phone.start(script, user, { size, responseForm: 'terse' }),
+      await Phone.start(script, user, { size, responseForm: 'minimal' }),
     ]);
   }
 

@@ -22,7 +22,10 @@ interface Call {
 interface Entry {
   run: AnyEffect;
   isLatest: boolean;
-  /** Returns the key of a call. While that call runs, further calls with the same key are ignored. */
+  /**
+   * Returns the key of a call, for example the order id. While that call runs, further calls with the same key are
+   * ignored.
+   */
   keyOf?: (action: AnyAction) => unknown;
   retriesUntilLoaded: boolean;
   running: Set<Call>;

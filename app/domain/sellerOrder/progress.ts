@@ -10,14 +10,14 @@ export interface TimedStep {
 
 export interface TimedProgress {
   steps: TimedStep[];
-  /** The step that was reached. */
+  /** Index of the last step that was reached. */
   current: number;
 }
 
 const getPaidAt = (payment?: OrderPayment) => (payment?.status === 1 ? payment.paidAt : undefined);
 const isPaid = (payment?: OrderPayment) => payment?.status === 1;
 
-/** When an order came how far. The latest fact decides, not the chain. */
+/** Steps of an order with their times. The last event decides the current step, even if an earlier one is missing. */
 export function getSellerOrderProgress(order: SellerOrder): TimedProgress {
   const {
     shopOrder,
@@ -49,7 +49,9 @@ export function getSellerOrderProgress(order: SellerOrder): TimedProgress {
   };
 }
 
-/** When a request came how far; over the maker's goods the maker decides after the shop. */
+/**
+ * Steps of an after-sale request with their times. For the manufacturer's goods, the manufacturer must also approve it.
+ */
 export function getSellerRefundProgress({
   afterSale: { source, createdAt },
   afterSaleTimeRecord: times = {},

@@ -41,7 +41,7 @@ test('a deleted title is gone, a new default leads, and a failure leaves all as 
 
 test('a title becomes the default one on the screen even if the titles fail to load again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  const { open, press, backend, settled } = await openTestApp(shopper);
+  const { open, backend, settled } = await openTestApp(shopper);
   await open('Invoice');
   backend.addFault('GET /api/buyer/invoice/list 500');
   fireEvent.press((await screen.findAllByText('设为默认'))[0]);

@@ -47,6 +47,6 @@ export function getRegionPath(id: number): Region[] {
 /** The region that prices and stock are asked for; the app always has one. */
 export function getDeliveryRegion(id: number | undefined): Region[] {
   const path = getRegionPath(id ?? DEFAULT_REGION);
-  if (!path.length) throw new HttpError(400, `"addressId" ${id} is no region`);
+  if (!path.length) throw new HttpError(400, `no region has the addressId ${id}`);
   return path;
 }

@@ -163,7 +163,7 @@ export function findGoods(catalogue: Catalog, itemId: number): Goods {
 export function findSku(catalogue: Catalog, skuId: number): { goods: Goods; sku: Sku } {
   const goods = catalogue.get(Math.floor(skuId / 100));
   const sku = goods?.skus.find(({ id }) => id === skuId);
-  if (!goods || !sku) throw new HttpError(404, `"skuId" ${skuId} is no SKU`);
+  if (!goods || !sku) throw new HttpError(404, `no variant has the skuId ${skuId}`);
   return { goods, sku };
 }
 

@@ -58,7 +58,7 @@ export function writeReview(
 /** The shop answers to the buyer's newest words about a line. */
 export function replyToReview(state: BackendState, line: OrderLine, context: string) {
   const review = findReview(state, line);
-  if (!review) throw new HttpError(404, `no review of line ${line.id}`);
+  if (!review) throw new HttpError(404, `the buyer hasn't reviewed order line ${line.id}`);
   const { comment, replies } = review;
   const asked = replies.findLast(({ belongUserType }) => belongUserType === 1) ?? comment;
   const { shopName } = findSku(state.catalog, line.skuId).goods.item;

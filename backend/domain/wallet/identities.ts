@@ -79,6 +79,6 @@ export function submitIdentity(state: BackendState, { id }: Person, sent: RealNa
 /** The name on the card isn't the one that was typed, or the photos can't be read. */
 export function rejectIdentity(state: BackendState, personId: number) {
   const identity = state.wallets.get(personId)?.identity;
-  if (!identity) throw new HttpError(400, `${personId} has told nothing`);
+  if (!identity) throw new HttpError(400, `user ${personId} hasn't submitted a real name`);
   identity.isRejected = true;
 }

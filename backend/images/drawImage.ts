@@ -1,6 +1,6 @@
 import { HttpError } from '../httpError';
 import { DRAWINGS, type DrawingName } from './appliances/index';
-import { drawBanner, drawFeature } from './banners';
+import { drawBanner, drawFeature, drawItemPosterBackground } from './banners';
 import { drawMapTile } from './drawMapTile';
 import {
   drawAvatar,
@@ -28,6 +28,7 @@ import {
   drawCoupon,
   drawLabeledIcon,
   drawRoundIcon,
+  drawSignboard,
   drawStep,
   drawTile,
 } from './tiles';
@@ -62,6 +63,8 @@ const KINDS: Record<string, Draw> = {
   ticket: drawCoupon,
   emblem: drawBadge,
   backdrop: drawBackdrop,
+  signboard: (color, name, finish) => drawSignboard(color, ...goods(name, finish)),
+  itemPoster: drawItemPosterBackground,
   showroom: drawShowroom,
   icon: (name, finish) => drawItemIcon(...goods(name, finish)),
   avatar: drawAvatar,

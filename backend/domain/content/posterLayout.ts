@@ -1,4 +1,4 @@
-import { getBannerUrl, getBlankCardUrl } from '../../images/imageUrls';
+import { getBannerUrl, getBlankCardUrl, getItemPosterUrl } from '../../images/imageUrls';
 
 const image = (enums: string, left: number, top: number, width: number, height = width) => ({
   key: enums,
@@ -35,10 +35,10 @@ const createText = (
   ...look,
 });
 
-const createBackground = (title: string, line: string) => ({
+const createBackground = (url: string) => ({
   key: 'background',
   type: 'img',
-  url: getBannerUrl('750x1334', 'forest', 'crossDoor', 'white', title, line),
+  url,
   left: 0,
   top: 0,
   width: 750,
@@ -70,10 +70,15 @@ const itemElements = [
   createText('item', '$template', [30, 460], 15, { breakWord: true, width: 298, MaxLineNumber: 2 }),
 ];
 
-const TITLES = ['', '曜岑商城', '焕新购物节', ' '];
+const NAME = '曜岑商城';
+const SLOGAN = '好家电，懂生活';
+const ITEM = 3;
+const titles: Record<number, string> = { 1: NAME, 2: '焕新购物节' };
 
 /** The elements of a poster by its type: 1 for the app, 2 for a campaign page, 3 for an item. */
 export function getPosterLayout(type: number, isShop: boolean) {
-  const background = createBackground(TITLES[type], type === 3 ? ' ' : '好家电，懂生活');
-  return [background, ...(type === 3 ? itemElements : isShop ? shopElements : []), ...sharerElements];
+  if (type === ITEM)
+    return [createBackground(getItemPosterUrl(NAME, SLOGAN)), ...itemElements, ...sharerElements];
+  const background = getBannerUrl('750x1334', 'forest', 'crossDoor', 'white', titles[type], SLOGAN);
+  return [createBackground(background), ...(isShop ? shopElements : []), ...sharerElements];
 }

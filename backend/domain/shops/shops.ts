@@ -1,5 +1,5 @@
 import { HttpError } from '../../httpError';
-import { getBannerUrl, getBrandLogoUrl, getStorefrontUrl } from '../../images/imageUrls';
+import { getBannerUrl, getBrandLogoUrl, getSignboardUrl, getStorefrontUrl } from '../../images/imageUrls';
 import type { BackendState } from '../../state';
 import { DAY } from '../seededRandom';
 
@@ -12,10 +12,10 @@ export interface PartnerShop {
 
 /** The signboard images that partner shops can select. */
 export const SIGNBOARDS = [
-  getBannerUrl('750x256', 'forest', 'sideBySide', 'white', '', ''),
-  getBannerUrl('750x256', 'ocean', 'drumWasher', 'white', '', ''),
-  getBannerUrl('750x256', 'dawn', 'wallConditioner', 'white', '', ''),
-  getBannerUrl('750x256', 'festive', 'television', 'black', '', ''),
+  getSignboardUrl('#0b9a98', 'sideBySide', 'white'),
+  getSignboardUrl('#2f80c9', 'drumWasher', 'white'),
+  getSignboardUrl('#d9714a', 'wallConditioner', 'white'),
+  getSignboardUrl('#c92f35', 'television', 'black'),
 ];
 
 const YEAR = 365 * DAY;

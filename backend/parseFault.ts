@@ -27,6 +27,6 @@ function parseFaultResponse(text: string): Omit<Fault, 'path'> {
  */
 export function parseFault(line: string): Fault {
   const [, method, path, response] = line.match(/^([A-Z]+) (\S+) (.+)$/s) ?? [];
-  if (!response) throw new Error(`A fault looks like 'GET /api/cart 500', not '${line}'`);
+  if (!response) throw new Error(`Invalid fault '${line}'. Write it like 'GET /api/cart 500'`);
   return { method, path, ...parseFaultResponse(response) };
 }

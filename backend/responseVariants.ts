@@ -20,7 +20,10 @@ function replaceContainersWithNull(value: unknown): unknown {
   );
 }
 
-/** Changes to valid responses that the app must cope with: null instead of all values, null instead of all objects and lists, or only the required fields (see `minimalResponses/`). */
+/**
+ * Other forms in which the real server may send a valid response: with values or nested objects replaced by null, or
+ * with as few fields as possible (see `minimalResponses/`).
+ */
 const VARIANTS = {
   'null-values': replaceValuesWithNull,
   'null-parts': replaceContainersWithNull,
@@ -39,9 +42,12 @@ function parseJson(text: string): unknown {
   }
 }
 
-/** The text of an answer to a call, as `GET /api/cart/:id`, in another form. */
-export function toResponseVariant(form: ResponseVariant, text: string, call: string): string {
+/**
+ * Converts the body of a response to another valid form. `call` is the method and route pattern, such as `GET
+ * /api/cart/:id`.
+ */
+export function toResponseVariant(variant: ResponseVariant, text: string, call: string): string {
   const value = parseJson(text);
-  const changed = value === text ? value : VARIANTS[form](value, call);
+  const changed = value === text ? value : VARIANTS[variant](value, call);
   return changed === value ? text : (JSON.stringify(changed) ?? '');
 }

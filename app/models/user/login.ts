@@ -80,8 +80,11 @@ const findNewLogin = async ({ authStatus, ownerId }: Identity): Promise<LoginRes
 /** Without it the login stands all the same; the account's first load looks at it again. */
 const tryLoadProfile = () => getUserLevel().catch(() => undefined);
 
-/** Whoever is logged in goes on, also when the first look at their account fails, which has been reported. */
-function* tryFinishLogin(data: LoginResult, profile?: UserProfile): SagaGenerator<boolean> {
+/**
+ * Completes a login. If only the first load of the account fails, the user is logged in all the same, so this returns true;
+ * the error has been reported. Otherwise it returns the result of `user/loginSuccessHandle`.
+ */
+export function* tryFinishLogin(data: LoginResult, profile?: UserProfile): SagaGenerator<boolean> {
   try {
     return yield* putAndWait({ type: 'user/loginSuccessHandle', payload: { data, profile } });
   } catch (failure) {

@@ -78,8 +78,8 @@ export class Keyboard {
   }
 
   /**
-   * Call this when the app sets a field's text. A text that differs from the typed one is allowed, for example to limit
-   * its length. But if the app then sets the typed text after all, the field has only re-rendered too late, and the
+   * Call this when the app sets a field's text. It may differ from the typed text, for example because the field limits
+   * its length. But if the app sets the typed text afterwards, the field has just re-rendered too late, and the
    * keyboard has lost the word that is being composed.
    */
   replace({ identity }: View, event: number, text: string) {

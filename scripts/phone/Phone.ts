@@ -34,7 +34,7 @@ const SIZE: ScreenSize = { width: 360, height: 780, scale: 3 };
 
 export interface PhoneOptions {
   network?: NetworkDelivery;
-  /** Changes to valid responses of the backend. By default there are none. */
+  /** Makes the backend send other valid responses, for example `minimal` ones. By default it sends the usual ones. */
   responseForm?: ResponseVariant;
   size?: ScreenSize;
   isStorageFull?: boolean;

@@ -114,7 +114,8 @@ export type NetworkDelivery = (call: Call, clock: Clock) => Promise<'whole' | 'c
 type NetworkAnswer = LightMyRequestResponse & { url: string; text: string };
 
 /**
- * Cuts a JSON response in half. Android reports such a response as a success. Shorter responses are lost completely.
+ * Cuts a JSON response in half, because Android reports such a response as a success. Anything but an object or a list
+ * is too short for that, so the request fails.
  */
 function cutInHalf(text: string): string {
   if (!/^[[{]/.test(text)) throw new Error('Connection reset');

@@ -70,7 +70,7 @@ function readExpoModule(source: string): [name: string, module: ExpoModule] {
   return [name, module];
 }
 
-/** Functions that several modules call in their definition, to share a part of it. */
+/** Functions that contain a part of a module's definition, because several modules share it. */
 const commonDefinitions = nativeSources.flatMap((source) => [
   ...source.matchAll(/fun ModuleDefinitionBuilder\.(\w+)\(.*?\n}/gs),
 ]);

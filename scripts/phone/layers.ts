@@ -1,6 +1,8 @@
 import { getComponentPath, memoizeByView, type View } from './View';
 
-/** Values with which a view still has no effect of its own. With any other value, Android keeps the view. */
+/**
+ * Props and values with which Android omits a view (view flattening). With any other value, it creates a native view.
+ */
 const groupingProps: Partial<Record<string, readonly unknown[]>> = {
   accessible: [false],
   accessibilityViewIsModal: [false],

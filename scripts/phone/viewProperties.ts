@@ -64,7 +64,7 @@ function isDrawable(source: unknown): boolean {
   return size === undefined || (/^\d+x\d+$/.test(size) && Number(size.split('x')[1]) <= MAX_IMAGE_HEIGHT);
 }
 
-/** Checks strings whose type alone doesn't tell whether they are valid. */
+/** Checks strings that may be invalid although a string is allowed. */
 function isReadable(view: string, name: string, text: string): boolean {
   if (view === 'RNSVGPath' && name === 'd') return isSvgPath(text);
   if (name.endsWith('Radius')) return PERCENTAGE.test(text);

@@ -5,7 +5,7 @@ import { isOutcomeUnknown, verifyOnServer } from 'app/core/http/unknownOutcome';
 import { type Id, sameId } from 'app/core/id';
 import { cancelIfAccountChanged } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
-import { call, put, putAndWait, restartLoad, select } from 'app/core/store/effects';
+import { call, put, putAndWait, refreshInBackground, restartLoad, select } from 'app/core/store/effects';
 import { markAsReported } from 'app/core/store/failures';
 import { createModel, type SagaGenerator } from 'app/core/store/model';
 import { withStructuralSharing } from 'app/core/withStructuralSharing';
@@ -226,7 +226,7 @@ export const cart = createModel({
       }
       yield* setCart({ isStale: true });
       yield* restartLoad({ type: 'cart/getUserCart' });
-      yield* put({ type: 'cart/getCartCount' });
+      yield* refreshInBackground({ type: 'cart/getCartCount' });
       return true;
     },
 
@@ -237,8 +237,8 @@ export const cart = createModel({
         removeFromDevice: () => removeFromOfflineCart(removedIds),
         applyRemoval: (line) => (removedIds.includes(getLineId(line)) ? undefined : line),
       });
-      yield* put({ type: 'cart/getCartCount' });
-      yield* put({ type: 'cart/getCartCoupon' });
+      yield* refreshInBackground({ type: 'cart/getCartCount' });
+      yield* refreshInBackground({ type: 'cart/getCartCoupon' });
     },
 
     *receiveCoupon({ payload: { couponId } }) {

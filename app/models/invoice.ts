@@ -1,7 +1,7 @@
 import { recoverFromServer } from 'app/core/http/unknownOutcome';
 import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put, restartLoad, select } from 'app/core/store/effects';
+import { call, put, refreshInBackground, restartLoad, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { ReceiverInfo } from 'app/domain/address';
 import type { InvoiceDetail, InvoiceQueryResult, InvoiceTitle } from 'app/domain/invoice';
@@ -65,7 +65,11 @@ export const invoice = createModel({
         () => service.setDefaultInvoice(id),
         async () => (await service.getInvoiceList()).some((title) => title.isDefault && sameId(title.id, id)),
       );
-      yield* put({ type: 'invoice/getInvoiceList' });
+      const { invoiceList } = yield* select((state) => state.invoice);
+      yield* setInvoices({
+        invoiceList: invoiceList.map((title) => ({ ...title, isDefault: sameId(title.id, id) })),
+      });
+      yield* refreshInBackground({ type: 'invoice/getInvoiceList' });
     },
 
     *getDefaultReceiverAddress() {
@@ -83,7 +87,7 @@ export const invoice = createModel({
       const others = isDefault ? invoiceList.map((other) => ({ ...other, isDefault: false })) : invoiceList;
       const created = { id, title, detail, isDefault, updatedAt: Date.now() };
       yield* setInvoices({ invoiceList: [...others, created] });
-      yield* put({ type: 'invoice/getInvoiceList' });
+      yield* refreshInBackground({ type: 'invoice/getInvoiceList' });
       return id;
     },
 

@@ -1,6 +1,6 @@
 import { getRecordIfId, type Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put } from 'app/core/store/effects';
+import { call, put, refreshInBackground } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { AfterSaleRecord, AfterSaleRow } from 'app/domain/afterSale';
 import type { Paging } from 'app/domain/paging';
@@ -39,7 +39,7 @@ export const refund = createModel({
     },
     *cancelRefund({ afterSaleId }) {
       yield* call(service.cancelRefund, afterSaleId);
-      yield* put({ type: 'order/getOrderCount' });
+      yield* refreshInBackground({ type: 'order/getOrderCount' });
     },
   },
   latest: ['getRefundDetail', 'previewSellerRefundOrder'],

@@ -1,4 +1,5 @@
 import type { DrawingName } from './appliances/index';
+import { embedAppIcon } from './iconsAndDocuments';
 import type { BannerTheme } from './imageUrls';
 import { createSvg, defineItemGradients, drawItemInFrame } from './itemScenes';
 import type { Finish } from './paint';
@@ -83,6 +84,20 @@ export function drawBanner(
     text(left, top + titleSize * 0.62 + lineSize, lineSize, palette.ink, line, { ...anchor, opacity: 0.78 }),
   );
 }
+
+/** Background of an item's poster. Cards cover all of it but a band at the top, so that holds logo and name. */
+export const drawItemPosterBackground = (name: string, slogan: string) =>
+  createSvg(
+    750,
+    1334,
+    linearGradient('ground', [0.6, 1], [0, '#12b5ae'], [1, '#00767c']),
+    rect(0, 0, 750, 1334, 0, 'url(#ground)'),
+    circle(700, 60, 220, '#fff', { opacity: 0.08 }),
+    circle(20, 1290, 260, '#fff', { opacity: 0.08 }),
+    embedAppIcon(222, 46, 58, '#ffffff'),
+    text(298, 94, 52, '#fff', name, { 'font-weight': 700, 'letter-spacing': 4 }),
+    text(375, 148, 26, '#fff', slogan, { 'text-anchor': 'middle', 'letter-spacing': 4, opacity: 0.85 }),
+  );
 
 const FEATURE_THEMES: BannerTheme[] = ['paper', 'ocean', 'forest', 'dawn', 'night'];
 

@@ -76,7 +76,7 @@ const BRANDS: Record<string, [latin: string, colour: string, motto: string]> = {
 
 /** The drawings of the app's own icons, of which the maker's sign is one. */
 const readAppIcon = (name: string) => {
-  if (!/^[\w-]+$/.test(name)) throw new HttpError(404, `nobody draws ${name}`);
+  if (!/^[\w-]+$/.test(name)) throw new HttpError(404, `no icon or document is named ${name}`);
   const drawing = readFileSync(join(__dirname, `../../app/images/icons/${name}.svg`), 'utf8');
   return drawing.match(/viewBox="(?<box>[^"]+)"[^>]*>(?<shapes>.*)<\/svg>/s)?.groups ?? {};
 };

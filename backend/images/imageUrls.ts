@@ -69,6 +69,9 @@ export const getBadgeUrl = (word: string) => buildImageUrl('emblem', word);
 /** A calm ground for signs. */
 export const getBackdropUrl = (size: `${number}x${number}`) => buildImageUrl('backdrop', size);
 
+/** Background of an item's poster. */
+export const getItemPosterUrl = (name: string, slogan: string) => buildImageUrl('itemPoster', name, slogan);
+
 /** A whole kitchen; `showroom.ts` tells where its goods stand. */
 export const getShowroomUrl = (title: string, line: string) => buildImageUrl('showroom', title, line);
 
@@ -79,6 +82,10 @@ export const getItemIconUrl = (drawing: DrawingName, finish: Finish = 'white') =
 export const getAvatarUrl = (seed: number) => buildImageUrl('avatar', seed);
 
 export const getBrandLogoUrl = (name: string) => buildImageUrl('brand', name);
+
+/** A signboard, which is also the logo of a partner shop. */
+export const getSignboardUrl = (color: string, drawing: DrawingName, finish: Finish) =>
+  buildImageUrl('signboard', color, drawing, finish);
 
 /** The front of a shop, with its name over the door. */
 export const getStorefrontUrl = (name: string) => buildImageUrl('store', name);

@@ -4,7 +4,7 @@ import { embedAppIcon } from './iconsAndDocuments';
 import type { BannerTheme } from './imageUrls';
 import { createSvg, defineItemGradients, drawItemInFrame } from './itemScenes';
 import type { Finish } from './paint';
-import { circle, group, lighten, linearGradient, path, rect, stroke, text } from './svg';
+import { circle, FONT, group, lighten, linearGradient, path, rect, stroke, text } from './svg';
 
 const rounded = (width: number, height: number, radius: number, ...content: string[]) =>
   `<clipPath id="card"><rect width="${width}" height="${height}" rx="${radius}"/></clipPath>${group(
@@ -118,7 +118,7 @@ export function drawCoupon(amount: string, condition: string, scope: string): st
       `M${gap + 14} ${gap}H${right - 14}q14 0 14 14V84a10 10 0 0 0 0 20v${bottom - 118}q0 14 -14 14H${gap + 14}q-14 0 -14 -14V104a10 10 0 0 0 0 -20V${gap + 14}q0 -14 14 -14z`,
       'url(#paper)',
     ),
-    `<text x="${width / 2}" y="56" text-anchor="middle" fill="#d9161c" font-weight="700" font-family="sans-serif"><tspan font-size="22">¥</tspan><tspan font-size="46">${amount.replace(/\D/g, '')}</tspan></text>`,
+    `<text x="${width / 2}" y="56" text-anchor="middle" fill="#d9161c" font-weight="700" font-family="${FONT}"><tspan font-size="22">¥</tspan><tspan font-size="46">${amount.replace(/\D/g, '')}</tspan></text>`,
     text(width / 2, 80, 18, '#a8512f', condition, { 'text-anchor': 'middle' }),
     stroke(`M${gap + 16} 94H${right - 16}`, '#f0b9a0', 2, { 'stroke-dasharray': '5 6' }),
     text(width / 2, 124, 20, '#d9161c', scope, { 'text-anchor': 'middle', 'font-weight': 600 }),
@@ -140,6 +140,17 @@ export function drawBackdrop(size: string): string {
     }),
   );
 }
+
+/** A shop's signboard. Its middle is the shop's logo, because some screens show only a square of it. */
+export const drawSignboard = (color: string, name: DrawingName, finish: Finish) =>
+  createSvg(
+    750,
+    256,
+    defineItemGradients(finish) + linearGradient('ground', [1, 1], [0, lighten(color, 0.2)], [1, color]),
+    rect(0, 0, 750, 256, 0, 'url(#ground)'),
+    group({ opacity: 0.6 }, embedAppIcon(290, 43, 170, '#ffffff')),
+    drawItemInFrame(name, finish, [520, 24, 200, 208], 0.6),
+  );
 
 /** What stands in the middle of the tab bar. */
 export const drawBadge = (word: string) =>

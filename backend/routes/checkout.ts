@@ -104,7 +104,7 @@ export function checkoutRoutes(app: FastifyInstance) {
     const submitted = sent.quorvelSubmittedSkusByShops;
     const points = submitted[0]?.usePoint ?? 0;
     if (Math.round(Number(sent.integral) * POINTS_PER_YUAN) !== points)
-      throw new HttpError(400, `${points} points aren't worth ${sent.integral} yuan`);
+      throw new HttpError(400, `"integral" is ${sent.integral} yuan, but ${points} points were sent`);
     const context = getPurchaseContext(request, sent.receiverInfoId);
     if (points > getBalance(app.state, context.buyer.id, 'points')) throw new HttpError(400, '积分不足');
     const wanted = {

@@ -35,7 +35,8 @@ const EARNING_KINDS: EarningKind[] = ['goods', 'own', 'contribution', 'reward'];
 
 const flags: FieldParser<string> = (value, name) => {
   const signs = nonEmptyText(value, name);
-  if (!/^[01]{5}0$/.test(signs)) throw new HttpError(400, `${name} should be six flags: ${signs}`);
+  if (!/^[01]{5}0$/.test(signs))
+    throw new HttpError(400, `"${name}" must be five flags (0 or 1) followed by a 0, not ${signs}`);
   return signs;
 };
 

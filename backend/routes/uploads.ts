@@ -18,7 +18,7 @@ export function uploadRoutes(app: FastifyInstance) {
 
   app.get<{ Params: { name: string } }>('/img/upload/:name', (request, reply) => {
     const image = app.state.uploads.get(request.params.name);
-    if (!image) throw new HttpError(404, 'no such picture');
+    if (!image) throw new HttpError(404, 'no such image');
     return reply.type('image/jpeg').header('access-control-allow-origin', '*').send(image);
   });
 }

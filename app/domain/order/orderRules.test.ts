@@ -8,6 +8,7 @@ import { formatAttributes } from './lines';
 import { getFinnaleFee, getFinnalStatus } from './presale';
 import { getOrderProgress } from './progress';
 import { getOrderStatus } from './status';
+import { getOrderTone } from './statusTone';
 
 type Given = Partial<Omit<ShopOrderDetail, 'shopOrder'>> & { shopOrder?: object };
 
@@ -40,6 +41,16 @@ test.each<[string | undefined, string, Given]>([
 ])('shows the order status "%s", and the final payment hint "%s"', (status, finalPayment, given) => {
   const order = orderOf(given);
   expect([getOrderStatus(order), getFinnalStatus(order)]).toEqual([status, finalPayment]);
+});
+
+test.each<[string, number, string[]]>([
+  ['todo', 0, ['buyerCancel', 'pay']],
+  ['open', 1, ['refundApply']],
+  ['todo', 2, ['confirm']],
+  ['over', -1, ['orderDelete']],
+])('`getOrderTone` returns %s for status %d if the buyer may %j', (tone, status, operations) => {
+  const shopOrderOperations = operations.map((text) => ({ text, operator: ['buyer'] }));
+  expect(getOrderTone(orderOf({ shopOrder: { status }, shopOrderOperations }))).toBe(tone);
 });
 
 test('getFinnaleFee subtracts the deposit and the platform-wide discount', () => {

@@ -1,7 +1,7 @@
 import { hasSubmittedValues, recoverFromServer } from 'app/core/http/unknownOutcome';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put } from 'app/core/store/effects';
+import { call, refreshInBackground } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import type { ExchangeRequest } from 'app/domain/exchange';
 import type { OrderReceiver } from 'app/domain/order';
@@ -26,22 +26,22 @@ export interface OrderChangeActions {
 
 function* changeOrder(run: (orderId: Id) => Promise<unknown>, orderId: Id): SagaGenerator<boolean> {
   const response = yield* call(run, orderId);
-  yield* put({ type: 'order/getOrderCount' });
+  yield* refreshInBackground({ type: 'order/getOrderCount' });
   return !!response;
 }
 
 export const orderChangeEffects: EffectsOf<OrderChangeActions> = {
   *cancelOrder({ param: { orderId } }) {
     const isCancelled = yield* changeOrder(service.cancelOrder, orderId);
-    yield* put({ type: 'member/getUserMemberInfo' });
+    yield* refreshInBackground({ type: 'member/getUserMemberInfo' });
     return isCancelled;
   },
   *confirmOrder({ param: { orderId } }) {
     const isConfirmed = yield* changeOrder(service.confirmOrder, orderId);
     // The buyer earns points by receiving goods. Update the account tab, which shows the points and the latest
     // shipment.
-    yield* put({ type: 'member/getUserMemberInfo' });
-    yield* put({ type: 'user/getExpressTop' });
+    yield* refreshInBackground({ type: 'member/getUserMemberInfo' });
+    yield* refreshInBackground({ type: 'user/getExpressTop' });
     return isConfirmed;
   },
   delayOrder: ({ param: { orderId } }) => changeOrder(service.delayOrder, orderId),
@@ -65,7 +65,7 @@ export const orderChangeEffects: EffectsOf<OrderChangeActions> = {
     try {
       return yield* call(service.createExchangeOrder, request);
     } finally {
-      yield* put({ type: 'member/getUserMemberInfo' });
+      yield* refreshInBackground({ type: 'member/getUserMemberInfo' });
     }
   },
 };

@@ -1,7 +1,7 @@
 import { verifyOnServer } from 'app/core/http/unknownOutcome';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put } from 'app/core/store/effects';
+import { call, put, refreshInBackground } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import type { Paging } from 'app/domain/paging';
 import type { Comment, EvaluationSubmission, ReviewRow } from 'app/domain/review';
@@ -42,7 +42,7 @@ export const ownReviewEffects: EffectsOf<OwnReviewActions> = {
       () => service.publishEvaluation(params),
       () => isReviewSaved(params),
     );
-    yield* put({ type: 'order/getOrderCount' });
+    yield* refreshInBackground({ type: 'order/getOrderCount' });
     return isAccepted;
   },
 };

@@ -84,9 +84,10 @@ const findNewLogin = async ({ authStatus, ownerId }: Identity): Promise<LoginRes
 const tryLoadProfile = () => getUserLevel().catch(() => undefined);
 
 /**
- * Loads the account after a login. The user is logged in even if this fails, and the error has already been reported.
+ * Loads the account after a login. Returns the result of `user/loginSuccessHandle`, or true if that fails, because the
+ * user is logged in anyway and the error has already been reported.
  */
-function* tryFinishLogin(data: LoginResult, profile?: UserProfile): SagaGenerator<boolean> {
+export function* tryFinishLogin(data: LoginResult, profile?: UserProfile): SagaGenerator<boolean> {
   try {
     return yield* putAndWait({ type: 'user/loginSuccessHandle', payload: { data, profile } });
   } catch (failure) {

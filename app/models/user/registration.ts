@@ -4,7 +4,7 @@ import { getErrorMessage } from 'app/core/http/getErrorMessage';
 import { fetchLoginStatus } from 'app/core/http/loginStatus';
 import { isOutcomeUnknown, recoverFromServer } from 'app/core/http/unknownOutcome';
 import type { Action } from 'app/core/store/action';
-import { call, put, putAndWait, select } from 'app/core/store/effects';
+import { call, put, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import { getCouponsValue } from 'app/domain/coupon/getCouponsValue';
 import {
@@ -29,6 +29,7 @@ import {
 } from 'app/services/registration';
 import { changePassword, getUserLevel } from 'app/services/user';
 import { switchToUnknownAccount } from './accountChange';
+import { tryFinishLogin } from './login';
 import { storeProfile } from './settings';
 
 type Registration =
@@ -83,7 +84,7 @@ export const registrationEffects: EffectsOf<RegistrationActions> = {
 
   *registerWithBind({ payload: { form } }) {
     const data = yield* call(registerWithBind, form);
-    yield* putAndWait({ type: 'user/loginSuccessHandle', payload: { data } });
+    yield* tryFinishLogin(data);
   },
 
   forgotPwd: ({ payload: { pwdInfo } }) => call(forgotPwd, pwdInfo),

@@ -1,5 +1,5 @@
 import type { Action } from 'app/core/store/action';
-import { call, putAndWait } from 'app/core/store/effects';
+import { call } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import type { LoginResult, QqInfo } from 'app/domain/login';
 import {
@@ -10,6 +10,7 @@ import {
   valiToken,
   wechatLogin,
 } from 'app/services/socialLogin';
+import { tryFinishLogin } from './login';
 
 /** The screen to open after the redirect from a social login. */
 export type SocialTarget = { routeName: 'Home' } | { routeName: 'SocialSignUp'; params: { code: string } };
@@ -26,7 +27,7 @@ export interface SocialActions {
 }
 
 function* finishLogin(data: LoginResult): SagaGenerator<LoginResult> {
-  yield* putAndWait({ type: 'user/loginSuccessHandle', payload: { data } });
+  yield* tryFinishLogin(data);
   return data;
 }
 
@@ -43,7 +44,7 @@ export const socialEffects: EffectsOf<SocialActions> = {
   alipayAuthInfo: () => call(alipayAuthInfo),
   *loginUserCenter({ payload: { user } }) {
     const data = yield* call(loginUserCenter, user);
-    return yield* putAndWait({ type: 'user/loginSuccessHandle', payload: { data } });
+    return yield* tryFinishLogin(data);
   },
   *getUserIdByToken({ payload: { code } }) {
     const account = yield* call(valiToken, code);

@@ -6,11 +6,11 @@ import type { Person } from '../accounts/people';
 import { startBankVerification } from '../wallet/bankVerification';
 import { toBankAccount } from '../wallet/wallets';
 
-/** What the owner of a partner shop has agreed to and told of it. */
+/** What the owner of a partner shop has submitted to become a seller. */
 export interface SellerAccount {
   hasAcceptedAgreement: boolean;
   detail: O2OCustomerDetail;
-  /** Why the payment platform refuses the next account that is asked for. */
+  /** If set, the payment platform rejects the next application for an account with this reason. */
   nextAccountRejection?: string;
 }
 
@@ -92,7 +92,7 @@ export function findSellerAccount({ merchants }: BackendState, shopId: number): 
   return merchant;
 }
 
-/** What the account record says of its owner's way into the mall. */
+/** The progress of the seller's onboarding, as flags of the account record. */
 export function getOnboardingFlags({ merchants }: BackendState, { extra }: Person): Record<string, string> {
   const merchant = merchants[Number(extra.o2oShopId)];
   if (!merchant) return {};
@@ -106,7 +106,9 @@ export function getOnboardingFlags({ merchants }: BackendState, { extra }: Perso
   };
 }
 
-/** Takes what the owner has sent; the review begins, or the payment platform is asked for an account. */
+/**
+ * Saves the seller's data. Then the data are reviewed or, with `isOpenAccount`, the payment platform opens an account.
+ */
 export function updateSellerAccount(
   state: BackendState,
   owner: Person,
@@ -130,11 +132,11 @@ export function updateSellerAccount(
   return { code: 2000, status: detail.cpcnStatus, message };
 }
 
-/** The mall's answer to what a merchant has handed in. */
+/** Approves the seller's data, or rejects them if there is a reason. */
 export function reviewSellerAccount(state: BackendState, shopId: number, rejectReason?: string) {
   const { detail } = findSellerAccount(state, shopId);
   if (detail.status !== AuditStatus.underReview)
-    throw new HttpError(400, `shop ${shopId} has handed in nothing`);
+    throw new HttpError(400, `shop ${shopId} has no data to review`);
   detail.status = rejectReason ? AuditStatus.refused : AuditStatus.approved;
   detail.rejectReason = rejectReason;
 }

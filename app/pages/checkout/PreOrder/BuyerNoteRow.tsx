@@ -18,7 +18,6 @@ export function BuyerNoteRow({ shopId, note }: { shopId: number; note?: string }
         value={note}
         maxLength={MAX_LENGTH}
         clearButtonMode="while-editing"
-        placeholderTextColor={colors.inkFaint}
         placeholder="选填，对本次交易进行说明，200字以内"
         style={styles.input}
         onChange={(buyerNote) => dispatch({ type: 'preorder/refreshBuyerNote', shopId, buyerNote })}

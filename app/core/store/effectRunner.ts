@@ -62,7 +62,7 @@ export function createEffectRunner(
     const start = (entry: Entry, action: AnyAction, key?: string) => {
       const origin = action[ORIGIN] ?? createOrigin();
       const result = new Promise<unknown>((resolve, reject) => {
-        let attempt = entry.retriesUntilLoaded ? trackAttempt(action) : undefined;
+        let attempt = entry.retriesUntilLoaded ? trackAttempt(action, entry.isLatest) : undefined;
         const call: Call = {
           key,
           cancel() {

@@ -40,9 +40,13 @@ export function createRetryQueue<Action extends { type: string }>(dispatch: (act
     };
   };
 
-  /** Call this when an action's effect starts, and report the outcome to the returned object. */
-  return (action: Action) => {
+  /**
+   * Call this when an action's effect starts, and report the outcome to the returned object. `isLatest` drops a pending
+   * retry of the same type, because it would cancel the newer call.
+   */
+  return (action: Action, isLatest: boolean) => {
     const { type } = action;
+    if (isLatest) pending.delete(type);
     const successAtStart = lastSuccess.get(type);
     return {
       succeeded() {

@@ -104,7 +104,7 @@ test('a merchant who has agreed to nothing is sent to the agreement, then to giv
   expect(await logIn(app, '13800000006')).toEqual({ next: 'elsewhere' });
   expect(route()).toBe('SellerProtocol');
 
-  app.backend.state.merchants[58].hasAcceptedAgreement = true;
+  app.backend.state.sellerAccounts[58].hasAcceptedAgreement = true;
   await reload();
   expect(route()).toBe('InformationMaintenance');
   await app.open('O2OShopConfirmCode', { type: 2 });

@@ -7,7 +7,7 @@ const CITY_BANKS = [
 ];
 const FIRST_CITY_BANK = 501;
 
-/** Where merchants may have their accounts. */
+/** Banks that sellers can select for their accounts. */
 export const merchantBanks = [
   ...Object.entries(BANK_NAMES),
   ...CITY_BANKS.map((city, index) => [String(FIRST_CITY_BANK + index), `${city}银行`]),

@@ -48,7 +48,7 @@ export interface PlatformOrderQuery {
 
 /** Tracking history of a parcel. */
 export interface ExpressRoute {
-  /** Newest first. */
+  /** Tracking events, newest first. */
   steps?: RouteStep[];
   state?: string;
 }

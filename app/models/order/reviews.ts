@@ -13,11 +13,11 @@ export interface OwnReviewActions {
   'order/getCommentOrderList': Action<{ param: service.OwnReviewsQuery }, Paging<ReviewRow>>;
   'order/getEvaluationSingle': Action<{ payload: { orderId: Id } }, Comment[]>;
   'order/getCommentsTagsList': Action<{ payload: { itemId: Id } }>;
-  /** Answers whether the review was taken. */
+  /** Resolves to whether the review was saved. */
   'order/publishEvaluation': Action<{ payload: { params: EvaluationSubmission } }, boolean>;
 }
 
-/** Whether the review stands there, or the follow-up. */
+/** Whether the server has the review or follow-up. Follow-ups have no rating, so look for their text. */
 async function isReviewSaved({ skuOrderId, context, describe }: EvaluationSubmission) {
   const entries = await service.getEvaluationSingle(skuOrderId);
   return describe === undefined ? entries.some((entry) => entry.context === context) : !!findReview(entries);

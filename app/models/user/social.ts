@@ -12,16 +12,16 @@ import {
 } from 'app/services/socialLogin';
 import { tryFinishLogin } from './login';
 
-/** Where somebody goes who came from a social app. */
+/** The screen to open after the redirect from a social login. */
 export type SocialTarget = { routeName: 'Home' } | { routeName: 'SocialSignUp'; params: { code: string } };
 
 export interface SocialActions {
   'user/qqLogin': Action<{ payload: { qqInfo: QqInfo } }, LoginResult>;
   'user/wechatLogin': Action<{ payload: { code: string } }, LoginResult>;
   'user/alipayLogin': Action<{ payload: { authCode: string } }, LoginResult>;
-  /** The signed text that Alipay's own login needs. */
+  /** The signed string that Alipay's SDK needs to start a login. */
   'user/alipayAuthInfo': Action<Record<never, never>, string>;
-  /** Links the social account to an account of the mall. Answers as `user/getUserLevel`. */
+  /** Links the social account to an existing account. Resolves to the same as `user/getUserLevel`. */
   'user/loginUserCenter': Action<{ payload: { user: { username: string; password: string } } }, boolean>;
   'user/getUserIdByToken': Action<{ payload: { code: string } }, SocialTarget>;
 }

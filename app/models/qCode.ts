@@ -26,7 +26,7 @@ export const qCode = createModel({
   effects: {
     *listQCodes({ payload: { place, pageNo = 1, pageSize = 10 } }) {
       const { query } = couponStates[place];
-      const page = yield* call(getCouponsData, { type: PromotionType.makerCode, pageNo, pageSize, ...query });
+      const page = yield* call(getCouponsData, { type: PromotionType.qCode, pageNo, pageSize, ...query });
       yield* put({ type: 'qCode/count', payload: { [place]: page.total } });
       return page;
     },

@@ -21,7 +21,7 @@ export const PromotionType = {
   /** The coupon that the user gets for a pledge. */
   pledgeCoupon: 42,
   /** Q code: the manufacturer's own coupon code. */
-  makerCode: 45,
+  qCode: 45,
 } as const;
 
 export const promotionType: Record<number, string> = {

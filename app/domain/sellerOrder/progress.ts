@@ -56,11 +56,11 @@ export function getSellerRefundProgress({
   afterSale: { source, createdAt },
   afterSaleTimeRecord: times = {},
 }: Pick<AfterSaleRecord, 'afterSale' | 'afterSaleTimeRecord'>): TimedProgress {
-  const makersStep = { name: '曜岑审核', at: times.quorvelAgreedAt || times.quorvelRejectedAt };
+  const manufacturerStep = { name: '曜岑审核', at: times.quorvelAgreedAt || times.quorvelRejectedAt };
   const steps: TimedStep[] = [
     { name: '提交申请', at: createdAt },
     { name: '商家审核', at: times.sellerAgreedAt || times.sellerRejectedAt },
-    ...(source === 1 || source === 3 ? [makersStep] : []),
+    ...(source === 1 || source === 3 ? [manufacturerStep] : []),
     { name: '发起退款', at: times.refundedAt },
   ];
   return { steps, current: steps.findLastIndex(({ at }) => at) };

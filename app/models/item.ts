@@ -83,6 +83,9 @@ export const item = createModel({
     getArbitrageCertificate: ({ payload: { skuId } }) => call(getArbitrageCertificate, skuId),
     checkIntegral: ({ payload: { skuId } }) => call(checkIntegral, skuId),
   },
-  retryUntilLoaded: ['againInitItem', 'getItemGifts'],
+  retryUntilLoadedByKey: {
+    againInitItem: ({ payload }) => payload.itemId,
+    getItemGifts: ({ payload }) => payload.itemId,
+  },
   keepOnAccountChange: 'all',
 });

@@ -22,7 +22,7 @@ export interface UserExtra {
   /** If this and `walletAccountStatus` are "0", the shop still needs an account at the payment platform. */
   shopType?: string;
   walletAccountStatus?: string;
-  /** "true": the manufacturer owns the shop, so it can set any price. */
+  /** "true": the brand owns the shop, so it can set any price. */
   isDirectStore?: string;
   /** The user can open the reports. */
   isReportAppUser?: boolean | string;

@@ -20,7 +20,7 @@ export const PromotionType = {
   pledge: 41,
   /** The coupon that the user gets for a pledge. */
   pledgeCoupon: 42,
-  /** Q code: the manufacturer's own coupon code. */
+  /** Q code: the brand's own coupon code. */
   qCode: 45,
 } as const;
 

@@ -38,7 +38,7 @@ export function userCouponRoutes(app: FastifyInstance) {
     });
     const isWanted = usedState === 0 ? isSpent : status === -1 ? isExpiredOrVoid : isUsable;
     const rows = getUserCoupons(app.state, requireUser(request))
-      .filter(({ promotion }) => (promotion.type === PromotionType.makerCode) === (type === 45))
+      .filter(({ promotion }) => (promotion.type === PromotionType.qCode) === (type === PromotionType.qCode))
       .filter(({ userPromotion }) => isWanted(userPromotion));
     return paginate(rows, page);
   });

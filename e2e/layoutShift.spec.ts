@@ -30,6 +30,8 @@ test('nothing moves while answers come one after the other', async ({ app, page,
   await app.waitForText('送装服务');
   await app.open('HelpCenter');
   await app.waitForText('购物指南');
+  await app.open('SearchList', { q: '冰箱' });
+  await app.waitForText('已售');
   await app.open('Item', { itemId: 10102 });
   await app.waitForText('立即购买');
   // What an answer puts in the middle of a screen.

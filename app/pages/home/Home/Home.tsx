@@ -8,6 +8,7 @@ import type { SharedLink } from 'app/models/user/account';
 import { DesignView } from 'cms/DesignView';
 import { View } from 'react-native';
 import { getHomePagePath } from './firstPage';
+import { HomeSkeleton } from './HomeSkeleton';
 import { HomeTopBar } from './HomeTopBar';
 import { ShareButton } from './ShareButton';
 import { useShopSign } from './shopSign/useShopSign';
@@ -39,6 +40,7 @@ export default function Home({ params: { isPreview } }: ScreenProps<Params>) {
           // The first return finds the page as new as it was.
           refreshCount={refocusCount + forceFreshCount - 1}
           useScrollView
+          skeleton={<HomeSkeleton />}
           renderHeader={sign.render}
           scrollOffsetTop={sign.height}
         />

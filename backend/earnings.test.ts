@@ -9,7 +9,7 @@ import { getBalance, getTransactions, getUnsettledAmount } from './domain/wallet
 import { placeTestOrder } from './placeTestOrder';
 import { createBackend } from './server';
 
-const [SHOPPER, PROMOTER, MASTER] = [1001, 1004, 1003];
+const [SHOPPER, PROMOTER, ASSIGNED_SELLER] = [1001, 1004, 1003];
 const FRIDGE = TEST_ITEMS.reduction * 100 + 1;
 
 async function soldByPromoter(quantity = 2) {
@@ -40,10 +40,10 @@ async function soldByPromoter(quantity = 2) {
   };
 }
 
-test('a sale earns the promoter and their master a commission, which is paid out a month after delivery', async () => {
+test('a sale earns a commission for the promoter and for the seller they work for, paid out a month after delivery', async () => {
   const { backend, shopper, earned, play, pass, orderId, waiting } = await soldByPromoter();
   const [own] = earned(PROMOTER);
-  const [theirs] = earned(MASTER);
+  const [theirs] = earned(ASSIGNED_SELLER);
   expect(own).toMatchObject({ part: 'promoter', status: 2, takenBack: 0 });
   expect(theirs).toMatchObject({ part: 'contribution', status: 2 });
   expect(own.amount).toBeGreaterThan(theirs.amount);
@@ -116,7 +116,7 @@ test('a return takes back the commission, points and growth of the returned item
 
 test("a year of seed sales has been paid out, and no seller's balance was ever negative", async () => {
   const backend = createBackend();
-  for (const seller of [1002, MASTER, PROMOTER, 1005, 1014]) {
+  for (const seller of [1002, ASSIGNED_SELLER, PROMOTER, 1005, 1014]) {
     const movements = getTransactions(backend.state, seller, 'money');
     const kinds = new Set(movements.map(({ reason }) => reason.kind));
     expect([...kinds].sort()).toEqual(['payout', 'tax', 'withdrawal']);

@@ -45,7 +45,7 @@ export interface MonthlySettlement {
   monthCumulateFeeWithoutVip?: number;
   commission: number;
   recommendCommission?: number;
-  /** Other rewards. */
+  /** Other rewards that are paid for this month. */
   adjustAmount: number;
   beforeTaxAmount: number;
   taxAmount: number;

@@ -34,9 +34,9 @@ export interface UserCoupon extends Coupon {
 }
 
 export interface CouponsQuery extends PageQuery {
-  /** 1: unused, 0: used */
+  /** 1: only unused coupons, 0: only used ones */
   usedState?: number;
-  /** -1: expired */
+  /** -1: only expired coupons */
   status?: number;
   type?: number;
 }

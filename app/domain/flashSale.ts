@@ -28,9 +28,9 @@ export interface SeckillInfo {
 export interface SeckillShow {
   items?: SeckillItem[];
   isCurrent: boolean;
-  /** Start of the slot. */
+  /** Start of the time slot, in ms. */
   time: number;
-  /** End of the slot. */
+  /** End of the time slot, in ms. */
   firstEndAt: number;
 }
 

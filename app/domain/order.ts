@@ -118,7 +118,7 @@ export interface ShopOrder {
 }
 
 export interface OrderPayment {
-  /** 1: paid */
+  /** 1: paid, 0: not paid yet, negative: failed */
   status: number;
   /** Only for presales. 1: deposit, 2: final payment */
   stage?: number;

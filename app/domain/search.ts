@@ -54,7 +54,7 @@ export interface SearchSuggestion {
 export type SearchLabel = string | { name: string; highLight?: boolean };
 
 export interface SearchAdvert {
-  /** 1: visible */
+  /** 1: the advertisement is visible. */
   status?: number;
   detail?: string;
 }

@@ -11,7 +11,7 @@ export const getCityList = (id: Id, query: AddressFilter = {}): Promise<Region[]
     .list()
     .catch(() => null);
 
-/** The same levels from the customer database (CRM), which has its own region IDs. Use 1 for the provinces. */
+/** Like `getCityList`, but from the customer database (CRM), which has its own region IDs. Use 1 for the provinces. */
 export const getCityListCrm = (parentId: Id, query: object = {}) =>
   httpClient
     .get<Region[]>(url`/api/quorvel/address/crm/list`)

@@ -30,7 +30,7 @@ export const pay = (request: PayRequest) =>
     .send(request)
     .body();
 
-/** `status` 1: paid */
+/** Loads the status of a payment. 1: paid */
 export const getPayStatus = (orderId: Id, paymentId: Id) =>
   httpClient.get<{ status: number }>(url`/api/order/pay_status/${orderId}/${paymentId}`).body();
 

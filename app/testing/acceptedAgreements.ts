@@ -2,8 +2,8 @@ import type { StoreKey } from 'app/core/storage/deviceStore';
 import type { FastifyInstance } from 'fastify';
 
 /**
- * What the app stores on the device once the user has accepted all agreements. Without these values, a test would first
- * have to close the dialogs.
+ * The stored values of a user who has accepted all agreements. Without them, a test would first have to close the
+ * dialogs.
  */
 export async function acceptedAgreements(
   server: FastifyInstance,

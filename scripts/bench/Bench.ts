@@ -16,7 +16,7 @@ export const formatMs = (duration: number) => `${Math.round(duration)} ms`;
 /** Browser settings of a phone. */
 export const phoneContext = { viewport: { width: 390, height: 844 }, locale: 'zh-CN' };
 
-/** What a benchmark may use: release builds, each with its own local backend, and new pages in one browser. */
+/** The environment of the benchmarks: release builds, each with its own local backend, and new pages in one browser. */
 export class Bench {
   constructor(
     private readonly browser: Browser,

@@ -1,6 +1,6 @@
 import { findOnPath, installPackages } from './commands';
 
-/** The first one has no user interface, so it is twice as fast. */
+/** The commands that start Chromium. The first one has no user interface, so it is twice as fast. */
 const NAMES = [
   'chromium-headless-shell',
   'chromium',

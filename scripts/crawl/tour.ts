@@ -16,7 +16,7 @@ export interface Finding {
   as: string;
   /** The response or the step that caused the problem. */
   cause: string;
-  /** What is wrong, for example "is blank". */
+  /** The problem as text, for example "is blank". */
   problem: string;
 }
 

@@ -14,7 +14,7 @@ import { createRandom, type Random } from './random';
 
 const MINUTE = 60_000;
 const LONGEST_PAUSE_MS = 4000;
-/** Longer than the timeout of the app's requests. */
+/** How long to wait before checking that everything has loaded. Longer than the timeout of the app's requests. */
 const IDLE_MS = 65_000;
 const STEPS_BETWEEN_CHECKS = 15;
 const MAX_STEPS_SHOWN = 12;

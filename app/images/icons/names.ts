@@ -1,12 +1,12 @@
 /**
- * Our icon names and the drawings beside this file that they show; several names may share one drawing.
- * `npm run icons` makes the icon font and the vector icons from it.
+ * The names of our icons, and the SVG files in this folder that they show. Several names may share a file. `npm run
+ * icons` generates the icon font and the SVG icons from this list.
  */
 
 /**
- * The glyphs of the icon font: code point and drawing. Never change the code point of a name. Each glyph is also a vector
- * icon, under its name in camel case, unless it's marked as 'font only': vector icons that no screen uses would only make
- * the app larger.
+ * The icons in the font: code point and SVG file. Never change the code point of a name. Each is also available as an
+ * SVG icon, under its name in camel case, unless it is marked as 'font only'. Use that for icons that no screen needs
+ * as SVG, because these would only make the app larger.
  */
 export const glyphs: Record<string, [codePoint: number, drawing: string, use?: 'font only']> = {
   tuiguangsucai: [0xe602, 'megaphone', 'font only'],
@@ -397,7 +397,7 @@ export const glyphs: Record<string, [codePoint: number, drawing: string, use?: '
   zanting1: [0xe7b6, 'pause-fill'],
 };
 
-/** Vector icons that aren't in the font, or have another drawing there. */
+/** SVG icons that aren't in the font, or look different there. */
 export const vectors: Record<string, string> = {
   cuxiaoxinxi: 'notice-sale',
   daohang: 'navigate-token',
@@ -440,7 +440,7 @@ export const vectors: Record<string, string> = {
   kongyemianzhuanmaidian: 'empty-shops',
 };
 
-/** Vector icons in another colour than their drawing's. */
+/** SVG icons whose color differs from that in their file. */
 export const colors: Record<string, string[]> = {
   '#FFFFFF': ['dianhua', 'kaideng', 'saoyisao', 'shezhi', 'xiaoxi'],
   '#CCCCCC': [
@@ -486,7 +486,7 @@ export const colors: Record<string, string[]> = {
   ],
 };
 
-/** The boxes of vector icons that aren't square: width, at a height of 1024. */
+/** The widths of SVG icons that aren't square. Their height is 1024. */
 export const widths: Record<string, number> = {
   icArrangeV: 1075,
   icMinus: 6144,

@@ -8,7 +8,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useClaimCouponCode } from './useClaimCouponCode';
 
-/** Claims the coupon that a code stands for. */
+/** Input row for claiming a coupon by its code. */
 export function ClaimCodeRow() {
   const claimByCode = useClaimCouponCode();
   const [code, setCode] = useState('');

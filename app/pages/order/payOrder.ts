@@ -1,6 +1,8 @@
+import { hasOpenLayer } from 'app/components/overlay/layers';
 import { Toast } from 'app/components/overlay/Toast';
 import { getShopId, isO2OShopId } from 'app/core/http/shopId';
 import type { Navigation } from 'app/core/navigation/navigation';
+import { trackLatestRun } from 'app/core/store/responseOrder';
 import { withTimeout } from 'app/core/withTimeout';
 import type { ShopOrderDetail } from 'app/domain/order';
 import { getOrderLines } from 'app/domain/order/lines';
@@ -9,24 +11,32 @@ import { getOrderDetail } from 'app/services/order';
 
 const TIMEOUT_MS = 3000;
 
-/** An order of a partner shop goes on only where that shop is; tells so and answers whether this is elsewhere. */
+/**
+ * Whether the order belongs to a partner shop and the user is outside of it. If so, shows a message, because the order
+ * can't be paid here.
+ */
 export function isForPartnerShop({ shopOrder }: ShopOrderDetail): boolean {
   const isInOtherShop = Number(shopOrder.orderType) === 2 && !isO2OShopId(getShopId());
   if (isInOtherShop) Toast.info('此O2O订单请前往小程序渠道操作');
   return isInOtherShop;
 }
 
-/** Leads to where an order or a presale's deposit is paid, or with `PreSaleFinalPay` to where its rest is. */
+/**
+ * Opens the cashier for an order or a presale deposit. With `PreSaleFinalPay`, opens the final payment of a presale.
+ */
 export async function payOrder(
   { navigate }: Navigation,
   order: ShopOrderDetail,
   route: 'Cashier' | 'PreSaleFinalPay',
 ) {
   if (route === 'Cashier') {
-    // The shop may have changed the price since the order was loaded.
+    const isLatest = trackLatestRun('pay order');
+    // Load the order again, because the shop may have changed the price. If that fails, use the known one.
     const current = await withTimeout(TIMEOUT_MS, () => getOrderDetail(order.shopOrder.id)).catch(
       () => order,
     );
+    // Don't open the cashier if the buyer has pressed another order's button or opened a dialog in the meantime.
+    if (!isLatest() || hasOpenLayer()) return undefined;
     return navigate('Cashier', getFirstPayment(current));
   }
   const payment = getFinalPayment(order);

@@ -3,7 +3,7 @@ import { swallowClick } from 'app/core/swallowClick';
 const RECOGNIZED_AT = 5;
 /** How far the user has to drag to get to the next page, as a share of the page width. */
 const TURN_SHARE = 0.2;
-/** How long browsers take to scroll to the next page. */
+/** How long browsers take to scroll to the next page. Scroll snapping stays off during this time. */
 const TURN_MS = 500;
 
 /** The closest element that scrolls horizontally. */

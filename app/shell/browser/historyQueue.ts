@@ -97,7 +97,7 @@ export function createHistoryQueue({ onMove, onEntryReached }: HistoryListeners)
         replace(entry);
       }),
     clear: () => queueHistoryStep(clearHistoryEntries),
-    /** Inserts a copy of the current entry before it. */
+    /** Inserts a copy of the current entry before it, so that a step back from the first page can be detected. */
     duplicateCurrent: () =>
       queueHistoryStep(() => {
         const entry = readHistoryEntry();
@@ -105,7 +105,10 @@ export function createHistoryQueue({ onMove, onEntryReached }: HistoryListeners)
         write('replaceState', { ...entry, number: entry.number - 1 });
         write('pushState', entry);
       }),
-    /** Adds a copy of the first entry after it. `previous` is what the first entry shows now. */
+    /**
+     * Adds a copy of the first entry after it, so that a step back on the first page can close a dialog. `previous` is
+     * what the first entry shows now.
+     */
     repeatFirst: (previous: StackSnapshot) =>
       queueHistoryStep(async () => {
         if (getEntryNumber() === 1) return;

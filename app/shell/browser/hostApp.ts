@@ -1,6 +1,6 @@
 import { browserWindow } from 'app/core/browserWindow';
 
-/** Functions that our company's other apps add to the pages in their web views. */
+/** The ways to notify an app of our company that shows the website in a web view. */
 declare global {
   interface Window {
     send_backSignal_dorvinka?: (code: number) => void;

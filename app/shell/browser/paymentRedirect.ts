@@ -85,13 +85,13 @@ const leavePage = (steps: number) =>
 
 /**
  * Call this on the page to which the payment provider has redirected. It stores the result for the cashier and goes
- * back to the history entry from which the user left, so that the back button doesn't lead to the provider's pages.
- * This page then shows the order list. Resolves to false if that entry can't be found, for example in a duplicated tab.
- * This page then has to be the cashier.
+ * back to the history entry from which the user left, so that the back button never leads to the provider's pages. If
+ * the user goes forward again, this page shows the order list. Resolves to false if that entry can't be found, for
+ * example in a duplicated tab; then open the cashier here.
  */
 export async function returnFromPayment({ claimedResult, code }: PaymentRedirectParams): Promise<boolean> {
   const startLength = safeSessionStorage.read<number>(START_LENGTH_KEY);
-  // Otherwise the value would still be there when the user opens the website in another way, or in a duplicated tab.
+  // Remove it now, so that a later visit or a duplicated tab isn't mistaken for a return from the payment provider.
   safeSessionStorage.remove(START_LENGTH_KEY);
   const { history } = browserWindow;
   if (!startLength || !(claimedResult || code) || history.length >= MAX_HISTORY_LENGTH) return false;

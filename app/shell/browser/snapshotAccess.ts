@@ -14,8 +14,8 @@ export const isAccessibleTo = ({ stack }: Pick<StackSnapshot, 'stack'>, { isLogi
   isLogin || !needsLogin(getCurrentScreen(stack).routeName);
 
 /**
- * Whether a history entry is no longer useful: a login screen after the login, or a screen that needs a login after the
- * logout.
+ * Whether to skip a history entry when going back: a login screen after the login, or a screen that needs a login after
+ * the logout.
  */
 export const isObsoleteFor = (visit: Pick<StackSnapshot, 'stack'>, user: CurrentUser) =>
   user.isLogin ? isLoginScreen(getCurrentScreen(visit.stack).routeName) : !isAccessibleTo(visit, user);

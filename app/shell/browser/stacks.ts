@@ -20,7 +20,7 @@ export function getStackForUrl(url: string): NavigationState {
 }
 
 /**
- * What to show of another user's history entry: the screen of its URL, or the first tab if the URL lacks required
+ * The stack to show for another user's history entry: the screen of its URL, or the first tab if the URL lacks required
  * params.
  */
 export function getPublicStack(url: string): NavigationState {

@@ -108,7 +108,7 @@ export function syncBrowserHistory() {
     return result;
   }
 
-  /** Writes a navigation of the app to the history, as a new entry or in place of an earlier one. */
+  /** Adds a history entry for a navigation of the app, or replaces an earlier one. */
   function syncHistory(change: StackChange | undefined, before: NavigationState) {
     const isStep = change?.type === 'Navigation/NAVIGATE' || change?.type === 'Navigation/RESET';
     const { router } = getState();

@@ -2,7 +2,7 @@ import { PopupInfo } from 'app/core/valueHolders';
 
 const SLIDE_CHECK_MS = 50;
 
-/** Starts the timer only after the new screen has rendered, because a busy phone delivers taps late. */
+/** Starts the timer only after the new screen has rendered. A busy phone delivers taps from before that only then. */
 const waitAfterNextFrame = (milliseconds: number) =>
   new Promise<void>((resolve) => setTimeout(() => setTimeout(resolve, milliseconds)));
 

@@ -27,7 +27,7 @@ async function fetchNewestVersion(operatorSetting: string): Promise<Partial<Vers
 }
 
 /**
- * Counts how often each version was offered, and stores the counts on the device. Returns the count of this version.
+ * Increases the number of times that this version was offered, and returns it. The numbers are stored on the device.
  */
 async function countOffer(version: string): Promise<number> {
   const counts = (await getStore<Record<string, number>>('appVersions')) || {};

@@ -10,8 +10,8 @@ const TOAST_SECONDS = 2;
 const BACKGROUND_DELAY_MS = 60_000;
 
 /**
- * Adds a missing scheme, because the operators may omit it, and replaces HTTP with HTTPS, so that nobody can tamper
- * with the APK on its way.
+ * Adds a missing scheme, because the operators may omit it. Replaces HTTP with HTTPS, so that the APK can't be tampered
+ * with during the download.
  */
 export const getApkUrl = ({ apk }: Update) =>
   withHttps(/^https?:/i.test(apk) ? apk : `https://${apk.replace(/^\/+/, '')}`);

@@ -9,7 +9,7 @@ import { placeTestOrder } from './placeTestOrder';
 import { createBackend } from './server';
 
 const SHOPPER = '13800000001';
-const MERCHANT = '13800000005';
+const SELLER = '13800000005';
 const OLD_SHOPPER = '13800000013';
 
 async function open(mobile = SHOPPER) {
@@ -148,15 +148,15 @@ test('a partial refund and a return with services take back the points that were
 
 test('a seller can change only orders of their own shop, and the buyer pays the changed price', async () => {
   const { shopper, backend } = await open();
-  const merchant = await createTestClient(backend, MERCHANT);
+  const seller = await createTestClient(backend, SELLER);
   const ids = await placeTestOrder(shopper, [{ skuId: TEST_ITEMS.reduction * 100 + 1, quantity: 1 }]);
-  expect((await merchant.post(`/api/quorvel/seller/order/cancel?orderId=${ids}`)).status).toBe(404);
+  expect((await seller.post(`/api/quorvel/seller/order/cancel?orderId=${ids}`)).status).toBe(404);
 
   const order = backend.state.ledger.orders.find(({ id }) => id === ids[0]);
   if (order) order.shopId = 57;
   const lineId = order?.lines[0].id;
-  const { body } = await merchant.get(`/api/order/allocation?skuOrderId=${lineId}`);
-  expect((await merchant.put(`/api/quorvel/order/${body.id}/modify-price?fee=12345`)).body).toBe(true);
+  const { body } = await seller.get(`/api/order/allocation?skuOrderId=${lineId}`);
+  expect((await seller.put(`/api/quorvel/order/${body.id}/modify-price?fee=12345`)).body).toBe(true);
   expect((await shopper.get(`/api/quorvel/order/info?orderIds=${ids}`)).body.fee).toBe(12_345);
 });
 

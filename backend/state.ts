@@ -38,7 +38,7 @@ function createInitialState(machine: () => number) {
   const now = clock.now();
   const goods = createCatalog();
   const people = createPeople(now);
-  const merchants = createSellerAccounts();
+  const sellerAccounts = createSellerAccounts();
   return {
     ...clock,
     startedAt: now,
@@ -73,9 +73,9 @@ function createInitialState(machine: () => number) {
     addresses: createAddresses(now),
     invoiceTitles: createInvoiceTitles(now),
     paymentCards: createPaymentCards(),
-    wallets: createWallets(people, merchants),
+    wallets: createWallets(people, sellerAccounts),
     partnerShops: createPartnerShops(now),
-    merchants,
+    sellerAccounts,
     /** Bank accounts that are waiting for verification, by the id of their owner. */
     bankVerifications: new Map<number, BankVerification>(),
     /** Bank cards that are waiting for an SMS code, by the ids of the orders to pay. */

@@ -11,7 +11,7 @@ export interface AfterSale {
   id: number;
   /** 1: refund before shipping, 2: refund without return, 3: return and refund */
   type: 1 | 2 | 3;
-  /** 1: the manufacturer's goods, 2: a partner shop's own goods, 3: the manufacturer's goods, sold by a partner shop */
+  /** 1: the brand's goods, 2: a partner shop's own goods, 3: the brand's goods, sold by a partner shop */
   source: 1 | 2 | 3;
   /** 1: for the whole order, 2: for single lines */
   orderType: 1 | 2;
@@ -25,7 +25,7 @@ export interface AfterSale {
   extra: { quantity?: number };
 }
 
-/** Time of each step that has happened. `seller...` are decisions of the shop, `quorvel...` of the manufacturer. */
+/** Time of each step that has happened. `seller...` are decisions of the shop, `quorvel...` of the brand. */
 export interface AfterSaleTimeRecord {
   sellerAgreedAt?: number;
   sellerRejectedAt?: number;

@@ -27,7 +27,7 @@ export interface Bill {
   /** Only for withdrawals: JSON object with the bank name and account number. */
   extraJson?: string;
   quorvelO2oSettleNewretail?: {
-    /** 1: for the manufacturer's goods. Other values: for the shop's own goods. */
+    /** 1: for the brand's goods. Other values: for the shop's own goods. */
     type?: number;
     /** 1: payment for goods, 2: commission, 3: commission contributed by promoters, 4: member reward */
     feeType?: number;

@@ -15,7 +15,7 @@ export interface O2OPayInfo {
   /** Name of the company or of the card holder. */
   payAccountName?: string;
   payBankAccount?: string;
-  /** The bank branch's number, for company accounts. */
+  /** The bank branch's number (联行号), for company accounts. */
   bankNumber?: string;
   payBankId?: Id;
   payBankName?: string;

@@ -16,12 +16,13 @@ export interface UserExtra {
   o2oShopIdRelation?: Id;
   /** "false": the shop owner hasn't accepted the agreement yet. */
   isSign?: string;
-  /** Status of the merchant's data. "0" or undefined: not submitted yet. The next fields also belong to it. */
+  /** Status of the merchant's data and of its review. "0" or undefined: not submitted yet */
   customerStatus?: string;
   checkStatus?: string;
+  /** If this and `walletAccountStatus` are "0", the shop still needs an account at the payment platform. */
   shopType?: string;
   walletAccountStatus?: string;
-  /** "true": the manufacturer owns the shop, so it can set any price. */
+  /** "true": the brand owns the shop, so it can set any price. */
   isDirectStore?: string;
   /** The user can open the reports. */
   isReportAppUser?: boolean | string;

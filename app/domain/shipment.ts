@@ -71,7 +71,7 @@ export interface Shipment {
   extra: {
     /** Set if the goods are also installed. */
     installInfo?: unknown;
-    /** Shown instead of the tracking history if the manufacturer delivers the goods itself. */
+    /** Shown instead of the tracking history if the brand delivers the goods itself. */
     remark?: string;
   };
 }

@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 
-/** A store that is authorized to sell the manufacturer's goods. */
+/** A store that is authorized to sell the brand's goods. */
 export interface SpecialityStore {
   outerId?: string;
   specialShopCode?: Id;

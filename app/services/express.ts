@@ -30,7 +30,7 @@ export const getOrderExpress = (orderId: Id) =>
   httpClient.get<OrderExpress>(url`/api/quorvel/order/express`).query({ orderId }).body();
 
 export interface ExpressQuery extends WaybillQuery {
-  /** Identifies the goods if the manufacturer delivers them itself, because then there is no tracking number. */
+  /** Identifies the goods if the brand delivers them itself, because then there is no tracking number. */
   skuOrderId?: Id;
 }
 

@@ -27,6 +27,7 @@ export async function getItem(itemId: Id, addressId: Id): Promise<ItemForView> {
   }
 }
 
+/** Loads what depends on the delivery region, such as price and stock. */
 export async function getItemInfo(itemId: Id, addressId: Id) {
   const { body } = await httpClient
     .get<Omit<ItemForView, 'itemDetail'>>(url`/api/quorvel/item/${itemId}/for-view`)
@@ -36,6 +37,7 @@ export async function getItemInfo(itemId: Id, addressId: Id) {
   return { ...forView, serviceAttributes };
 }
 
+/** Loads the images, description and specifications. */
 export async function getItemDetail(itemId: Id) {
   const { body } = await httpClient.get<Pick<ItemForView, 'itemDetail' | 'groupedOtherAttributes'>>(
     url`/api/quorvel/item/${itemId}/detail-info`,
@@ -74,6 +76,7 @@ export const getFreemix = (promotionId: Id, addressId: Id) =>
     .query({ promotionId, addressId, channel })
     .body();
 
+/** Books an item, so that the user can buy it when its sale starts. */
 export const orderItem = ({ promotionId, skuId, phoneNumber, email }: Booking) =>
   httpClient
     .post(url`/api/booking-promotion/buyer/create`)
@@ -88,9 +91,11 @@ export const panicBuyingItem = (form: Booking) =>
     .send({ ...form, channel, quantity: 1 })
     .succeeded();
 
+/** Sets a reminder for when the item is back in stock. */
 export const arrivalItem = (reminder: Reminder & RegionNames) =>
   httpClient.post(url`/api/quorvel/subscribe/arrival`).send(reminder).succeeded();
 
+/** Sets a reminder for when the item costs at most `price`. */
 export const cutPriceItem = (reminder: Reminder & { price: Fen }) =>
   httpClient.post(url`/api/quorvel/subscribe/reduce`).send(reminder).succeeded();
 

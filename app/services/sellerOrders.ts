@@ -20,7 +20,7 @@ export interface SellerOrdersQuery {
   /** Range of order dates, in the form "2026-11-01". `endAt` is exclusive. */
   startAt?: string;
   endAt?: string;
-  /** "1,3": only goods of the manufacturer */
+  /** "1,3": only goods of the brand */
   sourceStr?: string;
   /** Status of the shop's commission. 1: pending, 2: due, 3: paid */
   rebateStatus?: Id;

@@ -30,9 +30,11 @@ export const getShopInfo2 = (id: Id) =>
 export const getO2OShopInfo = (shopId: Id) =>
   httpClient.get<Record<string, unknown>>(url`/api/quorvel/o2o/customer/${shopId}`).body();
 
+/** Payment and invoice data of a partner shop, with its review status. */
 export const getO2OShopDetailInfo = (shopId: Id) =>
   httpClient.get<O2OCustomerDetail>(url`/api/quorvel/o2o/customer/detail/${shopId}`).body();
 
+/** The banner images that a partner shop can choose from. */
 export const getO2OShopDefault = (shopId: Id) =>
   httpClient.get<O2OShopDefault>(url`/api/quorvel/o2o/shops/getDefault`).query({ shopId }).body();
 

@@ -2,6 +2,7 @@ import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { AppConfig, ConfigEntry } from 'app/domain/configuration';
 
+/** Loads settings that operators can change, by their keys. */
 export async function getAppConfig(keys: readonly string[]): Promise<AppConfig> {
   const request = httpClient.get<AppConfig | undefined>(url`/api/app/config`);
   return (await request.query({ keys: keys.join(',') }).body()) ?? {};

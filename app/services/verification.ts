@@ -47,12 +47,14 @@ export const getEmailCode = (smsInfo: { email: string; captcha?: string }) =>
     .send(smsInfo)
     .body();
 
+/** Sends a code for registering with a social account. It needs the captcha of `getTokenCaptcha`. */
 export const getMobileCodeBind = (smsInfo: SmsInfo) =>
   httpClient
     .post<SmsSendResult | undefined>(url`/usercenter/api/sms-verification-code/send`)
     .send(smsInfo)
     .body();
 
+/** Sends a code to the owner of a partner shop. */
 export const getO2OMobileCaptcha = (smsInfo: SmsInfo) =>
   httpClient.post<SmsSendResult>(url`/api/quorvel/user/send-sms`).type('form').send(smsInfo).body();
 

@@ -8,7 +8,7 @@ import { circle, linearGradient, path, radialGradient, rect, stroke, text } from
 export interface Palette {
   from: string;
   to: string;
-  /** Text on the ground, and the accent of small marks. */
+  /** The color of text. Small decorations use `accent`. */
   ink: string;
   accent: string;
 }
@@ -26,23 +26,26 @@ export const defineBackground = ({ from, to }: Palette) =>
   linearGradient('ground', [0.9, 1], [0, from], [1, to]) +
   radialGradient('halo', [0, '#fff', 0.7], [0.6, '#fff', 0.18], [1, '#fff', 0]);
 
-/** Chinese signs are as wide as high, others about half. */
+/** The width of a text relative to its font size. Chinese characters are square, others take about half the width. */
 const measureText = (words: string) =>
   [...words].reduce((sum, sign) => sum + (sign > '\u2e80' ? 1 : 0.56), 0);
 export const fitFontSize = (words: string, room: number, max: number) =>
   Math.min(max, room / measureText(words));
 
-/** Headline, product and colour mood for designed pages: side by side when wide, one above the other when high. */
+/**
+ * A banner for campaign pages with a headline and an item. They are next to each other on wide banners, and stacked on
+ * high ones.
+ */
 export function drawBanner(
   size: string,
-  mood: BannerTheme,
+  theme: BannerTheme,
   name: DrawingName,
   finish: Finish,
   title: string,
   line: string,
 ): string {
   const [width, height] = size.split('x').map(Number);
-  const palette = THEMES[mood];
+  const palette = THEMES[theme];
   const isWide = width > height * 1.25;
   const unit = isWide ? height : width;
   const left = isWide ? width * 0.06 : width / 2;
@@ -85,7 +88,7 @@ export function drawBanner(
   );
 }
 
-/** Background of an item's poster. Cards cover all of it but a band at the top, so that holds logo and name. */
+/** The background of an item's poster. Cards cover everything except the top, so logo and name are there. */
 export const drawItemPosterBackground = (name: string, slogan: string) =>
   createSvg(
     750,
@@ -101,7 +104,7 @@ export const drawItemPosterBackground = (name: string, slogan: string) =>
 
 const FEATURE_THEMES: BannerTheme[] = ['paper', 'ocean', 'forest', 'dawn', 'night'];
 
-/** One page of an item's detail: headline, line, and the goods below. */
+/** An illustrated section of an item's detail tab: headline, text, and the item below. */
 export function drawFeature(name: DrawingName, finish: Finish, title: string, line: string): string {
   const palette = THEMES[FEATURE_THEMES[(title.length + title.charCodeAt(0)) % FEATURE_THEMES.length]];
   return createSvg(

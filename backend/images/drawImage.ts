@@ -47,15 +47,15 @@ const VIEWS: Record<string, (name: DrawingName, finish: Finish) => string> = {
   close: drawCloseUp,
 };
 
-/** What the first part of a picture's address asks for; `address.ts` makes these addresses. */
+/** The drawing functions, by the first part of the image's path. `imageUrls.ts` builds the URLs. */
 const KINDS: Record<string, Draw> = {
   goods: (name, finish, view) => (VIEWS[view] ?? drawInStudio)(...goods(name, finish)),
   measures: (name, finish, measures) => drawDimensions(...goods(name, finish), measures),
   feature: (name, finish, title, line) => drawFeature(...goods(name, finish), title, line),
-  banner: (size, mood, name, finish, title, line) =>
-    drawBanner(size, mood as BannerTheme, ...goods(name, finish), title, line),
-  tile: (size, mood, name, finish, title, line) =>
-    drawTile(size, mood as BannerTheme, ...goods(name, finish), title, line),
+  banner: (size, theme, name, finish, title, line) =>
+    drawBanner(size, theme as BannerTheme, ...goods(name, finish), title, line),
+  tile: (size, theme, name, finish, title, line) =>
+    drawTile(size, theme as BannerTheme, ...goods(name, finish), title, line),
   entry: (name, finish, tint) => drawRoundIcon(...goods(name, finish), tint),
   shortcut: (name, finish, tint, label) => drawLabeledIcon(...goods(name, finish), tint, label),
   step: drawStep,
@@ -83,7 +83,7 @@ const KINDS: Record<string, Draw> = {
   map: drawMapTile,
 };
 
-/** Draws a picture from its path alone, such as "goods/crossDoor/white/studio.svg". */
+/** Draws an image from its path alone, such as "goods/crossDoor/white/studio.svg". */
 export function drawImage(path: string): string {
   const [kind, ...parts] = path.replace(/\.svg.*$/, '').split('/');
   if (!(kind in KINDS)) throw new HttpError(404, `no images of this kind: ${path}`);

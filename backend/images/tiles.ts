@@ -12,10 +12,13 @@ const rounded = (width: number, height: number, radius: number, ...content: stri
     ...content,
   )}`;
 
-/** Words above, goods below: the parts of a picture grid. They stand on their own cards with air between them. */
+/**
+ * One image of an image grid: text above, an item below. The card has a transparent margin, so that there is space
+ * between the images.
+ */
 export function drawTile(
   size: string,
-  mood: BannerTheme,
+  theme: BannerTheme,
   name: DrawingName,
   finish: Finish,
   title: string,
@@ -24,7 +27,7 @@ export function drawTile(
   const [width, height] = size.split('x').map(Number);
   const gap = 8;
   const [w, h] = [width - 2 * gap, height - 2 * gap];
-  const palette = THEMES[mood];
+  const palette = THEMES[theme];
   const soft: Palette = { ...palette, from: lighten(palette.from, 0.55), to: lighten(palette.to, 0.35) };
   const isHigh = h > w * 0.85;
   const [, , goodsWidth, goodsHeight] = getDrawing(name).box;
@@ -33,7 +36,7 @@ export function drawTile(
   return createSvg(
     width,
     height,
-    defineItemGradients(finish) + defineBackground(mood === 'night' || mood === 'festive' ? palette : soft),
+    defineItemGradients(finish) + defineBackground(theme === 'night' || theme === 'festive' ? palette : soft),
     group(
       { transform: `translate(${gap} ${gap})` },
       rounded(
@@ -62,7 +65,7 @@ export function drawTile(
   );
 }
 
-/** One of several steps, told by a sign. */
+/** One step of an explanation, with an icon. */
 export const drawStep = (name: string, title: string, line: string) =>
   createSvg(
     239,
@@ -84,7 +87,7 @@ export const drawStep = (name: string, title: string, line: string) =>
 
 const TINTS = ['#e3f4f2', '#fdebdd', '#e6effa', '#f1ecfa', '#fdf1d6', '#e8f3e4', '#fbe6e4', '#eceff2'];
 
-/** A round icon of a goods category. */
+/** A round icon for a category. */
 export const drawRoundIcon = (name: DrawingName, finish: Finish, tint: string) =>
   createSvg(
     120,
@@ -94,7 +97,7 @@ export const drawRoundIcon = (name: DrawingName, finish: Finish, tint: string) =
     drawItemInFrame(name, finish, [14, 14, 92, 92], 1),
   );
 
-/** A goods category as a picture of its own, with its name under it. */
+/** An icon for a category, with its name below it. */
 export const drawLabeledIcon = (name: DrawingName, finish: Finish, tint: string, label: string) =>
   createSvg(
     140,
@@ -105,7 +108,7 @@ export const drawLabeledIcon = (name: DrawingName, finish: Finish, tint: string,
     text(70, 148, 24, '#262626', label, { 'text-anchor': 'middle' }),
   );
 
-/** A coupon to tap: what it is worth, from which sum on, and for what. */
+/** A coupon with its value, the minimum price and what it is for. */
 export function drawCoupon(amount: string, condition: string, scope: string): string {
   const [width, height, gap] = [234, 148, 6];
   const right = width - gap;
@@ -125,7 +128,7 @@ export function drawCoupon(amount: string, condition: string, scope: string): st
   );
 }
 
-/** Behind the signs of shops and people. */
+/** A plain background for the headers of shops and employees. */
 export function drawBackdrop(size: string): string {
   const [width, height] = size.split('x').map(Number);
   return createSvg(
@@ -152,7 +155,7 @@ export const drawSignboard = (color: string, name: DrawingName, finish: Finish) 
     drawItemInFrame(name, finish, [520, 24, 200, 208], 0.6),
   );
 
-/** What stands in the middle of the tab bar. */
+/** The icon in the middle of the tab bar. */
 export const drawBadge = (word: string) =>
   createSvg(
     176,

@@ -18,7 +18,7 @@ import { getRequestedShopId, requireUser } from '../session';
 
 const RELATIONS = listOf(objectOf({ valueAddSkuId: integer, valueAddQuantity: integer }));
 
-/** The cart as a guest's device keeps it. */
+/** A guest's cart. It is stored on the device until the user logs in. */
 const GUEST_CART = {
   channel: appChannel,
   addressId: optional(integer),

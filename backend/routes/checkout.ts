@@ -26,7 +26,7 @@ import {
   toCheckoutShops,
 } from './checkoutFields';
 
-/** From the goods in hand to the order. */
+/** The checkout: previewing an order and placing it. */
 export function checkoutRoutes(app: FastifyInstance) {
   app.get('/api/quorvel/order/preview', (request) => {
     const { data, receiverInfoId } = parseFields(request.query, {

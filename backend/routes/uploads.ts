@@ -4,7 +4,7 @@ import { IMAGE_HOST } from '../images/imageUrls';
 import { optional, parseFields, text } from '../parseFields';
 import { requireUser } from '../session';
 
-/** Keeps the pictures that people send. */
+/** Stores images that users upload. */
 export function uploadRoutes(app: FastifyInstance) {
   app.post('/api/upload/base64', (request) => {
     requireUser(request);

@@ -6,7 +6,7 @@ import { requireUser } from '../session';
 
 const PROFILE = ['nickname', 'realName', 'email', 'avatar', 'birthday', 'gender'] as const;
 
-/** What people change about themselves and their account. */
+/** Endpoints to change the user's profile and account. */
 export function userSettingRoutes(app: FastifyInstance) {
   app.put('/api/quorvel/user/my-profile', (request) => {
     const person = requireUser(request);

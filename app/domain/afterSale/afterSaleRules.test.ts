@@ -77,13 +77,13 @@ const SENT = '申请已提交，请耐心等待审核。';
 test.each<[string, Given, string, string[]]>([
   ['only the shop has agreed so far', { times: { sellerAgreedAt: 2 } }, '提交申请', [SENT]],
   [
-    'the manufacturer has agreed too',
+    'the brand has agreed too',
     { times: { sellerAgreedAt: 2, quorvelAgreedAt: 3 } },
     '审核通过',
     ['售后审核已通过', SENT],
   ],
   [
-    'the manufacturer rejected it',
+    'the brand rejected it',
     { times: { sellerAgreedAt: 2, quorvelRejectedAt: 3 } },
     '商家拒绝',
     ['售后审核未通过', SENT],

@@ -5,10 +5,10 @@ import { RefundStatus } from './status';
 const STORE_DELIVERY = 2;
 
 /**
- * Whether the manufacturer must approve the request after the shop. That applies to requests for single lines, unless
- * the shop sold its own goods or delivered the manufacturer's goods itself. Returns undefined for unknown combinations.
+ * Whether the brand must approve the request after the shop. That applies to requests for single lines, unless the shop
+ * sold its own goods or delivered the brand's goods itself. Returns undefined for unknown combinations.
  */
-function needsManufacturer({ afterSale: { type, source, orderType }, skuOrderList }: AfterSaleRecord) {
+function needsBrandApproval({ afterSale: { type, source, orderType }, skuOrderList }: AfterSaleRecord) {
   if (orderType === 1) return false;
   if (orderType !== 2 || ![1, 2, 3].includes(type)) return undefined;
   if (source !== 3 || type === 1) return { 1: true, 2: false, 3: true }[source];
@@ -16,11 +16,11 @@ function needsManufacturer({ afterSale: { type, source, orderType }, skuOrderLis
   return lineSource === 1 || lineSource === STORE_DELIVERY ? lineSource !== STORE_DELIVERY : undefined;
 }
 
-/** When the request was approved or rejected. If the manufacturer must approve it, the shop's approval isn't enough. */
+/** When the request was approved or rejected. If the brand must approve it, the shop's approval isn't enough. */
 function getDecision(record: AfterSaleRecord) {
   const { sellerAgreedAt, sellerRejectedAt, quorvelAgreedAt, quorvelRejectedAt } =
     record.afterSaleTimeRecord ?? {};
-  return needsManufacturer(record)
+  return needsBrandApproval(record)
     ? { agreedAt: quorvelAgreedAt, rejectedAt: quorvelRejectedAt || sellerRejectedAt }
     : { agreedAt: sellerAgreedAt, rejectedAt: sellerRejectedAt };
 }
@@ -35,7 +35,7 @@ export function getRefundSteps(record: AfterSaleRecord) {
   const steps = (second: string, current: number) => ({ steps: ['提交申请', second, '退款'], current });
   const { agreedAt, rejectedAt } = getDecision(record);
   if (isPayoutRejected(record)) return steps('商家拒绝', 1);
-  if (needsManufacturer(record) === undefined) return steps('审核通过', 0);
+  if (needsBrandApproval(record) === undefined) return steps('审核通过', 0);
   if (record.afterSaleTimeRecord?.refundedAt) return steps('审核通过', 2);
   if (agreedAt) return steps('审核通过', 1);
   return rejectedAt ? steps('商家拒绝', 1) : steps('审核通过', 0);

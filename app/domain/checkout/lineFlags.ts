@@ -11,7 +11,7 @@ export interface LineFlags {
   areaLimit: boolean;
   /** A flash sale or staff purchase. No other promotions can be selected. */
   isSecKill: boolean;
-  /** A staff purchase. LDAP is the manufacturer's employee directory. */
+  /** A staff purchase. LDAP is the brand's employee directory. */
   isLdapPurchase: boolean;
   isCompanyPurchase: boolean;
 }

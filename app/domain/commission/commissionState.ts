@@ -1,4 +1,4 @@
-/** Settlement status of an order line's commission. */
+/** Settlement status of a commission. For lists that also contain deductions, use `CommissionStatusMap`. */
 export const commissionStatusMap: Partial<Record<number, string>> = {
   1: '未结算',
   2: '待结算',

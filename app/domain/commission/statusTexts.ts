@@ -9,7 +9,7 @@ export const StatusMap: Texts = {
   [-10]: '已退货',
 };
 
-/** Status of a commission; negative values are deductions after a refund. */
+/** Settlement status of commissions and of deductions after a refund (negative). */
 export const CommissionStatusMap: Texts = {
   0: '已取消',
   1: '未结算',
@@ -25,7 +25,7 @@ export const getStatusText = (texts: Texts, code: number | undefined) => texts[c
 /** Whether a new member has bought enough for the inviter's reward. */
 export const rewardStatusMap: Texts = { 0: '未成交', 1: '已成交' };
 
-/** Status of the after-sale request that cancels a member reward. */
+/** Status of the request that cancels a member reward. For the status of refunds, use `afterSale/texts.ts`. */
 export const refundStatusMap: Texts = {
   0: '待审核',
   1: '审核通过',

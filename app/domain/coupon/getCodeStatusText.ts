@@ -3,7 +3,7 @@ import { CouponStatus } from 'app/domain/coupon';
 const { used, ready, usable, givenAway, expired, void: isVoid } = CouponStatus;
 const [UNUSED, USED, EXPIRED] = [0, 1, 2];
 
-/** Whether a Q code (the manufacturer's own coupon code) can be used. This also depends on the tab that lists it. */
+/** Whether a Q code (the brand's own coupon code) can be used. This also depends on the tab that lists it. */
 export const isCodeUsable = (status: number, tabIndex: number) =>
   status === ready || (status === usable && tabIndex === UNUSED);
 

@@ -1,7 +1,7 @@
 import { getShopId, isO2OShopId } from 'app/core/http/shopId';
 import type { User, UserExtra } from 'app/domain/person';
 
-/** Whether the account comes from the manufacturer's employee directory (LDAP). */
+/** Whether the account comes from the brand's employee directory (LDAP). */
 export const isEmployee = ({ source }: UserExtra = {}) => source === 'LDAP' || source === 'LDAPFWS';
 
 /** Returns the user's roles. Employees sell only in the official shop, so `isMiniShop` is false in a partner shop. */

@@ -3,6 +3,7 @@ import { type Id, sameId } from 'app/core/id';
 import type { SkuIdAndQuantity } from 'app/domain/checkout';
 import type { Sku } from 'app/domain/item';
 import type { FreemixItem, FreemixPromotion } from 'app/domain/promotion';
+import { toBundleSku } from './toBundleSku';
 
 /** An item of a bundle, with the selected variant. Only items with `isChecked` are bought. */
 export interface ChosenItem extends Omit<FreemixItem, 'skus'> {
@@ -12,10 +13,7 @@ export interface ChosenItem extends Omit<FreemixItem, 'skus'> {
   sku?: Sku;
 }
 
-const getBundleSkus = ({ skus }: FreemixItem): Sku[] =>
-  skus.map((entry) =>
-    'sku' in entry ? { ...entry.sku, freeMixInfo: entry.freeMixInfo ?? entry.sku.freeMixInfo } : entry,
-  );
+const getBundleSkus = ({ skus }: FreemixItem): Sku[] => skus.map(toBundleSku);
 
 interface InitialChoice {
   mainSkuId?: Id;

@@ -20,8 +20,8 @@ export const PromotionType = {
   pledge: 41,
   /** The coupon that the user gets for a pledge. */
   pledgeCoupon: 42,
-  /** Q code: the manufacturer's own coupon code. */
-  makerCode: 45,
+  /** Q code: the brand's own coupon code. */
+  qCode: 45,
 } as const;
 
 export const promotionType: Record<number, string> = {

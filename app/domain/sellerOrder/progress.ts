@@ -49,18 +49,16 @@ export function getSellerOrderProgress(order: SellerOrder): TimedProgress {
   };
 }
 
-/**
- * Steps of an after-sale request with their times. For the manufacturer's goods, the manufacturer must also approve it.
- */
+/** Steps of an after-sale request with their times. For the brand's goods, the brand must also approve it. */
 export function getSellerRefundProgress({
   afterSale: { source, createdAt },
   afterSaleTimeRecord: times = {},
 }: Pick<AfterSaleRecord, 'afterSale' | 'afterSaleTimeRecord'>): TimedProgress {
-  const makersStep = { name: '曜岑审核', at: times.quorvelAgreedAt || times.quorvelRejectedAt };
+  const brandStep = { name: '曜岑审核', at: times.quorvelAgreedAt || times.quorvelRejectedAt };
   const steps: TimedStep[] = [
     { name: '提交申请', at: createdAt },
     { name: '商家审核', at: times.sellerAgreedAt || times.sellerRejectedAt },
-    ...(source === 1 || source === 3 ? [makersStep] : []),
+    ...(source === 1 || source === 3 ? [brandStep] : []),
     { name: '发起退款', at: times.refundedAt },
   ];
   return { steps, current: steps.findLastIndex(({ at }) => at) };

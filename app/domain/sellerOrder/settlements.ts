@@ -11,10 +11,7 @@ export interface Settlement {
   status?: string;
 }
 
-/**
- * Status of payments and commissions for sellers. Note: in the other lists these codes start at 1, see
- * `commissionStatusMap`.
- */
+/** Settlement status as sellers see it. Note: these codes start at 0; in `commissionStatusMap` they start at 1. */
 export const settlementStates: Partial<Record<number, string>> = {
   0: '不满足条件',
   1: '待结算',

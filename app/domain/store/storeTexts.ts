@@ -19,7 +19,7 @@ export const formatStoreAddress = ({
 
 const DATE = 'Y年M月D日';
 
-/** Period in which the store is authorized to sell the manufacturer's goods: one year. */
+/** Period in which the store is authorized to sell the brand's goods: one year. */
 export function formatAuthorizedPeriod({ authAt }: SpecialityStore): string {
   if (!authAt) return '';
   const from = new Date(Number(authAt));

@@ -58,7 +58,7 @@ export interface PreviewActions {
 }
 
 /** Promotions that depend on the delivery address. After it changes, the server selects them again. */
-const REGIONAL_PROMOTION_TYPES = [PromotionType.itemCoupon, PromotionType.reduction, PromotionType.makerCode];
+const REGIONAL_PROMOTION_TYPES = [PromotionType.itemCoupon, PromotionType.reduction, PromotionType.qCode];
 
 const TOAST_SECONDS = 3;
 

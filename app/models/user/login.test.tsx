@@ -109,7 +109,7 @@ test('a new shop owner must accept the agreement first, then enter the shop data
   expect(await logIn(app, '13800000006')).toEqual({ next: 'elsewhere' });
   expect(route()).toBe('SellerProtocol');
 
-  app.backend.state.merchants[58].hasAcceptedAgreement = true;
+  app.backend.state.sellerAccounts[58].hasAcceptedAgreement = true;
   await reload();
   expect(route()).toBe('InformationMaintenance');
   await app.open('O2OShopConfirmCode', { type: 2 });

@@ -29,7 +29,7 @@ const COUPONS: number[] = [
   PromotionType.itemCoupon,
   PromotionType.orderCoupon,
   PromotionType.pledgeCoupon,
-  PromotionType.makerCode,
+  PromotionType.qCode,
 ];
 
 /**

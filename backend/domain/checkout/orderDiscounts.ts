@@ -39,7 +39,7 @@ function getCombinationDiscount(
   return [{ promotion: combination.promotion, cut: cuts.reduce((sum, cut) => sum + cut) }];
 }
 
-const ORDER_COUPON_TYPES: number[] = [PromotionType.orderCoupon, PromotionType.makerCode];
+const ORDER_COUPON_TYPES: number[] = [PromotionType.orderCoupon, PromotionType.qCode];
 
 export function getShopDiscounts(
   context: PurchaseContext,

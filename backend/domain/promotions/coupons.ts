@@ -112,10 +112,10 @@ export function createCoupons(now: number): Coupon[] {
       isOffered: false,
       isVoid: true,
     }),
-    coupon(7451, PromotionType.makerCode, '曜岑亲友码', [200, 2000], [13, 14], '电视、清洁电器可用', {
+    coupon(7451, PromotionType.qCode, '曜岑亲友码', [200, 2000], [13, 14], '电视、清洁电器可用', {
       isOffered: false,
     }),
-    coupon(7452, PromotionType.makerCode, '曜岑共享码', [50, 1000], [14], '清洁电器可用', {
+    coupon(7452, PromotionType.qCode, '曜岑共享码', [50, 1000], [14], '清洁电器可用', {
       isOffered: false,
     }),
   ];

@@ -86,20 +86,23 @@ export const createSellerAccounts = (): Record<number, SellerAccount> => ({
   58: { hasAcceptedAgreement: false, detail: { status: AuditStatus.open } },
 });
 
-export function findSellerAccount({ merchants }: BackendState, shopId: number): SellerAccount {
-  const merchant = merchants[shopId];
-  if (!merchant) throw new HttpError(404, '商家不存在');
-  return merchant;
+export function findSellerAccount({ sellerAccounts }: BackendState, shopId: number): SellerAccount {
+  const sellerAccount = sellerAccounts[shopId];
+  if (!sellerAccount) throw new HttpError(404, '商家不存在');
+  return sellerAccount;
 }
 
 /** The progress of the seller's onboarding, as flags of the account record. */
-export function getOnboardingFlags({ merchants }: BackendState, { extra }: Person): Record<string, string> {
-  const merchant = merchants[Number(extra.o2oShopId)];
-  if (!merchant) return {};
-  const { status, cpcnStatus } = merchant.detail;
+export function getOnboardingFlags(
+  { sellerAccounts }: BackendState,
+  { extra }: Person,
+): Record<string, string> {
+  const sellerAccount = sellerAccounts[Number(extra.o2oShopId)];
+  if (!sellerAccount) return {};
+  const { status, cpcnStatus } = sellerAccount.detail;
   const flag = (isSet: boolean) => (isSet ? '1' : '0');
   return {
-    isSign: String(merchant.hasAcceptedAgreement),
+    isSign: String(sellerAccount.hasAcceptedAgreement),
     customerStatus: flag(status !== AuditStatus.open),
     checkStatus: flag(status === AuditStatus.approved),
     walletAccountStatus: flag(cpcnStatus === AccountStatus.ready),
@@ -114,8 +117,8 @@ export function updateSellerAccount(
   owner: Person,
   { isOpenAccount, ...sent }: MerchantUpdate,
 ) {
-  const merchant = findSellerAccount(state, Number(sent.id));
-  const { detail } = merchant;
+  const sellerAccount = findSellerAccount(state, Number(sent.id));
+  const { detail } = sellerAccount;
   if (detail.status === AuditStatus.underReview) throw new HttpError(400, '资料正在审核中，请耐心等待');
   if (detail.cpcnStatus === AccountStatus.ready) throw new HttpError(400, '已开户，资料不可修改');
   const { type, payInfoMap, invoiceInfoMap, cpcnInfoMap } = sent;
@@ -125,8 +128,8 @@ export function updateSellerAccount(
     return { code: 2000 };
   }
   if (detail.status !== AuditStatus.approved) throw new HttpError(400, '资料尚未审核通过');
-  const { nextAccountRejection: message } = merchant;
-  merchant.nextAccountRejection = undefined;
+  const { nextAccountRejection: message } = sellerAccount;
+  sellerAccount.nextAccountRejection = undefined;
   detail.cpcnStatus = message ? AccountStatus.refused : AccountStatus.toProve;
   if (!message) startBankVerification(state, owner.id, toBankAccount(type, payInfoMap));
   return { code: 2000, status: detail.cpcnStatus, message };

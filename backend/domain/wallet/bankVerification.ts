@@ -49,8 +49,9 @@ function completeVerification(state: BackendState, personId: number) {
   const { account } = getBankVerification(state, personId);
   setBankCard(state, personId, account);
   state.bankVerifications.delete(personId);
-  const merchant = state.merchants[Number(findPerson(state.people, personId).extra.o2oShopId)];
-  if (merchant?.detail.cpcnStatus === AccountStatus.toProve) merchant.detail.cpcnStatus = AccountStatus.ready;
+  const sellerAccount = state.sellerAccounts[Number(findPerson(state.people, personId).extra.o2oShopId)];
+  if (sellerAccount?.detail.cpcnStatus === AccountStatus.toProve)
+    sellerAccount.detail.cpcnStatus = AccountStatus.ready;
 }
 
 export function verifyAmount(state: BackendState, personId: number, amount: Fen) {

@@ -66,7 +66,7 @@ const WITHOUT_CARD = 1003;
 /** Creates the initial wallets, by user id. */
 export function createWallets(
   people: Person[],
-  merchants: Record<number, SellerAccount>,
+  sellerAccounts: Record<number, SellerAccount>,
 ): Map<number, Wallet> {
   const own = people
     .filter(({ id }) => VERIFIED.includes(id))
@@ -78,7 +78,7 @@ export function createWallets(
         card: person.id === WITHOUT_CARD ? undefined : createBankCard(person),
       },
     ]);
-  const { type, payInfoMap = {} } = merchants[57].detail;
+  const { type, payInfoMap = {} } = sellerAccounts[57].detail;
   const card = { id: 1005, ...toBankAccount(type, payInfoMap) };
   return new Map([...own, [1005, { payPassword: createPaymentPassword(PAY_PASSWORD), card }]]);
 }

@@ -8,7 +8,7 @@ import { View } from 'react-native';
 
 const MAX_LENGTH = 200;
 
-/** A word of the buyer to one shop. */
+/** Input for the buyer's note to one of the shops. */
 export function BuyerNoteRow({ shopId, note }: { shopId: number; note?: string }) {
   const dispatch = useDispatch();
   return (

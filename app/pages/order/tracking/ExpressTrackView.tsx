@@ -3,20 +3,20 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import type { ExpressRoute } from 'app/domain/shipment';
-import { isManufacturerLogistics } from 'app/domain/shipment/waybill';
+import { isBrandLogistics } from 'app/domain/shipment/waybill';
 import { RouteStepList } from './RouteStepList';
 
 interface ExpressTrackViewProps {
   express?: ExpressRoute;
   shipmentCorpCode?: string;
-  /** What the maker's own logistics say. */
+  /** Status text for parcels of the manufacturer's own logistics, which have no tracking steps. */
   remark?: string;
   hideSpread?: boolean;
 }
 
-/** Where one waybill is. */
+/** The tracking of one waybill. */
 export function ExpressTrackView({ express, shipmentCorpCode, remark, hideSpread }: ExpressTrackViewProps) {
-  if (isManufacturerLogistics(shipmentCorpCode))
+  if (isBrandLogistics(shipmentCorpCode))
     return (
       <Text numberOfLines={0} style={styles.remark}>
         {remark}

@@ -7,7 +7,7 @@ const Bar = ({ width, height }: { width: DimensionValue; height: number }) => (
   <View style={[styles.bar, { width, height }]} />
 );
 
-/** Holds the place of price and name. */
+/** Placeholder for the price and the name while the item loads. */
 export const NamePlaceholder = () => (
   <>
     <View style={styles.price}>
@@ -20,7 +20,7 @@ export const NamePlaceholder = () => (
   </>
 );
 
-/** Holds the place of the rows below the name. */
+/** Placeholder for the rows below the name while the item loads. */
 export const RowsPlaceholder = () => (
   <View style={styles.rows}>
     {[70, 90, 50, 80].map((width) => (

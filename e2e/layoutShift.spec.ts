@@ -30,6 +30,8 @@ test('nothing shifts while responses arrive one after another', async ({ app, pa
   await app.waitForText('送装服务');
   await app.open('HelpCenter');
   await app.waitForText('购物指南');
+  await app.open('SearchList', { q: '冰箱' });
+  await app.waitForText('已售');
   await app.open('Item', { itemId: 10102 });
   await app.waitForText('立即购买');
   // Screens where a response adds content in the middle.

@@ -1,6 +1,7 @@
 import { ListEmpty } from 'app/components/list/ListEmpty';
 import { ListView, type PageParams } from 'app/components/list/ListView';
 import type { ListViewRef } from 'app/components/list/usePager';
+import { OrderListSkeleton } from 'app/components/order/OrderListSkeleton';
 import { createStyles } from 'app/components/style/createStyles';
 import { type Id, sameId } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
@@ -104,6 +105,7 @@ export function OrderRows({ query, empty, onLoaded, listRef }: OrderRowsProps) {
       canRecycleRows
       handleData={applyUpdates}
       keyExtractor={idOf}
+      skeleton={<OrderListSkeleton />}
       renderEmpty={() => <ListEmpty {...empty} />}
       style={styles.list}
     />

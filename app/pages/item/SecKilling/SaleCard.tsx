@@ -15,12 +15,12 @@ import { View } from 'react-native';
 
 interface SaleCardProps {
   entry: SeckillItem;
-  /** The sale runs; before it one asks to be reminded. */
+  /** Whether the sale is running. Before it starts, users can only set a reminder. */
   isCurrent: boolean;
   onRemind: (entry: SeckillItem) => unknown;
 }
 
-/** What a flash sale offers of one item. */
+/** An item in a flash sale, with its price and stock. */
 export function SaleCard({ entry, isCurrent, onRemind }: SaleCardProps) {
   const { item, promotionPrice, itemNoticNum = 0, seckillInfo = {} } = entry;
   const { navigate } = useNavigation();

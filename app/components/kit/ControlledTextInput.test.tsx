@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { ControlledTextInput, type ControlledTextInputProps } from './ControlledTextInput';
-import { normalizeTaxNumber } from './normalizeNumber';
+import { normalizeTaxNumber } from './normalizeInput';
 
 function typeInto(text: string, props: ControlledTextInputProps = {}) {
   const onChange = jest.fn();
@@ -22,6 +22,10 @@ test('removes the spaces from a pasted card number before applying maxLength', (
 
 test('removes the spaces from an ID card number and capitalizes its x', () => {
   expect(typeInto('110105 19900307 123x', { maxLength: 18 })).toBe('11010519900307123X');
+});
+
+test('removes the space that keyboards add after an email address', () => {
+  expect(typeInto('lin@shop.example ')).toBe('lin@shop.example');
 });
 
 test('removes the spaces from a taxpayer number', () => {

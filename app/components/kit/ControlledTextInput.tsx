@@ -4,7 +4,7 @@ import { colors, theme } from 'app/components/style/theme';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, type TextStyle, View } from 'react-native';
 import { Iconfont } from './Iconfont';
-import { normalizeNumber } from './normalizeNumber';
+import { normalizeInput } from './normalizeInput';
 import { TouchableOpacity } from './TouchableOpacity';
 import { scaleText, usePlaceholderScale, useTextScale } from './textScale';
 import { useAutoHeight } from './useAutoHeight';
@@ -25,7 +25,7 @@ export interface ControlledTextInputProps
   /** Focuses the field when this changes to true. */
   focused?: boolean;
   /**
-   * Cleans typed or pasted text before it is cut to `maxLength`. By default `normalizeNumber`. Passwords and fields
+   * Cleans typed or pasted text before it is cut to `maxLength`. By default `normalizeInput`. Passwords and fields
    * with a `maxLength` over 20 aren't normalized.
    */
   normalize?: (text: string, isNumeric: boolean) => string;
@@ -47,7 +47,7 @@ export function ControlledTextInput({
   secureTextEntry = false,
   focused = false,
   maxLength,
-  normalize = normalizeNumber,
+  normalize = normalizeInput,
   style,
   ref,
   ...props

@@ -9,16 +9,19 @@ const MOBILE = /^(?:\+86[\s-]*)?(1[3-9](?:[\s-]*\d){9})$/;
 const IDENTITY = /^(?:\d[\s-]*){17}(?:\d|x+)$/i;
 const IDENTITY_LENGTH = 18;
 const NUMBER = /^(\d[\d\s-]*)$/;
+const EMAIL = /^\S+@\S+\.\S+$/;
 
 const removeInvisible = (text: string) => text.normalize('NFKC').replace(INVISIBLE, '');
 
 /**
- * Removes the separators from a mobile number or ID card number, and capitalizes the X of the latter. With `isNumeric`,
- * also removes spaces and hyphens from all other numbers, such as bank cards. Returns any other text unchanged.
+ * Cleans typed or pasted text: removes the separators from a mobile number or ID card number, capitalizes the X of the
+ * latter, and removes the space that keyboards add after an email address. With `isNumeric`, also removes spaces and
+ * hyphens from all other numbers, such as bank cards. Returns any other text unchanged.
  */
-export function normalizeNumber(text: string, isNumeric = false): string {
+export function normalizeInput(text: string, isNumeric = false): string {
   const plain = removeInvisible(text).trim();
   if (IDENTITY.test(plain)) return plain.replace(/[\s-]/g, '').slice(0, IDENTITY_LENGTH).toUpperCase();
+  if (EMAIL.test(plain)) return plain;
   const number = MOBILE.exec(plain) ?? (isNumeric && NUMBER.exec(plain));
   return number ? number[1].replace(/\D/g, '') : text;
 }

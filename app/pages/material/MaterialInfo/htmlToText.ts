@@ -1,2 +1,2 @@
-/** The text of a piece of HTML as it is pasted elsewhere. */
+/** Converts HTML to plain text, so that it can be pasted into other apps. */
 export const htmlToText = (html = '') => html.replace(/<br\s*\/?>/gi, '\n').replace(/<.*?>/g, '');

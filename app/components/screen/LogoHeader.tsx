@@ -8,11 +8,11 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 interface LogoHeaderProps {
   style?: StyleProp<ViewStyle>;
-  /** What the arrow and the back key do in place of going back. */
+  /** Called instead of going back, both for the header's arrow and for the system's back button. */
   leftExecutionFunction?: () => void;
 }
 
-/** The header of the screens where one logs in: a way back and the maker's name. */
+/** The header of the login and registration screens, with a back button and the brand's logo. */
 export function LogoHeader({ style, leftExecutionFunction }: LogoHeaderProps) {
   const navigation = useNavigation();
   useBackHandler(leftExecutionFunction);

@@ -33,13 +33,13 @@ test.describe('in two browser tabs', () => {
     await app.open('Login');
     await logInByCode(app, '13800000008');
     const response = backend.holdResponse('POST /api/quorvel/offline/cart/change');
-    const stands = app.frame.evaluate(() => window.app.open('Cart'));
+    const isCartOpen = app.frame.evaluate(() => window.app.open('Cart'));
     await expect.poll(() => merges().length).toBe(1);
 
     const other = new AppPage(await page.context().newPage());
     await other.start(`${backend.address}/cart`);
     response();
-    await stands;
+    await isCartOpen;
     await app.waitForText('512升');
     await other.reload();
     await other.waitForText('512升');

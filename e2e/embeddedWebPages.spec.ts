@@ -12,10 +12,10 @@ test('the tap areas of an image are in the right places, even if the image loade
 }) => {
   await app.page.route('**/share/default.svg*', (request) => request.abort(), { times: 2 });
   await app.open('Gallery', { section: 'WebPages' });
-  const picture = app.frame.frameLocator('iframe').nth(1).locator('img');
-  await expect.poll(() => picture.boundingBox()).toMatchObject({ width: 390, height: 390 });
-  const { width } = (await picture.boundingBox()) ?? { width: 0 };
-  await picture.click({ position: { x: width - 20, y: 20 } });
+  const image = app.frame.frameLocator('iframe').nth(1).locator('img');
+  await expect.poll(() => image.boundingBox()).toMatchObject({ width: 390, height: 390 });
+  const { width } = (await image.boundingBox()) ?? { width: 0 };
+  await image.click({ position: { x: width - 20, y: 20 } });
   await expect.poll(() => app.routes()).toEqual(['Home', 'Gallery', 'SearchList']);
 });
 
@@ -42,7 +42,7 @@ test('a reader who follows a link in an article returns to the same scroll posit
   await app.waitForText('加入购物车');
   await expect(article).toHaveCount(0);
   // From now on images fail to load. The article must keep its height anyway.
-  await app.page.route('**/img/**', (picture) => picture.abort());
+  await app.page.route('**/img/**', (image) => image.abort());
   await app.back();
   await expect(article).toHaveCount(1);
   expect(await place()).toBe(left);

@@ -115,7 +115,7 @@ test("an item's video and detail pages stop while another screen covers them", a
   await expect(page.locator('iframe')).not.toHaveCount(0);
   await page.getByLabel('播放视频').click();
   const isPlaying = () =>
-    page.locator('video').evaluateAll((films: HTMLVideoElement[]) => films.some(({ paused }) => !paused));
+    page.locator('video').evaluateAll((videos: HTMLVideoElement[]) => videos.some(({ paused }) => !paused));
   await expect.poll(isPlaying).toBe(true);
   await app.open('HelpCenter');
   await expect.poll(isPlaying).toBe(false);

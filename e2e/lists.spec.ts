@@ -46,9 +46,9 @@ for (const [as, route, ordered] of [
         });
       const before = await rowInSight();
       orderAgain(backend.server.state, ordered);
-      const renewed = app.page.waitForResponse(/(order|refund).*paging/);
+      const refreshed = app.page.waitForResponse(/(order|refund).*paging/);
       await app.advanceTime(3_600_000);
-      await renewed;
+      await refreshed;
       await app.settled();
       expect(await rowInSight()).toEqual(before);
 
@@ -80,9 +80,9 @@ test.describe('logged in', () => {
     const list = await app.list();
     const response = backend.holdResponse('GET /api/quorvel/buyer/order/paging', { times: 1 });
     orderAgain(backend.server.state, TEST_ORDERS.paid);
-    const asked = app.page.waitForRequest(/order.*paging/);
+    const refreshStarted = app.page.waitForRequest(/order.*paging/);
     await app.advanceTime(3_600_000);
-    await asked;
+    await refreshStarted;
     const order = app.frame.getByText('曜岑 欧式顶吸油烟机').first();
     await order.evaluate((element) => element.scrollIntoView({ block: 'center' }));
     await expect.poll(() => list.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(0);
@@ -105,9 +105,9 @@ test.describe('logged in', () => {
       await app.settled();
     };
     const comeBack = async () => {
-      const renewed = app.page.waitForResponse(/order.*paging/);
+      const refreshed = app.page.waitForResponse(/order.*paging/);
       await app.advanceTime(3_600_000);
-      await renewed;
+      await refreshed;
       await app.settled();
     };
     await scroll(300);

@@ -51,12 +51,12 @@ test("an error page with a retry button appears if a script fails to load or can
   backend,
   page,
 }) => {
-  const answers = [
+  const failures = [
     (script: Route) => script.abort(),
     (script: Route) => script.fulfill({ contentType: 'text/javascript', body: 'a news b' }),
   ];
-  for (const response of answers) {
-    await page.route('**/*.js', response);
+  for (const fail of failures) {
+    await page.route('**/*.js', fail);
     await page.goto(backend.address);
     await page.getByText('页面没有打开').waitFor();
     await page.unrouteAll();

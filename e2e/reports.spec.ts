@@ -38,9 +38,9 @@ test.describe('with access to the reports', () => {
     await app.tap('昨天');
     await app.tap(`${year}年`);
     const response = backend.holdResponse('GET /api/quorvel/report/app/visit/trend/chart', { times: 1 });
-    const asked = app.page.waitForRequest(/trend.chart/);
+    const refreshStarted = app.page.waitForRequest(/trend.chart/);
     await app.advanceTime(86_400_000);
-    await asked;
+    await refreshStarted;
     await app.frame.getByText('确定').click();
     await app.waitForText(`${year}-`);
     response();

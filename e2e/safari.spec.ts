@@ -55,12 +55,12 @@ test.describe('in WeChat on an iPhone', () => {
     await safari.tap('提交订单');
     await safari.tap('微信');
     await safari.sees('支付失败');
-    const begun = backend.server.state.ledger.payments.length;
+    const paymentCount = backend.server.state.ledger.payments.length;
     // The next history entry is the page to which WeChat redirected, with a code that identifies the payer. It must not
     // start another payment.
     await safari.forward();
     await safari.sees('我的订单');
-    expect(backend.server.state.ledger.payments).toHaveLength(begun);
+    expect(backend.server.state.ledger.payments).toHaveLength(paymentCount);
     await safari.back();
     await safari.tap('支付失败');
     await safari.sees('重新支付');

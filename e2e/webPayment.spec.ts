@@ -58,7 +58,7 @@ test.describe('with an unpaid order', () => {
   }) => {
     await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
     const { payments } = backend.server.state.ledger;
-    const begun = payments.length;
+    const paymentCount = payments.length;
     await page.route('**/gateway/pay/*', async (route) => {
       await wait(1500);
       await route.continue();
@@ -71,7 +71,7 @@ test.describe('with an unpaid order', () => {
       setTimeout(tap, 700, '银联');
     });
     await page.getByText('确认付款').waitFor();
-    expect(payments).toHaveLength(begun + 1);
+    expect(payments).toHaveLength(paymentCount + 1);
     await page.goBack();
     await app.waitForText('选择支付方式');
     await page.goBack();

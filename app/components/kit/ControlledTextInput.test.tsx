@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { ControlledTextInput, type ControlledTextInputProps } from './ControlledTextInput';
-import { normalizeTaxNumber } from './normalizeNumber';
+import { normalizeTaxNumber } from './normalizeInput';
 
 function typed(text: string, props: ControlledTextInputProps = {}) {
   const onChange = jest.fn();
@@ -22,6 +22,10 @@ test('takes a card number with blanks whole', () => {
 
 test('takes an identity number with blanks and a small x', () => {
   expect(typed('110105 19900307 123x', { maxLength: 18 })).toBe('11010519900307123X');
+});
+
+test('takes an email address without the space that keyboards add', () => {
+  expect(typed('lin@shop.example ')).toBe('lin@shop.example');
 });
 
 test('takes a taxpayer number with blanks', () => {

@@ -4,7 +4,7 @@ import { colors, theme } from 'app/components/style/theme';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, type TextStyle, View } from 'react-native';
 import { Iconfont } from './Iconfont';
-import { normalizeNumber } from './normalizeNumber';
+import { normalizeInput } from './normalizeInput';
 import { TouchableOpacity } from './TouchableOpacity';
 import { scaleText, usePlaceholderScale, useTextScale } from './textScale';
 import { useAutoHeight } from './useAutoHeight';
@@ -41,7 +41,7 @@ export function ControlledTextInput({
   secureTextEntry = false,
   focused = false,
   maxLength,
-  normalize = normalizeNumber,
+  normalize = normalizeInput,
   style,
   ref,
   ...props

@@ -29,7 +29,7 @@ test('a mistyped e-mail address stays open for correction', async () => {
   fireEvent.changeText(screen.getByDisplayValue(''), 'lin@');
   await press('确定');
   expect(screen.getByText('请输入正确的邮箱格式')).toBeVisible();
-  fireEvent.changeText(screen.getByDisplayValue('lin@'), 'lin@yaocen.com');
+  fireEvent.changeText(screen.getByDisplayValue('lin@'), 'lin@yaocen.com ');
   await press('确定');
   expect(backend.requestsTo(SAVE)[0].body).toMatchObject({ email: 'lin@yaocen.com' });
 });

@@ -1,6 +1,6 @@
 import type { FormState } from 'app/components/form/FormState';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
-import { normalizeTaxNumber } from 'app/components/kit/normalizeNumber';
+import { normalizeTaxNumber } from 'app/components/kit/normalizeInput';
 import { warnIfUploading } from 'app/components/upload/upload';
 import type { ReactNode } from 'react';
 import { InvoiceImageUpload } from './InvoiceImageUpload';

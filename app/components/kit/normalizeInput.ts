@@ -7,16 +7,19 @@ const MOBILE = /^(?:\+86[\s-]*)?(1[3-9](?:[\s-]*\d){9})$/;
 const IDENTITY = /^(?:\d[\s-]*){17}(?:\d|x+)$/i;
 const IDENTITY_LENGTH = 18;
 const NUMBER = /^(\d[\d\s-]*)$/;
+const EMAIL = /^\S+@\S+\.\S+$/;
 
 const removeInvisible = (text: string) => text.normalize('NFKC').replace(INVISIBLE, '');
 
 /**
- * Returns a mobile number as its 11 digits, however it was typed or pasted, an identity number with a capital X, and other
- * text as it is. With `isNumeric`, blanks and hyphens are removed from every number, such as that of a bank card.
+ * Returns a mobile number as its 11 digits, however it was typed or pasted, an identity number with a capital X, an email
+ * address without the space that keyboards add after a suggestion, and other text as it is. With `isNumeric`, blanks and
+ * hyphens are removed from every number, such as that of a bank card.
  */
-export function normalizeNumber(text: string, isNumeric = false): string {
+export function normalizeInput(text: string, isNumeric = false): string {
   const plain = removeInvisible(text).trim();
   if (IDENTITY.test(plain)) return plain.replace(/[\s-]/g, '').slice(0, IDENTITY_LENGTH).toUpperCase();
+  if (EMAIL.test(plain)) return plain;
   const number = MOBILE.exec(plain) ?? (isNumeric && NUMBER.exec(plain));
   return number ? number[1].replace(/\D/g, '') : text;
 }

@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 
-test('the reviews shown are always those of the chosen tab', async () => {
+test("shows the reviews of the selected tab, even if another tab's response arrives later", async () => {
   const { open, press, backend } = await openTestApp();
   await open('ItemComments', { itemId: 10101, commentRate: 98 });
   backend.addFault('GET /api/comment/item/* 300ms');

@@ -16,15 +16,15 @@ import { View } from 'react-native';
 
 interface SaleCardProps {
   entry: SeckillItem;
-  /** The sale runs; before it one asks to be reminded. */
+  /** Whether the sale is running. Before it starts, users can only set a reminder. */
   isCurrent: boolean;
   onRemind: (entry: SeckillItem) => unknown;
 }
 
-/** The line that advertises the item is HTML. */
+/** Returns the plain text of an advertising text, which the server sends as HTML. */
 const htmlToText = (advertise = '') => replaceText(escape2Html(advertise.replace(TAG, '')));
 
-/** What a flash sale offers of one item. */
+/** An item in a flash sale, with its price and stock. */
 export function SaleCard({ entry, isCurrent, onRemind }: SaleCardProps) {
   const { item, promotionPrice, itemNoticNum = 0, seckillInfo = {} } = entry;
   const { navigate } = useNavigation();

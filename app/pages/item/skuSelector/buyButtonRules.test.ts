@@ -26,7 +26,7 @@ const promoted = (
   currentSkuInfo: { sku, promotionPrice: 90, promotionInfo },
 });
 
-/** The buttons as somebody sees them: those that only explain themselves are in brackets. */
+/** Lists the buttons with their actions. Those without an action only show a message, and are in brackets. */
 const seen = (given: BuyState) => {
   const buttons = getBuyButtons(given);
   return buttons === 'custom'
@@ -47,7 +47,7 @@ test.each<[string, Partial<BuyState>]>([
   ['custom', {}],
   ['custom', { hasStock: false, loading: true }],
   ['到货通知:remindOfArrival', { hasStock: false }],
-])('the item alone: %s', (text, changes) => {
+])('buttons that depend only on the item: %s', (text, changes) => {
   expect(seen(state(changes))).toBe(text);
 });
 
@@ -86,6 +86,6 @@ test.each<[string, CurrentPromotion, Partial<BuyState>?]>([
   ['custom', promoted(PRESALE, {}, {}, false)],
   ['到货通知:remindOfArrival', promoted(PRESALE, {}, {}, false), { hasStock: false }],
   ['custom', promoted(PLEDGE, {}, {}, false), { item: { type: 8 }, hasStock: false }],
-])('a promotion: %s', (text, currentPromotion, changes = {}) => {
+])('buttons of an item with a promotion: %s', (text, currentPromotion, changes = {}) => {
   expect(seen(state({ currentPromotion, ...changes }))).toBe(text);
 });

@@ -32,7 +32,7 @@ export function useSubmitRefundRequest({ operate, orderId, orderType }: Params, 
   const submitOnce = useSubmitOnce({
     actionName: '申请',
     resultScreen: { name: '售后记录', open: config.openRefundList },
-    targetId: targetId,
+    targetId,
   });
   const isMounted = useIsMounted();
   return async (request: RefundRequest, { note, imageUrls }: RefundExplanation) => {

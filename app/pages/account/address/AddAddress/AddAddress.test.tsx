@@ -15,7 +15,7 @@ test.each([
   ['postcode', '', undefined],
   ['postcode', '26607', '请输入6位的邮政编码'],
   ['postcode', '2660711', '请输入6位的邮政编码'],
-] as const)('%s "%s": %s', (field, typed, problem) => {
+] as const)('the error for %s "%s" is %s', (field, typed, problem) => {
   expect(findError(addressRules[field], typed, {})).toBe(problem);
 });
 
@@ -44,7 +44,7 @@ test.each([
   ['0532-88001234-567', false],
   ['0532转8', false],
   ['0532ext8', false],
-])('the landline number %s is accepted: %s', (phone, isAccepted) => {
+])('the landline number %s is valid: %s', (phone, isAccepted) => {
   const record = toReceiverInfo({ ...typed, phone });
   expect(typeof record === 'string' ? false : record.phone === phone).toBe(isAccepted);
 });
@@ -59,7 +59,7 @@ const saved = {
   isDefault: true,
 };
 
-test('an address is sent trimmed and in one line, once, however often the button is pressed', async () => {
+test('a double tap on the button saves an address once, without spaces and line breaks', async () => {
   const { open, backend, settled } = await openTestApp({ as: '13800000001' });
   backend.addFault('PUT /api/buyer/receiver-infos/501 300ms');
   await open('AddAddress', { ...editor, addressMsg: saved });
@@ -82,7 +82,7 @@ test('an address is sent trimmed and in one line, once, however often the button
   });
 });
 
-test('an empty answer is no success: what was typed stays', async () => {
+test('if the server responds without a saved address, the user sees an error and the form keeps its input', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   backend.addFault('PUT /api/buyer/receiver-infos/501 false');
   await open('AddAddress', { ...editor, addressMsg: saved });

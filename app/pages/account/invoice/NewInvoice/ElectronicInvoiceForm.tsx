@@ -30,7 +30,7 @@ const kinds = [
   ['企业', TitleType.company],
 ] as const;
 
-/** An invoice that is sent as a file, to a person or a company. */
+/** Form for an electronic invoice, issued to a person or a company. */
 export const ElectronicInvoiceForm = ({
   form,
   titleType,

@@ -4,7 +4,7 @@ import { colors, space } from 'app/components/style/theme';
 import { View } from 'react-native';
 import { PRICE_HEIGHT } from './priceHeight';
 
-/** Holds the place of price and name. */
+/** Placeholder for the price and the name while the item loads. */
 export const NamePlaceholder = () => (
   <>
     <View style={styles.price}>
@@ -17,7 +17,7 @@ export const NamePlaceholder = () => (
   </>
 );
 
-/** Holds the place of the rows below the name. */
+/** Placeholder for the rows below the name while the item loads. */
 export const RowsPlaceholder = () => (
   <View style={styles.rows}>
     {[70, 90, 50, 80].map((width) => (

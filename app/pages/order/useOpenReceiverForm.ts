@@ -10,7 +10,8 @@ export const ORDER_LOCKED_TEXT = '您的订单已锁定，无法更改地址';
 export const ORDER_SHIPPED_TEXT = '您的订单已出库，请联系在线客服修改';
 
 /**
- * Returns a function that opens the form for the delivery address, or shows `refusal` if it can't be changed any more.
+ * Returns a function that opens the form for the delivery address. If the address can't be changed any more, it shows
+ * `lockedText` instead.
  */
 export function useOpenReceiverForm(lockedText: string) {
   const dispatch = useDispatch();

@@ -90,11 +90,11 @@ test('leaves out sections for which the server returns no data', async () => {
 
 test('the store has an entry for each open item screen, and removes it when the screen closes', async () => {
   const { open, back, press, store } = await openTestApp();
-  const held = () => store.getState().item.itemStack.map(({ itemId }) => itemId);
+  const getOpenItemIds = () => store.getState().item.itemStack.map(({ itemId }) => itemId);
   for (const itemId of [10101, 10102, 10101, 10104]) await open('Item', { itemId });
-  await waitFor(() => expect(held()).toEqual([10102, 10101, 10104]));
+  await waitFor(() => expect(getOpenItemIds()).toEqual([10102, 10101, 10104]));
   await back();
-  await waitFor(() => expect(held()).toEqual([10102, 10101]));
+  await waitFor(() => expect(getOpenItemIds()).toEqual([10102, 10101]));
   await press('立即购买');
   await screen.findByText('增值保障');
 });

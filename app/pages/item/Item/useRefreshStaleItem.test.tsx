@@ -19,13 +19,13 @@ test('shows no spinner while a stale item is refreshed', async () => {
   await open('Item', { itemId: 10102 });
   const views = () => backend.requestsTo('GET /api/quorvel/item/10102/for-view').length;
   const previous = views();
-  const answer = backend.holdResponse('GET /api/quorvel/item/*/for-view');
+  const respond = backend.holdResponse('GET /api/quorvel/item/*/for-view');
   advanceTime(DAY);
   simulateDevice.setAppState('active');
   await waitFor(() => expect(views()).toBe(previous + 1));
   await act(() => wait(400));
   expect(screen.queryByText('加载中...')).toBeNull();
-  answer();
+  respond();
 });
 
 test('loads a stale item only once if the region has changed as well', async () => {

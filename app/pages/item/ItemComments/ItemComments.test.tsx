@@ -8,9 +8,9 @@ test("shows the reviews of the selected tab, even if another tab's response arri
   await press('晒图');
   backend.state.faults.length = 0;
   await press('追评');
-  const asked = () => backend.requestsTo('GET /api/comment/item/10101');
-  await waitFor(() => expect(asked().every(({ status }) => status)).toBe(true));
-  const latest = asked().at(-1);
+  const getRequests = () => backend.requestsTo('GET /api/comment/item/10101');
+  await waitFor(() => expect(getRequests().every(({ status }) => status)).toBe(true));
+  const latest = getRequests().at(-1);
   expect(latest?.query).toMatchObject({ hasPursue: 'true', pageNo: '1' });
   expect(latest?.query).not.toHaveProperty('hasDisplay');
   await screen.findAllByText(/天后买家追评/);

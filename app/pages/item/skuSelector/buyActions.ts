@@ -89,8 +89,8 @@ async function showReceivedCoupons(dispatch: Dispatch, skuId: Id, added: string)
 }
 
 /**
- * Exchanges points for the variant after the user has confirmed it and selected an address. `isWanted` returns false if
- * the user has left the screen.
+ * Asks the user to confirm that they exchange points for the variant, then to select an address. Does nothing if
+ * `isWanted` returns false, because the user has left the screen.
  */
 export async function exchange(
   dispatch: Dispatch,

@@ -27,8 +27,8 @@ const promoted = (
 });
 
 /** Lists the buttons with their actions. Those without an action only show a message, and are in brackets. */
-const seen = (given: BuyState) => {
-  const buttons = getBuyButtons(given);
+const describeButtons = (buyState: BuyState) => {
+  const buttons = getBuyButtons(buyState);
   return buttons === 'custom'
     ? buttons
     : buttons.map(({ text, action }) => (action ? `${text}:${action}` : `(${text})`)).join(' ');
@@ -48,7 +48,7 @@ test.each<[string, Partial<BuyState>]>([
   ['custom', { hasStock: false, loading: true }],
   ['到货通知:remindOfArrival', { hasStock: false }],
 ])('buttons that depend only on the item: %s', (text, changes) => {
-  expect(seen(state(changes))).toBe(text);
+  expect(describeButtons(state(changes))).toBe(text);
 });
 
 const BOOKING = 24;
@@ -87,5 +87,5 @@ test.each<[string, CurrentPromotion, Partial<BuyState>?]>([
   ['到货通知:remindOfArrival', promoted(PRESALE, {}, {}, false), { hasStock: false }],
   ['custom', promoted(PLEDGE, {}, {}, false), { item: { type: 8 }, hasStock: false }],
 ])('buttons of an item with a promotion: %s', (text, currentPromotion, changes = {}) => {
-  expect(seen(state({ currentPromotion, ...changes }))).toBe(text);
+  expect(describeButtons(state({ currentPromotion, ...changes }))).toBe(text);
 });

@@ -18,7 +18,7 @@ interface InlineVideoProps {
   onFullScreen: (time: number) => unknown;
 }
 
-/** Video player that takes the place of an image. */
+/** Video player in the image carousel of an item. */
 export default function InlineVideo({ uri, startAt, isShown, onFailure, onFullScreen }: InlineVideoProps) {
   const video = useVideoPlayback(uri, onFailure, startAt);
   const [isBarShown, setBarShown] = useState(true);

@@ -14,10 +14,10 @@ const FIRST_POLL_DELAY_MS = 3000;
  */
 export function useExpiredStatus(loadedOrder: ShopOrderDetail | undefined) {
   const dispatch = useDispatch();
-  const [ended, setEnded] = useState<{ previousStatus?: number; status: number }>();
+  const [expiredStatus, setExpired] = useState<{ previousStatus?: number; status: number }>();
   const getIsFocused = useGetIsFocused();
   const { id, status } = loadedOrder?.shopOrder ?? {};
-  const isAhead = ended !== undefined && ended.previousStatus === status;
+  const isAhead = expiredStatus !== undefined && expiredStatus.previousStatus === status;
 
   useEffect(() => {
     if (!isAhead || id === undefined) return;
@@ -40,7 +40,7 @@ export function useExpiredStatus(loadedOrder: ShopOrderDetail | undefined) {
   }, [isAhead, id, getIsFocused, dispatch]);
 
   return {
-    order: loadedOrder && isAhead ? setOrderStatus(loadedOrder, ended.status) : loadedOrder,
-    setExpiredStatus: (next: number) => setEnded({ previousStatus: status, status: next }),
+    order: loadedOrder && isAhead ? setOrderStatus(loadedOrder, expiredStatus.status) : loadedOrder,
+    setExpiredStatus: (next: number) => setExpired({ previousStatus: status, status: next }),
   };
 }

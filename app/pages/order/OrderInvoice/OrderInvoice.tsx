@@ -116,7 +116,7 @@ const InvoiceImage = ({ url }: { url: string }) => (
   </DetailCard>
 );
 
-/** An order line whose invoice the store issues. Shows the price that was paid, because the invoice has that, too. */
+/** An order line for which the store issues the invoice. Shows the price that was paid, as on that invoice. */
 const InvoiceSkuItem = ({ skuOrder }: { skuOrder: SkuOrder }) => (
   <OrderItem
     line={skuOrder}

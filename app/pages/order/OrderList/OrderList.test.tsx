@@ -28,9 +28,9 @@ test('a rejected cancellation shows no success message and can be repeated', asy
   // A failed reload of the list mustn't hide the success.
   backend.addFault('GET /api/quorvel/buyer/order/paging 500');
   // Start waiting before the press, because the error of the list soon replaces this message.
-  const told = screen.findByText('取消订单成功');
+  const message = screen.findByText('取消订单成功');
   await press('确定');
-  await told;
+  await message;
   await screen.findByText('已取消');
   expect(screen.queryByText('立即付款')).toBeNull();
 });
@@ -48,13 +48,13 @@ test("the cashier doesn't open while the dialog asks whether to cancel the order
 
 test("an order can't be paid while it is being cancelled", async () => {
   const { press, backend } = await search(unpaid);
-  const answer = backend.holdResponse('POST /api/quorvel/buyer/order/cancel');
+  const respond = backend.holdResponse('POST /api/quorvel/buyer/order/cancel');
   await press('取消订单');
   fireEvent.press(await screen.findByText('确定'));
   await waitFor(() => expect(backend.requestsTo('POST /api/quorvel/buyer/order/cancel')).toHaveLength(1));
   fireEvent.press(screen.getByText('立即付款', { includeHiddenElements: true }));
   await screen.findByText('该订单正在处理中...');
-  answer();
+  respond();
 });
 
 test.each([
@@ -84,18 +84,18 @@ test.each([
   ['loses its response', { isResponseLost: true }, /^网络中断，申请可能已经成功/],
 ])(
   'a refund request that %s after the user has left shows a message and updates the order row',
-  async (_, fault, told) => {
+  async (_, fault, message) => {
     const { press, navigation, backend } = await search(paid);
     await press('申请退款');
     await press('请选择');
     await press('不想要了');
     const call = 'POST /api/buyer/order/refund';
-    const answer = backend.holdResponse(call, fault);
+    const respond = backend.holdResponse(call, fault);
     fireEvent.press(screen.getByText('提交'));
     await waitFor(() => expect(backend.requestsTo(call)).toHaveLength(1));
     act(() => navigation.goBack());
-    answer();
-    await screen.findByText(told);
+    respond();
+    await screen.findByText(message);
     expect(screen.queryByText('去查看')).toBeNull();
     await screen.findByText('退货款中心');
   },
@@ -104,13 +104,13 @@ test.each([
 test('shows an order whose response arrived after the buyer left the checkout', async () => {
   const { open, navigation, settled, backend } = await openTestApp(shopper);
   await open('PreOrder', { skuIdAndQuantity: [{ skuId: 1010201, quantity: 1 }] });
-  const answer = backend.holdResponse('POST /api/quorvel/order');
+  const respond = backend.holdResponse('POST /api/quorvel/order');
   fireEvent.press(screen.getByText('提交订单'));
   await waitFor(() => expect(backend.requestsTo('POST /api/quorvel/order')).toHaveLength(1));
   act(() => navigation.goBack());
   await navigation.navigate('OrderList', { activeTabIndex: '1' });
   const unpaidOrders = (await screen.findAllByText('立即付款')).length;
-  answer();
+  respond();
   await screen.findByText(/订单已提交，请尽快完成支付/);
   await settled();
   await waitFor(() => expect(screen.getAllByText('立即付款')).toHaveLength(unpaidOrders + 1));
@@ -120,15 +120,15 @@ test('after quick taps on 修改收货信息 of two orders, the form opens for t
   const { open, settled, store, backend } = await openTestApp(shopper);
   await open('OrderList', { activeTabIndex: '2' });
   const call = 'GET /api/quorvel/buyer/order/receiver-infos';
-  const answers = [backend.holdResponse(call, { times: 1 }), backend.holdResponse(call)];
+  const responders = [backend.holdResponse(call, { times: 1 }), backend.holdResponse(call)];
   const buttons = await screen.findAllByText('修改收货信息');
   fireEvent.press(buttons[0]);
   await waitFor(() => expect(backend.requestsTo(call)).toHaveLength(1));
   fireEvent.press(buttons[buttons.length - 1]);
   await waitFor(() => expect(backend.requestsTo(call)).toHaveLength(2));
-  answers[0]();
+  responders[0]();
   await wait(500);
-  answers[1]();
+  responders[1]();
   await settled();
   const { routeName, params } = getCurrentScreen(store.getState().router);
   expect(routeName).toBe('UpdateReceiver');
@@ -194,7 +194,7 @@ test.each(['GET /api/quorvel/order/count', 'GET /api/quorvel/express/top'])(
 test("a late response from before the receipt was confirmed doesn't bring back the button", async () => {
   const { advanceTime, backend, settled } = await search(sent);
   const paging = 'GET /api/quorvel/buyer/order/paging';
-  const answer = backend.holdResponse(paging, { isHandledBeforeDelay: true, times: 1 });
+  const respond = backend.holdResponse(paging, { isHandledBeforeDelay: true, times: 1 });
   advanceTime(3_600_000);
   simulateDevice.setAppState('active');
   await waitFor(() => expect(backend.requestsTo(paging)).toHaveLength(2));
@@ -203,7 +203,7 @@ test("a late response from before the receipt was confirmed doesn't bring back t
   const isReceived = () => expect(screen.queryByText('确认收货')).toBeNull();
   await screen.findByText('确认收货成功');
   await waitFor(isReceived);
-  answer();
+  respond();
   await settled();
   isReceived();
 });

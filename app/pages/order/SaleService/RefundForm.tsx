@@ -24,7 +24,7 @@ import { useSubmitRefundRequest } from './useSubmitRefundRequest';
 interface RefundFormProps {
   params: Params;
   config: RefundFormConfig;
-  /** What can be refunded for the kind of request that is selected at first. */
+  /** What can be refunded, for the kind of request that is selected at first. */
   preview: RefundPreview;
 }
 
@@ -35,7 +35,7 @@ export function RefundForm({ params, config, preview }: RefundFormProps) {
   const [note, setNote] = useState('');
   const [imageUrls, setPictures] = useState<readonly string[]>([]);
   const apply = useSubmitRefundRequest(params, config);
-  // After a change of the kind, the refundable amounts load again. Don't submit before that.
+  // The refundable amounts load again after the user has selected another kind of request. Don't submit before that.
   const isPreviewLoading = useLoading('order/getRefundPreview', 'refund/previewSellerRefundOrder');
   const { skuOrderList = [], invoices = [] } = request.preview;
   return (

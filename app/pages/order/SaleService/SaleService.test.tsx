@@ -43,10 +43,10 @@ test('after a failed request, returns one of two pieces with the same input, and
 test('the form shows the kind of request that was selected last, even if another one loads later', async () => {
   const { open, settled, backend } = await openTestApp({ as: '13800000001' });
   await open('SaleService', { operate: 'returnApplyConfirmed', orderId: TEST_ORDERS.received * 10 + 2 });
-  const answer = backend.holdResponse('GET /api/quorvel/refund/preview');
+  const respond = backend.holdResponse('GET /api/quorvel/refund/preview');
   fireEvent.press(screen.getByText('退货退款'));
   fireEvent.press(screen.getByText('仅退款'));
-  answer();
+  respond();
   await settled();
   expect(screen.queryByLabelText('减少')).toBeNull();
 });

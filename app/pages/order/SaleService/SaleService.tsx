@@ -8,7 +8,7 @@ export interface Params {
   operate: AfterSaleOperation;
   /** ID of the order if `orderType` is 1, otherwise of an order line. */
   orderId: Id;
-  /** 1: the whole order */
+  /** 1: refund the whole order. Otherwise, refund one order line. */
   orderType?: Id;
   skuId?: Id;
   itemId?: Id;

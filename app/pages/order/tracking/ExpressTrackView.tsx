@@ -9,7 +9,7 @@ import { RouteStepList } from './RouteStepList';
 interface ExpressTrackViewProps {
   express?: ExpressRoute;
   shipmentCorpCode?: string;
-  /** Status text for parcels of the manufacturer's own logistics, which have no tracking steps. */
+  /** Shown instead of the tracking history if the brand delivers the goods itself. */
   remark?: string;
   hideSpread?: boolean;
 }

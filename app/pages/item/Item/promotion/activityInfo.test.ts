@@ -9,7 +9,7 @@ beforeEach(() => jest.spyOn(Date, 'now').mockReturnValue(now));
 
 const sku = { id: 1, itemId: 300, price: 500, stockQuantity: 5 } as Sku;
 
-interface Given {
+interface InfoOptions {
   promotionInfo?: PromotionInfo;
   extra?: PromotionRecord['extra'];
   isStart?: boolean;
@@ -17,8 +17,8 @@ interface Given {
   orderCoupon?: ClaimableCoupon[];
 }
 
-const infoOf = (type: number, given: Given = {}) => {
-  const { promotionInfo, extra = {}, isStart = true, itemId = 300, orderCoupon = [] } = given;
+const infoOf = (type: number, options: InfoOptions = {}) => {
+  const { promotionInfo, extra = {}, isStart = true, itemId = 300, orderCoupon = [] } = options;
   const skuInfo = { sku: { ...sku, itemId }, promotionPrice: 400, promotionInfo, buyCount: 7, noticCount: 9 };
   const currentPromotion: CurrentPromotion = {
     isStart,

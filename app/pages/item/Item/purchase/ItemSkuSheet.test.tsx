@@ -30,7 +30,7 @@ test('adds the variant that the user has selected to the cart, with its own pric
 
 test('adds the item once if the user confirms again while the first request is in flight', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
-  const answer = backend.holdResponse('POST /api/quorvel/carts');
+  const respond = backend.holdResponse('POST /api/quorvel/carts');
   await open('Item', { itemId: 10102 });
   await press('加入购物车');
   fireEvent.press(screen.getByText('确定'));
@@ -38,17 +38,17 @@ test('adds the item once if the user confirms again while the first request is i
   Popup.hide();
   fireEvent.press(await screen.findByText('加入购物车'));
   fireEvent.press(await screen.findByText('确定'));
-  answer();
+  respond();
   await screen.findByText(/加入购物车成功/);
   expect(backend.requestsTo('POST /api/quorvel/carts')).toHaveLength(1);
 });
 
 test('an open booking can only be booked, even if the user pressed 立即购买 before it had loaded', async () => {
   const { navigation, store, backend } = await openTestApp({ as: '13800000001' });
-  const answer = backend.holdResponse('GET /api/quorvel/item/*/full-promotion');
+  const respond = backend.holdResponse('GET /api/quorvel/item/*/full-promotion');
   void navigation.navigate('Item', { itemId: TEST_ITEMS.bookingOpen });
   fireEvent.press(await screen.findByText('立即购买'));
-  answer();
+  respond();
   fireEvent.press(await screen.findByText('确定'));
   await screen.findByText('预约');
   expect(store.getState().router.currentRoute).toBe('Item');
@@ -67,11 +67,11 @@ test('shows a success message even if the user has closed the sheet and the cart
   const { open, press, backend, settled } = await openTestApp({ as: '13800000001' });
   await open('Item', { itemId: 10102 });
   await press('加入购物车');
-  const answer = backend.holdResponse('POST /api/quorvel/carts');
+  const respond = backend.holdResponse('POST /api/quorvel/carts');
   backend.addFault('GET /api/quorvel/user/cart 500');
   fireEvent.press(screen.getByText('确定'));
   Popup.hide();
-  answer();
+  respond();
   await screen.findByText(/加入购物车成功/);
   await settled();
   await act(() => wait(350));

@@ -8,14 +8,14 @@ test.each([
   'the result of a search by %s stays visible if the next screen fails to refresh it',
   async (name, number, call, found) => {
     const { open, press, backend } = await openTestApp();
-    const answer = backend.holdResponse(call, { times: 1 });
+    const respond = backend.holdResponse(call, { times: 1 });
     await open('ShipmentQuery');
     await press(`${name}查询`);
     fireEvent.changeText(screen.getByPlaceholderText(`请输入${name}`), number);
     fireEvent.press(screen.getByText('查询'));
     await waitFor(() => expect(backend.requestsTo(call)).toHaveLength(1));
     backend.addFault(`${call} 500`);
-    answer();
+    respond();
     await waitFor(() => expect(backend.requestsTo(call).at(1)?.status).toBe(500));
     expect(await screen.findByText(found)).toBeOnTheScreen();
   },

@@ -28,5 +28,6 @@ export function LogoHeader({ style, leftExecutionFunction }: LogoHeaderProps) {
 
 const styles = createStyles({
   bar: { height: 60, borderBottomWidth: 0 },
-  logo: { width: 127, height: 20, marginRight: 32 },
+  /** Ends where the form below ends. */
+  logo: { width: 127, height: 20, marginRight: 23 },
 });

@@ -10,14 +10,15 @@ const TAP_SLOP = 13;
 
 interface CheckboxProps {
   checked: boolean;
+  /** Called with the new value. */
   onChange?: (checked: boolean) => unknown;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** The label. */
+  /** The label. Tapping it toggles the checkbox too. */
   children?: ReactNode;
 }
 
-/** A round check box, with its label in the same tap target. */
+/** A round checkbox with a label. */
 export const Checkbox = ({ checked, onChange, disabled, style, children }: CheckboxProps) => (
   <TouchableOpacity
     style={[styles.wrapper, style]}

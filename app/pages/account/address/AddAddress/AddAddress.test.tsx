@@ -90,3 +90,14 @@ test('if the server responds without a saved address, the user sees an error and
   await screen.findByText('当前网络异常，请稍后重试');
   expect(screen.getByDisplayValue('香港中路 61 号')).toBeOnTheScreen();
 });
+
+test('an address can be in a city without districts', async () => {
+  const { open, press, backend } = await openTestApp({ as: '13800000001' });
+  await open('AddAddress', { type: 'add', forSelect: false });
+  fireEvent.changeText(screen.getByPlaceholderText('请输入收货人姓名'), '林小满');
+  fireEvent.changeText(screen.getByPlaceholderText('请填写收货人手机号'), '13800000001');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入详细地址'), '鸿福路 1 号');
+  fireEvent.press(screen.getByLabelText('所在地区'));
+  for (const text of ['广东省', '东莞市', '保存地址']) await press(text);
+  expect(backend.state.addresses.at(-1)).toMatchObject({ city: '东莞市', regionId: 441900 });
+});

@@ -52,7 +52,8 @@ function addSimilarOrder({ orders, payments }: BackendState['ledger'], refererId
   const id = 999_001;
   const template = orders.findLast((order) => order.refererId === refererId);
   const payment = payments.find(({ orderIds }) => template && orderIds.includes(template.id));
-  if (!template || !payment) throw new Error(`${refererId} sold nothing`);
+  if (!template || !payment)
+    throw new Error(`The test data has no paid order that user ${refererId} referred`);
   orders.push({
     ...template,
     id,

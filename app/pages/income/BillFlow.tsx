@@ -20,7 +20,7 @@ const tabs: { key: BillKind; title: string; isForShops?: boolean }[] = [
 ];
 
 export interface Params {
-  /** The bills that are shown first. */
+  /** The tab to open first. */
   kind?: BillKind;
 }
 
@@ -30,14 +30,14 @@ export default function BillFlow({ params }: ScreenProps<Params>) {
   const { isO2OShop, isRetailer } = useAppState(({ user }) => user);
   const today = useToday();
   const [month, setMonth] = useState(today);
-  const shown = tabs.filter(({ isForShops }) => isO2OShop || !isForShops);
-  // The tabs may change once the server has told whose shop this is.
-  const [chosen, choose] = useState(params.kind);
+  const visibleTabs = tabs.filter(({ isForShops }) => isO2OShop || !isForShops);
+  // Store the key of the tab instead of its index, because the tabs may change once the account has loaded.
+  const [selectedKind, setSelectedKind] = useState(params.kind);
   const active = Math.max(
     0,
-    shown.findIndex(({ key }) => key === chosen),
+    visibleTabs.findIndex(({ key }) => key === selectedKind),
   );
-  const { key: kind, title } = shown[active];
+  const { key: kind, title } = visibleTabs[active];
   const period = getMonthPeriod(month);
 
   const fetchPage = (page: Required<PageQuery>) => {
@@ -53,9 +53,9 @@ export default function BillFlow({ params }: ScreenProps<Params>) {
     <Screen headerTitle="我的账单">
       <View style={styles.bar}>
         <CustomTabBar
-          tabs={shown}
+          tabs={visibleTabs}
           activeTab={active}
-          onTabClick={({ key }) => choose(key)}
+          onTabClick={({ key }) => setSelectedKind(key)}
           style={styles.tabs}
         />
         <MonthSelector selectedDate={month} minDate={FIRST_MONTH} maxDate={today} onChange={setMonth} />

@@ -6,13 +6,13 @@ import type { FieldProps } from './FormSection';
 import type { RegionRow } from './formRows';
 import { SelectRow } from './SelectRow';
 
-/** A city without districts, such as Dongguan, also stands for its district. */
+/** Fills missing levels with the last one, because cities such as Dongguan have no districts. */
 const toLevels = (path: readonly string[], levels: number) =>
   Array.from({ length: levels }, (_, level) => path[level] ?? path.at(-1));
 
 export function RegionField({ form, editable, row }: FieldProps<RegionRow>) {
   const { value, setValue } = useField(form, row.id, { rules: row.rules });
-  const choose = () =>
+  const openPicker = () =>
     void Popup.show(
       <AddressPopup
         title={row.title}
@@ -27,7 +27,7 @@ export function RegionField({ form, editable, row }: FieldProps<RegionRow>) {
       {...row}
       isRequired={isRequired(row.rules)}
       value={value?.names.join('')}
-      onSelect={editable ? choose : undefined}
+      onSelect={editable ? openPicker : undefined}
     />
   );
 }

@@ -52,7 +52,7 @@ export function useCurrentSeckill(record: object, hours: string): SeckillSession
   // biome-ignore lint/correctness/useExhaustiveDependencies: it asks for what these name
   useEffect(() => {
     if (!hours || cachedSessions.get(record)?.freshCount === freshCount) return;
-    loadSession().catch((error) => console.warn('The flash sale did not come:', error));
+    loadSession().catch((error) => console.warn('Failed to load the flash sale:', error));
     return () => void startRun();
   }, [record, hours, freshCount]);
   return show;

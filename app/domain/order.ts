@@ -181,7 +181,7 @@ export interface ShopOrderDetail {
   globalPromotionId?: number;
   /** Sum of the discounts on single lines. */
   totalDiscountOfSkuOrders: Fen;
-  /** When the order is cancelled if it isn't paid. */
+  /** Unpaid orders are cancelled at this time. */
   autoCancelTime?: number;
   shipAt?: number;
   confirmAt?: number;

@@ -12,7 +12,7 @@ export interface LineCommission {
   commissionStatus?: number;
 }
 
-/** An internal note of the shop's staff on an order. */
+/** An internal remark of the shop's staff on an order. */
 export interface OrderRemark {
   createdByName: string;
   createdAt: number;

@@ -126,7 +126,7 @@ export interface MemberReward {
   userName: string;
   /** The member's first order that was large enough to earn the reward. */
   orderId?: Id;
-  /** The after-sale request that cancels the reward. */
+  /** The refund request that cancels the reward. */
   afterSaleId?: Id;
   commission?: Fen;
   commissionStatus?: number;

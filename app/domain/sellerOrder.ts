@@ -62,7 +62,7 @@ interface SellerAfterSale extends AfterSale {
   refererType?: number;
 }
 
-/** An after-sale request as the seller sees it. */
+/** A refund request as the seller sees it. */
 export interface SellerRefundRow extends AfterSaleRow {
   afterSale: SellerAfterSale;
   skuOrders: (SellerSkuOrder & { quorvelSkuRefundCommissionInfo?: LineCommission[] })[];

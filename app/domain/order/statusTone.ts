@@ -35,7 +35,7 @@ export const getOrderTone = (order: ShopOrderDetail) =>
     isOrderOver(order.shopOrder.status),
   );
 
-/** Emphasis of an after-sale request's status for the buyer, who can only wait for the decision. */
+/** Emphasis of a refund request's status for the buyer, who can only wait for the decision. */
 export const getRequestTone = ({ afterSale }: AfterSaleRow) =>
   getTone(false, isRequestOver(afterSale.status));
 
@@ -46,7 +46,7 @@ export const getSellerOrderTone = (order: SellerOrder) =>
     isOrderOver(order.shopOrder.status),
   );
 
-/** Emphasis of an after-sale request's status for the seller, who has to decide on it and pay the refund. */
+/** Emphasis of a refund request's status for the seller, who has to decide on it and pay the refund. */
 export const getSellerRequestTone = ({ afterSale, operations }: SellerRefundRow) =>
   getTone(
     getSellerRefundOperations(operations).some(({ name }) => name !== 'applyCancel'),

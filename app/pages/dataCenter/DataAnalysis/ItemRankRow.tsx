@@ -25,7 +25,7 @@ export function ItemRankRow({ type, index, entry }: ItemRankRowProps) {
       <View style={[styles.rank, { backgroundColor: sortColors[index] ?? '#bbb' }]}>
         <Text style={styles.rankText}>{index + 1}</Text>
       </View>
-      <Image source={{ uri: entry.mainImage }} resizeMode="cover" style={styles.picture} />
+      <Image source={{ uri: entry.mainImage }} resizeMode="cover" style={styles.image} />
       <View style={styles.texts}>
         <Text numberOfLines={2} style={font.body}>
           {entry.name}
@@ -59,7 +59,7 @@ const styles = createStyles({
     borderRadius: theme.radius_sm,
   },
   rankText: { ...font.small, color: colors.white },
-  picture: { width: 55, height: 55, borderRadius: theme.radius_sm },
+  image: { width: 55, height: 55, borderRadius: theme.radius_sm },
   texts: { flex: 1, gap: space.xs },
   /** Wraps if the amounts are too long for one line. */
   figures: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: space.sm },

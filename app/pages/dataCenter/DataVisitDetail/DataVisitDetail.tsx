@@ -53,22 +53,22 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
   const isPie = chart === 'terminalPieChart';
   const subTerminal = subTerminals[isPie ? 0 : channel];
 
-  const loadOf = (name: VisitChartType, date = day, cache?: boolean) =>
+  const createLoadAction = (name: VisitChartType, date = day, cache?: boolean) =>
     ({
       type: 'dataCenter/getChartData',
       payload: { type: name, extra: { dateCompared: formatDay(date), cache } },
     }) as const;
   const recalculate = async () => {
     await dispatch({ type: 'dataCenter/getVisitAnalytic', payload: { cache: false } });
-    for (const { name } of charts) await dispatch(loadOf(name, day, false));
+    for (const { name } of charts) await dispatch(createLoadAction(name, day, false));
   };
   useRefetchOn('stale', async () => {
     const newYesterday = subtractDays(new Date(), 1);
-    await dispatch(loadOf(chart, chosenDay ?? newYesterday));
+    await dispatch(createLoadAction(chart, chosenDay ?? newYesterday));
     setYesterday(newYesterday);
   });
 
-  const request = useStoreRequest(loadOf(chart), ({ dataCenter }) => dataCenter.visit);
+  const request = useStoreRequest(createLoadAction(chart), ({ dataCenter }) => dataCenter.visit);
   const visit = request.data;
   const trend = visit.trendChart[formatDay(day)];
   const lines = { subTerminal, y: type, yAxis };

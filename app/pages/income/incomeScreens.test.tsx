@@ -5,7 +5,7 @@ test.each([
   ['O2OShopIncomes', 'settle/statistic', 'thisMonthTotalFee'],
   ['O2OCenter', 'share/o2o/statistics', 'totalCommission'],
 ] as const)(
-  '%s reloads its figures when the user returns from another screen',
+  '%s reloads its amounts when the user returns from another screen',
   async (route, call, figure) => {
     const { open, back, backend } = await openTestApp({ as: '13800000005' });
     await open(route);

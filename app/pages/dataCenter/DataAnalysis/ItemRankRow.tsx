@@ -18,8 +18,8 @@ interface ItemRankRowProps {
 
 /** An item with its rank. */
 export function ItemRankRow({ type, index, entry }: ItemRankRowProps) {
-  const { title, field, type: figureType } = rankings.find(({ name }) => name === type) ?? rankings[0];
-  const sign = figureType === 'price' ? '¥' : '';
+  const { title, field, type: metricType } = rankings.find(({ name }) => name === type) ?? rankings[0];
+  const sign = metricType === 'price' ? '¥' : '';
   return (
     <View style={styles.row}>
       <View style={[styles.rank, { backgroundColor: sortColors[index] ?? '#bbb' }]}>
@@ -31,10 +31,10 @@ export function ItemRankRow({ type, index, entry }: ItemRankRowProps) {
           {entry.name}
         </Text>
         <Text style={font.note}>{`型号:\u2002${entry.specification ?? ''}`}</Text>
-        <View style={styles.figures}>
-          <Text style={styles.today}>{`${title}:\u2002${sign}${dataFormat(figureType, entry[field])}`}</Text>
+        <View style={styles.metrics}>
+          <Text style={styles.today}>{`${title}:\u2002${sign}${dataFormat(metricType, entry[field])}`}</Text>
           <Text style={styles.yesterday}>
-            {`昨日\u2003${sign}${dataFormat(figureType, entry[`${field}Yesterday`])}`}
+            {`昨日\u2003${sign}${dataFormat(metricType, entry[`${field}Yesterday`])}`}
           </Text>
         </View>
       </View>
@@ -62,7 +62,7 @@ const styles = createStyles({
   image: { width: 55, height: 55, borderRadius: theme.radius_sm },
   texts: { flex: 1, gap: space.xs },
   /** Wraps if the amounts are too long for one line. */
-  figures: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: space.sm },
+  metrics: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: space.sm },
   today: { ...font.small, flexShrink: 0 },
   yesterday: { ...font.note, flexShrink: 0 },
 });

@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { formatDate } from 'app/core/format/date';
 import { simulateDevice } from 'app/testing/simulateDevice';
 import { openTestApp } from 'app/testing/testApp';
 
@@ -35,8 +36,9 @@ test('the footprints include the new day', async () => {
 
 test('the bills of the new month can be chosen', async () => {
   const { returnToApp, press } = await returnAfter(31, 'BillFlow');
+  const shownMonth = formatDate(new Date(), 'YYYY-MM');
   await returnToApp();
-  await press('选择月份');
+  await press(shownMonth);
   const now = new Date();
   const month = now.getMonth() + 1;
   expect(screen.getByText(month === 1 ? `${now.getFullYear()}年` : `${month}月`)).toBeOnTheScreen();

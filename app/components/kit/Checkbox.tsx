@@ -13,19 +13,29 @@ interface CheckboxProps {
   onChange?: (checked: boolean) => unknown;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
+  /** Read out if there is no label; "选择" by default. */
+  accessibilityLabel?: string;
   /** The label. */
   children?: ReactNode;
 }
 
 /** A round check box, with its label in the same tap target. */
-export const Checkbox = ({ checked, onChange, disabled, style, children }: CheckboxProps) => (
+export const Checkbox = ({
+  checked,
+  onChange,
+  disabled,
+  style,
+  accessibilityLabel = '选择',
+  children,
+}: CheckboxProps) => (
   <TouchableOpacity
     style={[styles.wrapper, style]}
     disabled={disabled}
     hitSlop={TAP_SLOP}
     onPress={() => onChange?.(!checked)}
     accessibilityRole="checkbox"
-    accessibilityState={{ checked, disabled }}
+    aria-checked={checked}
+    accessibilityLabel={children ? undefined : accessibilityLabel}
   >
     <Svg type={checked ? 'xuanzeYixuan' : 'xuanzeWeixuan'} width={18} height={18} />
     <Label style={styles.label}>{children}</Label>

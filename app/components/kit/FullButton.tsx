@@ -39,7 +39,7 @@ export function FullButton({
     <TouchableOpacity
       style={[styles.bar, isInset && styles.inset, style]}
       // It isn't "disabled": Android would give it no tap then.
-      accessibilityState={{ busy: hasSpinner }}
+      aria-busy={hasSpinner}
       onPress={run}
     >
       {hasSpinner && <ActivityIndicator size="small" color={colors.white} />}

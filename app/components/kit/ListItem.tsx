@@ -18,6 +18,8 @@ export interface ListItemProps {
   /** Tells that the row leads somewhere. */
   arrow?: boolean;
   onClick?: () => unknown;
+  /** See `OptionalTouchable`. */
+  accessibilityRole?: 'link';
   disableBottomBorder?: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -29,10 +31,11 @@ export const ListItem = ({
   extra,
   arrow = false,
   onClick,
+  accessibilityRole,
   disableBottomBorder = false,
   style,
 }: ListItemProps) => (
-  <OptionalTouchable style={[styles.row, style]} onPress={onClick}>
+  <OptionalTouchable style={[styles.row, style]} accessibilityRole={accessibilityRole} onPress={onClick}>
     <View style={[styles.line, !disableBottomBorder && styles.border]}>
       {label !== undefined && <Text style={styles.label}>{label}</Text>}
       <View style={extra === undefined ? styles.alone : styles.content}>

@@ -15,7 +15,7 @@ export interface NativeTouchableProps extends Omit<PressableProps, 'style' | 'ch
  */
 export function NativeTouchable({ activeOpacity, style, ...props }: NativeTouchableProps) {
   // What says that it is disabled gets no tap from Android, but those on the texts in it.
-  const disabled = props.disabled ?? props.accessibilityState?.disabled;
+  const disabled = props.disabled ?? props['aria-disabled'];
   return (
     <Pressable
       {...props}

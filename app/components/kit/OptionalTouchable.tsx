@@ -6,10 +6,16 @@ interface TapFrameProps {
   onPress?: () => unknown;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
+  /** Use `link` if there are other buttons inside, because screen readers don't enter a button. */
+  accessibilityRole?: 'link';
   hitSlop?: number;
   children: ReactNode;
 }
 
 /** A tap target if there is something to do: a button that is switched off would take the taps of those inside it. */
 export const OptionalTouchable = ({ onPress, ...props }: TapFrameProps) =>
-  onPress ? <TouchableOpacity onPress={onPress} {...props} /> : <View {...props} />;
+  onPress ? (
+    <TouchableOpacity onPress={onPress} {...props} />
+  ) : (
+    <View style={props.style}>{props.children}</View>
+  );

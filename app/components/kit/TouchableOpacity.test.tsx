@@ -17,7 +17,7 @@ test('a button fades while a finger is on it', async () => {
   await waitFor(() => expect(button).not.toHaveStyle({ opacity: 0.7 }));
 });
 
-test.each([{ disabled: true }, { accessibilityState: { disabled: true } }])(
+test.each([{ disabled: true }, { 'aria-disabled': true }])(
   'a button with %j takes no tap, and says that it is off',
   (off) => {
     const onPress = jest.fn();

@@ -35,7 +35,14 @@ export function ComponentTag({ tagList, onSwitch, isCurrent, layer = 1, wrapStyl
       layer={layer}
       wrapStyle={wrapStyle}
       component={({ toggleVisible, visible }) => (
-        <Pressable style={styles.toggle} hitSlop={12} onPress={toggleVisible} aria-label="更多标签">
+        <Pressable
+          style={styles.toggle}
+          hitSlop={12}
+          onPress={toggleVisible}
+          accessibilityRole="button"
+          accessibilityLabel="更多标签"
+          aria-expanded={visible}
+        >
           <Iconfont type={visible ? 'ic-up' : 'ic-drop'} size={12} color={colors.inkFaint} />
         </Pressable>
       )}

@@ -23,7 +23,7 @@ export const SaleTabs = ({ sales, activeTime, onSelect }: SaleTabsProps) => (
           key={time}
           style={[styles.tab, isActive && styles.active]}
           accessibilityRole="tab"
-          accessibilityState={{ selected: isActive }}
+          aria-selected={isActive}
           onPress={() => onSelect(time)}
         >
           <Text style={[font.title, styles.text, isActive && styles.activeText]}>

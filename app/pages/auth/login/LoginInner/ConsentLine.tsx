@@ -18,7 +18,7 @@ interface ConsentLineProps {
 /** The check box of the agreements, each of which opens at a tap. */
 export const ConsentLine = ({ checked, onChange }: ConsentLineProps) => (
   <View style={styles.line}>
-    <Checkbox checked={checked} onChange={onChange} />
+    <Checkbox checked={checked} onChange={onChange} accessibilityLabel="同意协议" />
     <Text numberOfLines={0} style={styles.text}>
       <Text onPress={() => onChange(!checked)}>{'您已阅读了解并同意\n'}</Text>
       <Text style={styles.link} onPress={showRegisterProtocols}>

@@ -2,7 +2,7 @@ import type { ExpoConfig } from 'expo/config';
 
 const version = '5.3.0';
 
-/** Android takes only what counts higher than the app it has: 5.3.0 counts as 50300. */
+/** Android installs an update only if its version code is higher: 5.3.0 has the code 50300. */
 const versionCode = version.split('.').reduce((code, part) => code * 100 + Number(part), 0);
 
 const config: ExpoConfig = {
@@ -22,36 +22,36 @@ const config: ExpoConfig = {
       backgroundColor: '#00AAA6',
     },
     permissions: [
-      // The app brings its own updates.
+      // For installing updates, which the app downloads itself.
       'android.permission.REQUEST_INSTALL_PACKAGES',
-      // It asks for the region, not for the house.
+      // For the delivery region. It doesn't need the exact position.
       'android.permission.ACCESS_COARSE_LOCATION',
     ],
     blockedPermissions: [
-      // The developers' menu draws over other apps; a release has none.
+      // Only the developer menu of debug builds draws over other apps.
       'android.permission.SYSTEM_ALERT_WINDOW',
-      // The app feels a shake, and not who walks.
+      // expo-sensors adds it for its pedometer, but the app uses only the accelerometer.
       'android.permission.ACTIVITY_RECOGNITION',
-      // People choose their pictures in the system's own window.
+      // Not needed, because users pick images in the system's own photo picker.
       'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
-      // The template asks for it.
+      // The Expo template adds it, but the app doesn't vibrate.
       'android.permission.VIBRATE',
-      // Added by a library of expo-secure-store, for logins by fingerprint, which the app doesn't have.
+      // A library of expo-secure-store adds these for fingerprint logins, which the app doesn't have.
       'android.permission.USE_BIOMETRIC',
       'android.permission.USE_FINGERPRINT',
-      // Added by a library of expo-application, for Google Play's install referrer, which the app doesn't read.
+      // A library of expo-application adds it for Google Play's install referrer, which the app doesn't use.
       'com.google.android.finsky.permission.BIND_GET_INSTALL_REFERRER_SERVICE',
     ],
   },
   web: { bundler: 'metro', output: 'single', favicon: './app/images/app/icon.png' },
   plugins: [
-    // The app takes and keeps pictures: no sound, no films.
+    // The app only takes and saves photos, so it needs no access to the microphone, videos or music.
     ['expo-image-picker', { microphonePermission: false }],
     ['expo-camera', { recordAudioAndroid: false }],
     ['expo-media-library', { granularPermissions: [] }],
-    // Keeps the login's key out of backups, where another device couldn't read it.
+    // Excludes the access token from Android's backups, because another device couldn't decrypt it.
     'expo-secure-store',
-    // Built in, the font is there before the first icon.
+    // Builds the icon font into the app, so that it is available before the first icon renders.
     ['expo-font', { fonts: ['./app/images/iconfont.ttf'] }],
     [
       'expo-splash-screen',

@@ -1,11 +1,11 @@
 /**
- * In browsers, each screen is a file of its own, which is loaded when the screen is first opened: in the page indexes,
- * `page(() => require('./Item'))` becomes `page(() => import('./Item'))`.
+ * In browsers, each screen is a separate file, which is downloaded when the user first opens the screen. For this, the
+ * plugin changes `definePage(() => require('./Item'))` in the page indexes to `definePage(() => import('./Item'))`.
  */
 const loadScreensOnDemand = ({ template }) => ({
   visitor: {
     CallExpression(path) {
-      if (!path.get('callee').isIdentifier({ name: 'page' })) return;
+      if (!path.get('callee').isIdentifier({ name: 'definePage' })) return;
       const body = path.get('arguments.0.body');
       if (body.isCallExpression() && body.get('callee').isIdentifier({ name: 'require' }))
         body.replaceWith(template.expression.ast`import(${body.node.arguments[0]})`);

@@ -1,4 +1,4 @@
-/** Libraries that ship as ES modules: they are translated as our own code is. */
+/** Packages that ship as ES modules. Babel has to compile them, because Jest can't load them as they are. */
 const ES_MODULES = [
   '(jest-)?react-native',
   '@react-native',
@@ -16,12 +16,13 @@ require('./scripts/testClock');
 /** @type {import('jest').Config} */
 module.exports = {
   preset: 'jest-expo/android',
-  // jest-expo maps app/*, design/* and mall/* as tsconfig.json has them.
+  // jest-expo resolves app/*, cms/* and backend/* with the `paths` in tsconfig.json.
   setupFiles: ['react-native-gesture-handler/jestSetup.js'],
   setupFilesAfterEnv: ['<rootDir>/scripts/jest/setup.js'],
-  // Fake timers would start at the machine's time.
+  // By default, fake timers start at the machine's time instead of the test clock's.
   fakeTimers: { now: Date.parse(process.env.CLOCK_START) },
-  // Only for what hangs: a file's first test also loads, and on a new machine translates, whatever it uses.
+  // High limit, meant only for tests that hang. The first test of a file also loads the modules, and without a cache it
+  // compiles them.
   testTimeout: 300_000,
   transformIgnorePatterns: [
     `/node_modules/(?!(${ES_MODULES.join('|')}))`,

@@ -7,9 +7,9 @@ export default defineConfig({
   globalSetup: './e2e/globalSetup.ts',
   outputDir: 'dist/journeys',
   fullyParallel: true,
-  // Half of its time a journey waits for what moves: more of them than a machine has processors end sooner.
+  // Use more workers than processors, because end-to-end tests spend half of their time waiting for animations.
   workers: '150%',
-  // Only for what hangs: on a busy machine a journey may take minutes.
+  // High limit, meant only for tests that hang: on a busy machine a test may take minutes.
   timeout: 600_000,
   expect: { timeout: 60_000 },
   reporter: './e2e/reporter.ts',

@@ -1,4 +1,4 @@
-// Lists the pages, before anything asks for one.
+// Fills `pageRegistry`, which the other modules use. Keep this import first.
 import './pages';
 import { syncBrowserHistory } from 'app/shell/browser/syncBrowserHistory';
 import { createNavigationMiddleware } from 'app/shell/navigation/navigationMiddleware';
@@ -14,11 +14,11 @@ import { startSession } from './session';
 export interface RunningApp {
   store: AppStore;
   navigation: Navigation;
-  /** Shows what the page's address asks for; only the web edition has one. */
+  /** Opens the screen for the page's URL. Only in the web edition. */
   showInitialScreen?: () => Promise<void>;
 }
 
-/** Starts the app: its store with all models, and its way from screen to screen. */
+/** Creates the store with all models, and starts the session. */
 export function startApp(): RunningApp {
   const browser = isWeb ? syncBrowserHistory() : undefined;
   const middleware = [createNavigationMiddleware(), ...(browser ? [browser.middleware] : [])];

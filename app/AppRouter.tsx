@@ -21,7 +21,7 @@ import { useDispatch, useStore } from './core/store/hooks';
 import { recordTouch } from './core/tap';
 import { restoreRegion } from './session';
 
-/** The root of everything drawn: the screens, and over them the sheet, the dialogs and the short messages. */
+/** The root of the UI: the screens, and above them sheets, dialogs and toasts. */
 export function AppRouter({ navigation }: { navigation: Navigation }) {
   const dispatch = useDispatch();
   const { getState } = useStore();
@@ -54,13 +54,13 @@ export function AppRouter({ navigation }: { navigation: Navigation }) {
   );
 }
 
-/** Sees every touch, and leaves it to what it hits. */
+/** Records every touch without handling it, so that the touched component still receives it. */
 function observeTouch() {
   recordTouch();
   return false;
 }
 
-/** Until a browser has told more: nothing is drawn before there are measures. */
+/** Fallback for browsers, because `SafeAreaProvider` renders nothing until it has measured the window. */
 const getFallbackMetrics = (): Metrics => ({
   frame: { x: 0, y: 0, ...Dimensions.get('window') },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },

@@ -1,19 +1,20 @@
 import { type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
 import { createAtom, useAtom } from './core/atom';
 
-/** The windows that are there, the oldest first. */
+/** The mounted instances of this component, oldest first. */
 const windows = createAtom<readonly object[]>([]);
 let hasRendered = false;
 
 interface SingleWindowProps {
   children: ReactNode;
-  /** Called when the app is drawn anew. Answers a function that ends what it began. */
+  /** Called when the app is rendered again after Android has destroyed its window. Returns a cleanup function. */
   onRecreate: () => () => void;
 }
 
 /**
- * Android ends a window while the app goes on, and draws it anew when somebody comes back. A new size of the phone's font
- * makes the new one before the old one ends, which would clear up after both.
+ * Renders the app in one window at a time. Android may destroy the window while the JavaScript keeps running, and
+ * create a new one when the user returns. When the system's font size changes, it creates the new window before it
+ * destroys the old one, whose cleanup would then affect both.
  */
 export function SingleWindow({ children, onRecreate }: SingleWindowProps) {
   const [own] = useState({});

@@ -15,5 +15,5 @@ const AppWindow = () => (
     <App store={store} navigation={navigation} />
   </SingleWindow>
 );
-// Always the same component: with another one React would draw the whole app anew.
+// Always register the same component, otherwise React would remount the whole app in a new window.
 AppRegistry.registerComponent('trovMobile', () => AppWindow);

@@ -6,6 +6,6 @@ import { needsPhoneFrame, showPhoneFrame } from './phoneFrame';
 import { renderApp } from './renderApp';
 
 if (needsPhoneFrame()) showPhoneFrame();
-// The platform tries a style that not every browser knows. An error while this file still runs makes the browser read
-// the whole script once more, to find the error's line: so nothing of the app runs before that.
+// Render only after this module has run. react-native-web tries a CSS rule that some browsers don't support, and an
+// error while the module runs makes the browser parse the whole bundle again to find the error's line.
 else queueMicrotask(() => renderApp());

@@ -15,15 +15,15 @@ import { wait } from './core/wait';
 const TOAST_SECONDS = 2;
 const RELOAD_PAUSE_MS = 5000;
 const LOGIN_DELAY_MS = 200;
-/** A screen takes that long at most to say itself what failed to load. */
+/** How long to wait for a screen to show a load error itself. If it does, no toast is needed. */
 const INLINE_ERROR_DELAY_MS = 300;
 
-/** The server's words where the app has better ones. */
+/** Replaces some of the server's messages with friendlier ones. */
 const friendlierMessages: Record<string, string> = { 优惠券超出设定发送量: '优惠券已经抢光啦~' };
 
 let reloadedAt = 0;
 
-/** Of a request that failed nothing is written down that the user typed or that lets anybody in. */
+/** Logs the error. For requests, omits the query and the body, because these may contain passwords or personal data. */
 function logError(failure: unknown) {
   if (!(failure instanceof RequestError)) console.error(failure);
   else if (failure.response) console.error(failure.request, failure.status, failure.response.body?.message);
@@ -31,13 +31,13 @@ function logError(failure: unknown) {
 }
 
 /**
- * A load that failed is told once: on the screen, beside the button that helps, or else over it. Whatever has been said
- * meanwhile, such as a success, stays.
+ * Shows the error in a toast. If loading data has failed, shows it only if no visible component reports the error, and
+ * if no other toast has appeared in the meantime.
  */
 function showError(failure: unknown, text: string, seconds?: number) {
   const isLoad = !(failure instanceof RequestError) || failure.request.startsWith('GET ');
   if (!isLoad) return Toast.info(text, seconds);
-  // At the start nobody has asked for anything yet but the screen, which says itself what it lacks.
+  // While the app starts, show no toasts for errors that the user hasn't caused. The screen shows what is missing.
   if (!hasTouched()) return;
   const before = Toast.getLastId();
   setTimeout(() => {
@@ -45,7 +45,10 @@ function showError(failure: unknown, text: string, seconds?: number) {
   }, INLINE_ERROR_DELAY_MS);
 }
 
-/** A refused call may mean that the login has ended: the server is asked again. */
+/**
+ * After a 401 or 403, checks whether the session has expired. If so, opens the login form; otherwise reloads the
+ * account.
+ */
 async function checkLogin(failure: RequestError, dispatch: Dispatch) {
   const { isLogin } = await fetchLoginStatus();
   const isWrite = !failure.request.startsWith('GET ');
@@ -64,22 +67,22 @@ async function checkLogin(failure: RequestError, dispatch: Dispatch) {
   dispatch({ type: 'user/getUserInfo' });
 }
 
-/** Whoever has logged in meanwhile isn't asked. */
+/** Opens the login form, unless the user has logged in since the error. */
 async function openLogin(dispatch: Dispatch) {
   const { isLogin } = await dispatch({ type: 'user/getUser' });
   if (isLogin) return;
-  // Close open questions, because they would cover the login and ask the next user.
+  // Close open dialogs. Otherwise they would cover the login form, and still be open for the next user.
   dialogStack.closeDismissible();
   await dispatch(navigateTo('Login', { operation: 'goBack' }));
 }
 
-/** The single error handler: every failure that an effect doesn't catch ends here. */
+/** The global error handler. It is called with every error that an effect doesn't catch. */
 export async function onError(failure: unknown, dispatch: Dispatch) {
   logError(failure);
   if (!(failure instanceof RequestError)) return showError(failure, NETWORK_ERROR_MESSAGE);
-  // It has yet to reach whoever waits for it.
+  // Wait until the caller of `handleUnknownOutcome` has received the error too.
   if (failure.isOutcomeUnknown) await wait();
-  // What the former account was refused is nothing to tell the next one.
+  // Don't show the new user an error from the previous account.
   if (isStale(failure.origin) || isHandledByCaller(failure)) return;
   if (!failure.response) return showError(failure, NETWORK_ERROR_MESSAGE);
   const isLoginCheck = failure.request.endsWith('/api/user/hasLogin');

@@ -1,6 +1,6 @@
 import { extractUrlLogin } from 'app/core/http/urlLogin';
 
-/** From this width on a browser window is no phone: the app then stands in a frame of a phone's size. */
+/** Browser windows of at least this width show the app in the frame of a phone. */
 const MIN_FRAME_WIDTH_PX = 600;
 
 const STYLE = `
@@ -19,13 +19,15 @@ const STYLE = `
 const BACK_KEY =
   '<svg width="20" height="20"><path d="M15 3 5 10l10 7z" fill="none" stroke="currentColor" stroke-width="2" stroke-linejoin="round"/></svg>';
 
-/** A phone that is held sideways has a wide window too, and no wide screen. */
+/** A phone in landscape has a wide window, but one side of its screen is still short. */
 const isPhone = () => Math.min(window.screen.width, window.screen.height) < MIN_FRAME_WIDTH_PX;
 
 export const needsPhoneFrame = () =>
   window.self === window.top && window.innerWidth >= MIN_FRAME_WIDTH_PX && !isPhone();
 
-/** The same address once more inside a frame: there the window's width is the phone's, for layouts and overlays too. */
+/**
+ * Shows the app in an iframe of a phone's size. Inside it, the window has a phone's width, so layouts and dialogs fit.
+ */
 export function showPhoneFrame() {
   const style = document.createElement('style');
   style.textContent = STYLE;

@@ -10,9 +10,9 @@ import { settings } from './core/settings';
 import iconfont from './images/iconfont.ttf';
 import { exposeTestAccess } from './testAccess';
 
-/** Draws the app into a browser's page. */
+/** Starts the app in a browser. */
 export async function renderApp() {
-  // A phone has the font built in; here icons stay empty until it is there.
+  // Android has the icon font built in, but browsers must download it. Until then, icons are invisible.
   const icons = new FontFace('iconfont', `url("${iconfont}")`);
   document.fonts.add(icons);
   icons.load().catch(console.error);
@@ -22,7 +22,8 @@ export async function renderApp() {
   syncViewportFit();
   dragWithMouse();
   await running.showInitialScreen?.();
-  // Until then, the page shows its own loading indicator. If the download fails, the screen offers to try again.
+  // Load the first screen before rendering, because until then the page shows its own loading indicator. If the
+  // download fails, the screen shows an error with a retry button.
   const firstScreen = getCurrentScreen(running.store.getState().router).routeName;
   await Promise.resolve(pageRegistry[firstScreen].load()).catch(() => {});
   AppRegistry.registerComponent('trovMobile', () => () => <App {...running} />);

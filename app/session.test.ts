@@ -6,23 +6,45 @@ jest.mock('app/shell/location', () => ({
   ...jest.requireActual('app/shell/location'),
   getLocation: jest.fn(),
 }));
-const locate = jest.mocked(getLocation);
+const getLocationMock = jest.mocked(getLocation);
 
 test.each([
-  { stored: '110105', found: '330106', asked: ['110105'], kept: '110105' },
-  { found: '330106', asked: [undefined, '330106'], kept: '330106' },
-  { asked: [undefined], kept: '' },
-  { stored: 'Qingdao', asked: [undefined], kept: 'Qingdao' },
-  { found: '330106', chosen: '310101', asked: [undefined], kept: '310101' },
-])('of $stored stored, $found found and $chosen chosen meanwhile $kept is kept', async (region) => {
-  const { stored, found, chosen, asked, kept } = region;
+  {
+    behavior: 'uses the stored region',
+    stored: '110105',
+    found: '330106',
+    dispatched: ['110105'],
+    result: '110105',
+  },
+  {
+    behavior: 'uses the region of the position if none is stored',
+    found: '330106',
+    dispatched: [undefined, '330106'],
+    result: '330106',
+  },
+  { behavior: 'stores no region if the position is unknown', dispatched: [undefined], result: '' },
+  {
+    behavior: 'ignores a stored value that is no region',
+    stored: 'Qingdao',
+    dispatched: [undefined],
+    result: 'Qingdao',
+  },
+  {
+    behavior: 'keeps the region that the user selects before the position is known',
+    found: '330106',
+    selected: '310101',
+    dispatched: [undefined],
+    result: '310101',
+  },
+])('restoreRegion $behavior', async (region) => {
+  const { stored, found, selected, dispatched, result } = region;
   await (stored ? setStore('regionId', stored) : clearStore('regionId'));
-  locate.mockImplementation(async () => {
-    if (chosen) await setStore('regionId', chosen);
+  getLocationMock.mockImplementation(async () => {
+    if (selected) await setStore('regionId', selected);
     return found;
   });
   const dispatch = jest.fn();
   await restoreRegion(dispatch);
-  expect(dispatch.mock.calls.map(([{ payload }]) => payload.regionId)).toEqual(asked);
-  expect(await getStore('regionId')).toBe(kept);
+  expect(dispatch.mock.calls.map(([{ payload }]) => payload.regionId)).toEqual(dispatched);
+  expect(await getStore('regionId')).toBe(result);
 });

@@ -19,7 +19,7 @@ import { onOtherTabsChange } from './core/storage/otherTabs';
 import type { Dispatch } from './core/store/action';
 import { preloadFirstPage } from './pages/home/Home/firstPage';
 
-/** What the app asks for at its start, beside the first drawing. */
+/** Starts checking the login, and loads the data that the whole app needs. Call this before the first render. */
 export function startSession(dispatch: Dispatch) {
   onLoginStatus((status) => applyLoginStatus(dispatch, status));
   setSessionHandlers({ refreshCsrfToken, prepareSession, recoverSession });
@@ -30,7 +30,7 @@ export function startSession(dispatch: Dispatch) {
     onPageRestore(onReturn);
     onOtherTabsChange((key) => key === 'baseUser' && void syncWithOtherTab(dispatch).catch(() => {}));
   }
-  // Before the first screen learns what to draw, and would ask for it too.
+  // Start this request before the home screen renders, which then uses its response.
   void preloadFirstPage();
   dispatch({ type: 'system/loadStorage' });
   dispatch({ type: 'system/appConfig' });
@@ -38,15 +38,15 @@ export function startSession(dispatch: Dispatch) {
   dispatch({ type: 'user/isLogin' });
 }
 
-/** Whoever another site has logged in by the address finds their own home page. */
+/** If the user has logged in through the page's URL, reloads the home screen for them. */
 async function applyLoginStatus(dispatch: Dispatch, payload: LoginStatus) {
   await dispatch({ type: 'user/applyLoginStatus', payload });
   if (payload.isFromUrl && payload.isLogin) dispatch({ type: 'home/refreshForce' });
 }
 
 /**
- * Another page of the same browser may have changed who is logged in. What a former member left open is covered by the
- * login; once somebody else is here it is gone.
+ * Checks the login in the web edition, because the user may have changed in another tab. If they have logged out, opens
+ * the login form on top of their screens. If someone else has logged in, closes these screens.
  */
 async function recheckLogin(dispatch: Dispatch) {
   await dispatch({ type: 'user/isLogin' });
@@ -55,8 +55,8 @@ async function recheckLogin(dispatch: Dispatch) {
 }
 
 /**
- * The user has changed in another tab. This page may be visible beside it, or still be uploading something, so it can't
- * wait until the user returns to it. A guest's page can.
+ * Call this when the user has changed in another tab. This tab may be visible next to it or still be uploading
+ * something, so check the login now instead of when the user returns to this tab. A guest's tab can wait until then.
  */
 async function syncWithOtherTab(dispatch: Dispatch) {
   const { ownerId } = await dispatch({ type: 'user/getUser' });
@@ -64,8 +64,8 @@ async function syncWithOtherTab(dispatch: Dispatch) {
 }
 
 /**
- * The delivery region: the stored one, or else where the device is. Nobody waits for a device that finds no position:
- * until then the mall's own region holds.
+ * Sets the delivery region: the stored one, or otherwise the region of the device's position. Until the position is
+ * known, the default region is used.
  */
 export async function restoreRegion(dispatch: Dispatch) {
   const stored = await getStore<number | string>('regionId');
@@ -73,12 +73,12 @@ export async function restoreRegion(dispatch: Dispatch) {
   dispatch({ type: 'shop/initialAddress', payload: { regionId: hasStoredRegion ? stored : undefined } });
   await waitForFirstRender();
   const regionId = await getLocation();
-  // What was chosen by hand meanwhile stays.
+  // Keep the region if the user has selected one in the meantime.
   if (!regionId || hasStoredRegion || (await getStore('regionId')) !== stored) return;
   await storeRegionId(regionId);
   dispatch({ type: 'shop/initialAddress', payload: { regionId } });
 }
 
-/** The system's question for the position comes over a screen that is there. */
+/** Wait until the first screen is visible, because the system asks for permission on top of it. */
 const waitForFirstRender = () =>
   new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve)));

@@ -11,11 +11,11 @@ jest.mock('expo-secure-store', () => ({
 }));
 const { getItemAsync, deleteItemAsync } = jest.mocked(SecureStore);
 
-/** Of a shop's customer. */
+/** Values that the app has stored for a user who was in a partner shop. */
 const stored = { baseUser: { id: 1005 }, shopIdToken: '57' };
 
-// The first start: a key that has been read is known from then on.
-test('a login whose key is out of reach at the start is there once the key can be read', async () => {
+// Keep this test first: once the access token has been read, it stays cached.
+test("restores the login as soon as the access token can be read, if that wasn't possible at startup", async () => {
   getItemAsync.mockRejectedValue(new Error('KeyStore'));
   const { store, press, backend } = await openTestApp({ stored });
   await waitFor(() => expect(store.getState().user.authStatus).toBe('guest'));
@@ -27,19 +27,19 @@ test('a login whose key is out of reach at the start is there once the key can b
   await waitFor(() => expect(store.getState().user.userId).toBe(1005));
 });
 
-test('whose login ended while the app was closed is a guest of the mall, and of no shop', async () => {
+test('a user whose session expired while the app was closed starts as a guest, outside any partner shop', async () => {
   const { store } = await openTestApp({ stored });
   expect(store.getState()).toMatchObject({ user: { authStatus: 'guest' }, system: { shopIdToken: null } });
   expect([getShopId(), await getStore('shopIdToken'), await getStore('baseUser')]).toEqual([null, null, '']);
 });
 
-test('a guest starts on the first tab and is not let into the orders', async () => {
+test("a guest starts on the first tab and can't open the orders", async () => {
   const { open } = await openTestApp();
   expect(screen.getByText('首页')).toBeOnTheScreen();
   expect(await open('OrderList')).toBe(false);
 });
 
-test('a shopper sees the orders', async () => {
+test('a logged-in user can open the orders', async () => {
   const { open } = await openTestApp({ as: '13800000001' });
   expect(await open('OrderList')).toBe(true);
 });

@@ -3,11 +3,11 @@ import type { Navigation } from './core/navigation/navigation';
 import { isRouteName } from './core/navigation/pageRegistry';
 import type { AppStore } from './core/store/createApp';
 
-/** What the screenshot command and the browser tests reach the app by, in the local build only. */
+/** Lets the screenshot command and the end-to-end tests control the app, as `window.app`. Only in local builds. */
 export interface TestAccess {
   dispatch: AppStore['dispatch'];
   getState: AppStore['getState'];
-  /** Opens a screen as a tap does; answers whether the route stands. */
+  /** Opens a screen as a tap would. Resolves to whether it has opened. */
   open: Navigation['navigate'];
 }
 

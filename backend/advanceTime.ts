@@ -1,6 +1,6 @@
 /**
- * Moves the clock of the caller's page or process by so many milliseconds, relative to its current time. It also runs in
- * browser pages, so it can't use anything from outside.
+ * Advances the clock of this browser page or process. It also runs inside browser pages, as source text, so it can't
+ * use imports or anything else from outside the function.
  */
 export function advanceTime(milliseconds: number) {
   const { now } = Date;

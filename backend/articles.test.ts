@@ -3,7 +3,7 @@
 import { createTestClient } from './createTestClient';
 import { createBackend } from './server';
 
-test("words find what stands below a menu; the headquarters' notices only from their own", async () => {
+test('the article search finds notices from headquarters only if their menu is given', async () => {
   const owner = await createTestClient(createBackend(), '13800000005');
   const found = async (query: string) =>
     (await owner.get(`/api/quorvel/article/search?content=${encodeURIComponent('送装')}${query}`)).body.total;

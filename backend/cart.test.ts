@@ -23,14 +23,14 @@ test.each([
   ['goods off the shelf', TEST_ITEMS.offShelf * 100 + 1, 1, '商品已下架'],
   ['a gift', TEST_ITEMS.gift * 100 + 1, 1, '赠品不支持购买'],
   ['less than one piece', PAN, -1, '商品数量不能小于1'],
-])('the cart refuses more than %s', async (_what, skuId, quantity, message) => {
+])('the cart rejects more than %s', async (_what, skuId, quantity, message) => {
   const shopper = await createTestClient(createBackend(), NEWCOMER);
   const response = await shopper.form('/api/quorvel/carts', { skuId, quantity });
   expect(response).toEqual({ status: 400, body: { message, status: 400 } });
   expect((await shopper.get('/api/quorvel/carts/count')).body).toBe(0);
 });
 
-test("a guest's lines join the account's as far as they may be bought, at the mall's own prices", async () => {
+test("merging a guest's cart stops at the purchase limit and uses the prices of the catalog", async () => {
   const backend = createBackend();
   const shopper = await createTestClient(backend, NEWCOMER);
   await shopper.form('/api/quorvel/carts', { skuId: PAN, quantity: 3 });
@@ -45,14 +45,14 @@ test("a guest's lines join the account's as far as they may be bought, at the ma
   ]);
 });
 
-test("a partner shop's cart is another cart", async () => {
+test('a partner shop has a cart of its own', async () => {
   const shopper = await createTestClient(createBackend(), NEWCOMER);
   await shopper.form('/api/quorvel/carts/o2o?shopId=57', { skuId: PAN, quantity: 2 });
   expect((await shopper.get('/api/quorvel/carts/count/o2o?shopId=57')).body).toBe(2);
   expect((await shopper.get('/api/quorvel/carts/count')).body).toBe(0);
 });
 
-test('a customer of a partner shop has its cart and its orders where a call names no shop', async () => {
+test("a customer of a partner shop uses that shop's cart and orders, even if a request names no shop", async () => {
   const backend = createBackend();
   const { addresses } = backend.state;
   addresses.push({ ...addresses[0], id: 599, personId: 1017 });

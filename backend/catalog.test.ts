@@ -15,13 +15,13 @@ test.each([
   ['flashSaleSoldOut', PromotionType.flashSale, { remainStockQuantity: 0 }],
   ['flashSaleLimitReached', PromotionType.flashSale, { canBuyQuantity: 0 }],
   ['pledge', PromotionType.pledge, { canBuyQuantity: 1 }],
-] as const)('item of the case %s', async (name, type, promotionInfo) => {
+] as const)('the test item %s has a promotion of type %i with %j', async (name, type, promotionInfo) => {
   const { body } = await (await createTestClient(createBackend())).get(promotionsOf(TEST_ITEMS[name]));
   expect(body.skuPricesByDefaultPromotion[0]).toMatchObject({ promotionType: type });
   expect(body.skuPromotions[0].skuWithPromotions[0]).toMatchObject({ promotionInfo });
 });
 
-test('a warm-up has not begun, and staff prices are for staff', async () => {
+test("a flash sale isn't for sale before it starts, and staff prices are only for employees", async () => {
   const backend = createBackend();
   const guest = await createTestClient(backend);
   const warmup = (await guest.get(promotionsOf(TEST_ITEMS.flashSaleWarmup))).body;
@@ -36,7 +36,7 @@ test('a warm-up has not begun, and staff prices are for staff', async () => {
   expect(forStaff.skuPromotions[0].promotion.type).toBe(PromotionType.staffPurchase);
 });
 
-test('a booking is remembered for who made it, and brings its coupons', async () => {
+test('booking an item needs a login, works once and grants the coupons of the booking', async () => {
   const backend = createBackend();
   const shopper = await createTestClient(backend, SHOPPER);
   const { promotion, skuWithPromotions } = (await shopper.get(promotionsOf(TEST_ITEMS.bookingWithCoupons)))
@@ -52,7 +52,7 @@ test('a booking is remembered for who made it, and brings its coupons', async ()
   expect(coupons.body).toMatchObject([{ hasReceived: true }, { hasReceived: true }]);
 });
 
-test('a search pages through all it has found, cheapest first when asked', async () => {
+test('sorting a search by price puts every page in order, without duplicates', async () => {
   const guest = await createTestClient(createBackend());
   const page = async (pageNo: number) =>
     (
@@ -70,7 +70,7 @@ test('a search pages through all it has found, cheapest first when asked', async
   expect(await page(99)).toEqual({ data: [], total, empty: true });
 });
 
-test('an item costs what is asked for the size in its name, and in its title on a page', () => {
+test('an item or CMS card that mentions a size in its title shows the price of that size', () => {
   const { catalog, cmsPages } = createBackend().state;
   const shown = [...catalog.values()].map(({ item: { id, name }, skus }) => ({
     id,
@@ -91,7 +91,7 @@ test('an item costs what is asked for the size in its name, and in its title on 
   expect(wrong).toEqual([]);
 });
 
-test('every picture that the catalogue names is drawn', async () => {
+test('every image URL in the catalog returns an image', async () => {
   const backend = createBackend();
   const guest = await createTestClient(backend);
   const answers = await Promise.all(

@@ -30,7 +30,7 @@ async function open(mobile = SHOPPER) {
   const shopper = await createTestClient(backend, mobile);
   const preview = async (lines: object[], more = ''): Promise<PreOrderPreview> =>
     (await shopper.get(checkoutPreviewPath(lines as never, more))).body;
-  return { mall: backend, shopper, preview };
+  return { backend, shopper, preview };
 }
 
 test.each([
@@ -40,7 +40,7 @@ test.each([
   ['a presale', TEST_ITEMS.presale, PromotionType.presale],
   ['a booking on sale', TEST_ITEMS.bookingSale, PromotionType.booking],
 ] as const)(
-  '%s is applied by itself, and the amount at the cashier is that of the preview',
+  '%s is applied automatically, and the payment amount matches the preview',
   async (_, itemId, type) => {
     const { shopper, preview } = await open();
     const shown = await preview(one(itemId));
@@ -55,7 +55,7 @@ test.each([
   },
 );
 
-test("pricing again level by level ends on the preview's price, services aside", async () => {
+test('the pricing endpoints choose the promotions of the preview and return its price, without services', async () => {
   const { shopper, preview } = await open();
   const shown = await preview([
     {
@@ -93,8 +93,8 @@ test("pricing again level by level ends on the preview's price, services aside",
   expect(shown.feeWithoutPromotions - price.body.fee - services).toBe(shown.totalDiscount);
 });
 
-test('one small order shows in the stock, the cart and the points; when it expires all of it comes back', async () => {
-  const { shopper, mall: backend } = await open();
+test('an order uses up stock, points and cart lines; if it expires, stock and points come back', async () => {
+  const { shopper, backend } = await open();
   const itemId = TEST_ITEMS.spendAndSave;
   const seen = async () => {
     const { skus } = (await shopper.get(`/api/quorvel/item/${itemId}/for-view`)).body;
@@ -126,14 +126,14 @@ test.each([
   ['all but a fen', 3899, 200],
   ['the last fen', 3900, 400],
   ['more than it costs', 3901, 400],
-])('points for %s', async (_, points, status) => {
+])('an order that uses points for %s (%i points) returns status %i', async (_, points, status) => {
   const { shopper, preview } = await open();
   const order = toOrderSubmission(await preview(one(TEST_ITEMS.paidByPoints)), { points });
   expect((await shopper.post('/api/quorvel/order', order)).status).toBe(status);
 });
 
-test('an order is refused when price, promotion or gift are no longer what was shown', async () => {
-  const { shopper, preview, mall: backend } = await open();
+test('rejects an order if its price, promotion or gift has changed since the preview', async () => {
+  const { shopper, preview, backend } = await open();
   const gift = { giftSkuId: sku(90101) };
   const shown = await preview(one(TEST_ITEMS.giftPromotion));
   const order = toOrderSubmission(shown, { extra: gift });
@@ -154,7 +154,7 @@ test('an order is refused when price, promotion or gift are no longer what was s
   expect(backend.state.ledger.orders).toHaveLength(before);
 });
 
-test("a pledge gives its coupon once it is paid, and the coupon takes the place of the platform's promotion", async () => {
+test('a paid pledge grants a coupon that replaces the platform promotion', async () => {
   const { shopper, preview } = await open();
   const fridge = one(10103);
   expect((await preview(fridge)).superGlobalCoupons).toEqual([]);
@@ -170,8 +170,8 @@ test("a pledge gives its coupon once it is paid, and the coupon takes the place 
   expect((await preview(fridge)).superGlobalCoupons).toEqual([]);
 });
 
-test('a presale: the deposit now, the rest in its time with a promotion of its own', async () => {
-  const { shopper, mall: backend } = await open();
+test('a presale takes the deposit first, and the final payment later with a promotion of its own', async () => {
+  const { shopper, backend } = await open();
   const orderIds = await placeTestOrder(shopper, one(TEST_ITEMS.presaleExpanding), {
     extra: { preSaleNotifyMobile: SHOPPER },
   });
@@ -199,8 +199,8 @@ test('a presale: the deposit now, the rest in its time with a promotion of its o
   });
 });
 
-test("the gateway's page settles the order once, under another name than the app's", async () => {
-  const { shopper, mall: backend } = await open();
+test("the payment gateway's page runs on another host than the app, and completes a payment only once", async () => {
+  const { shopper, backend } = await open();
   const orderIds = await placeTestOrder(shopper, one(TEST_ITEMS.reduction));
   const begun = (await shopper.post('/api/quorvel/order/pay', payment(orderIds, 'alipay-wap'))).body;
   const page = new URL(begun.result.redirectUrl);
@@ -216,8 +216,8 @@ test("the gateway's page settles the order once, under another name than the app
   expect(getPayments(backend.state.ledger, orderIds[0]).filter(({ paidAt }) => paidAt)).toHaveLength(1);
 });
 
-test("two shops make two orders that one bank card pays with the bank's code", async () => {
-  const { shopper, mall: backend } = await open();
+test('items from two shops become two orders, which one bank card pays after an SMS code', async () => {
+  const { shopper, backend } = await open();
   const orderIds = await placeTestOrder(shopper, [
     ...one(TEST_ITEMS.reduction),
     ...one(TEST_ITEMS.otherShop),
@@ -245,8 +245,8 @@ test("two shops make two orders that one bank card pays with the bank's code", a
   expect(backend.state.ledger.payments.at(-1)?.orderIds).toEqual(orderIds);
 });
 
-test('an order that points have paid for is paid, and its purchase costs what the other one does', async () => {
-  const { shopper, preview, mall: backend } = await open();
+test('an order fully paid with points counts as paid, and its refund returns the points', async () => {
+  const { shopper, preview, backend } = await open();
   const shown = await preview([...one(TEST_ITEMS.paidByPoints), ...one(TEST_ITEMS.otherShop)]);
   const ids = (await shopper.post('/api/quorvel/order', toOrderSubmission(shown, { points: 3900 }))).body;
   const stands = () =>
@@ -264,16 +264,16 @@ test('an order that points have paid for is paid, and its purchase costs what th
   expect(getBalance(backend.state, 1001, 'points') - points).toBe(3900);
 });
 
-test("somebody else's order can't be paid or looked at", async () => {
-  const { shopper, mall: backend } = await open();
+test("users can't view or pay another user's order", async () => {
+  const { shopper, backend } = await open();
   const orderIds = await placeTestOrder(shopper, one(TEST_ITEMS.reduction));
   const other = await createTestClient(backend, EMPLOYEE);
   expect((await other.get(payInfo(orderIds))).status).toBe(404);
   expect((await other.post('/api/quorvel/order/pay', payment(orderIds))).status).toBe(404);
 });
 
-test('a combination costs its own price, and its lines have no promotion beside it', async () => {
-  const { shopper, preview, mall: backend } = await open();
+test('a combination has its own price, and its lines get no other promotion', async () => {
+  const { shopper, preview, backend } = await open();
   const [{ promotion, itemIds }] = backend.state.combinations;
   const lines = itemIds.map((itemId) => ({ skuId: sku(itemId), quantity: 2, shopPromotionId: promotion.id }));
   const shown = await preview(lines);
@@ -290,8 +290,8 @@ test('a combination costs its own price, and its lines have no promotion beside 
   expect((await preview(lines.slice(1))).shopPromotions).toBeUndefined();
 });
 
-test('an offer for other regions says so, and nobody here can order it', async () => {
-  const { shopper, preview, mall: backend } = await open();
+test("a flash sale for other regions is marked in the preview, and can't be ordered", async () => {
+  const { shopper, preview, backend } = await open();
   const id = backend.state.campaigns.find(({ coveredIds }) => coveredIds[0] === TEST_ITEMS.flashSaleElsewhere)
     ?.promotion.id;
   const shown = await preview([{ skuId: sku(TEST_ITEMS.flashSaleElsewhere), quantity: 1, promotionId: id }]);
@@ -304,8 +304,8 @@ test('an offer for other regions says so, and nobody here can order it', async (
   ).toBeNull();
 });
 
-test('one coupon helps one line, and an order of a partner shop is its own', async () => {
-  const { shopper, mall: backend } = await open();
+test('a coupon applies to one line only, and an order in a partner shop belongs to that shop', async () => {
+  const { shopper, backend } = await open();
   const washers = [sku(11101), sku(11103)].map((skuId) => ({ skuId, quantity: 1 }));
   const path = checkoutPreviewPath(washers).replace('preview?', 'preview/o2o?shopId=57&');
   const shown: PreOrderPreview = (await shopper.get(path)).body;

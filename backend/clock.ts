@@ -1,9 +1,11 @@
-/** The mall's own time: it can run ahead of the machine's, so that a test sees an order expire or a month pass. */
+/**
+ * The server's clock. It can run ahead of this machine's clock, so that tests can let an order expire or a month pass.
+ */
 export function createClock(machine: () => number) {
   let ahead = 0;
   return {
     now: () => machine() + ahead,
-    /** Time passes at once; it never goes back. */
+    /** Moves the clock forward. It can't be moved back. */
     passTime(milliseconds: number) {
       ahead += milliseconds;
     },

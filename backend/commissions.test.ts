@@ -11,7 +11,7 @@ test.each([
   ['a promoter', '13800000004', '/share/orders', '/share/orders/statistics', '/retailer/share'],
   ['a partner shop', '13800000005', '/share/o2o/orders', '/share/o2o/statistics', '/share'],
 ])(
-  'the figures of %s are the sums of the lists they open',
+  'the commission statistics of %s are the sums of the lists that they open',
   async (_, mobile, orders, statistics, rewards) => {
     const backend = createBackend();
     const seller = await createTestClient(backend, mobile);
@@ -28,7 +28,7 @@ test.each([
   },
 );
 
-test('an order and what refunds took of it make what it first earned', async () => {
+test('the remaining and the refunded commission of an order add up to the original one', async () => {
   const backend = createBackend();
   const employee = await createTestClient(backend, '13800000002');
   const rows = async (path: string): Promise<ShareOrder[]> =>
@@ -45,7 +45,7 @@ test('an order and what refunds took of it make what it first earned', async () 
 });
 
 test.each(['13800000003', '13800000004', '13800000014'])(
-  'an item page promises %s the same commission as the list of products',
+  'the item page promises %s the same commission as the product list',
   async (mobile) => {
     const seller = await createTestClient(createBackend(), mobile);
     const get = async (path: string) => (await seller.get(`/api/quorvel/${path}`)).body;

@@ -3,14 +3,15 @@ import type { FastifyInstance } from 'fastify';
 type Body = object | undefined;
 
 /**
- * Somebody who uses the mall in a test: keeps the cookie and sends the token as the app does. Every call answers
- * with the status and the parsed body.
+ * Creates an API client for tests, logged in with `mobile`, or a guest if it is omitted. It keeps the session cookie
+ * and sends the CSRF token, as the app does. Requests resolve to the status and the parsed body, even for error
+ * responses.
  */
 export async function createTestClient(backend: FastifyInstance, mobile?: string) {
   let cookie = '';
   let token = '';
 
-  const ask = async (method: 'GET' | 'POST' | 'PUT' | 'DELETE', url: string, payload?: Body | string) => {
+  const request = async (method: 'GET' | 'POST' | 'PUT' | 'DELETE', url: string, payload?: Body | string) => {
     const isForm = typeof payload === 'string';
     const response = await backend.inject({
       method,
@@ -28,15 +29,15 @@ export async function createTestClient(backend: FastifyInstance, mobile?: string
   };
 
   const client = {
-    /** The session's cookie, for a browser or a device that goes on in this person's name. */
+    /** The session cookie, to continue this session in a browser or on a simulated phone. */
     cookie: () => cookie,
-    get: (url: string) => ask('GET', url),
-    post: (url: string, body?: Body) => ask('POST', url, body),
-    put: (url: string, body?: Body) => ask('PUT', url, body),
-    delete: (url: string) => ask('DELETE', url),
-    /** Sent as a form, as the app sends its changes of the cart. */
+    get: (url: string) => request('GET', url),
+    post: (url: string, body?: Body) => request('POST', url, body),
+    put: (url: string, body?: Body) => request('PUT', url, body),
+    delete: (url: string) => request('DELETE', url),
+    /** Sends the body URL-encoded, as the app does for changes of the cart. */
     form: (url: string, body: Record<string, string | number>) =>
-      ask(
+      request(
         'POST',
         url,
         new URLSearchParams(Object.entries(body).map(([key, value]) => [key, String(value)])).toString(),

@@ -9,7 +9,7 @@ import { getBalance, getTransactions, getUnsettledAmount } from './domain/wallet
 import { placeTestOrder } from './placeTestOrder';
 import { createBackend } from './server';
 
-const [SHOPPER, PROMOTER, MASTER] = [1001, 1004, 1003];
+const [SHOPPER, PROMOTER, ASSIGNED_SELLER] = [1001, 1004, 1003];
 const FRIDGE = TEST_ITEMS.reduction * 100 + 1;
 
 async function soldByPromoter(quantity = 2) {
@@ -28,10 +28,10 @@ async function soldByPromoter(quantity = 2) {
       .map(({ kind, amount, takenBack, status }) => ({ part: kind, amount, takenBack, status }));
   await play('pay', { orderId });
   return {
-    mall: backend,
+    backend,
     shopper,
     orderId,
-    /** What the promoter waited for before it. */
+    /** The promoter's unsettled commissions before this sale. */
     waiting,
     play,
     earned,
@@ -40,10 +40,10 @@ async function soldByPromoter(quantity = 2) {
   };
 }
 
-test('a sale earns the promoter and their master, from the payment to the payout', async () => {
-  const { mall: backend, shopper, earned, play, pass, orderId, waiting } = await soldByPromoter();
+test('a sale earns a commission for the promoter and for the seller they work for, paid out a month after delivery', async () => {
+  const { backend, shopper, earned, play, pass, orderId, waiting } = await soldByPromoter();
   const [own] = earned(PROMOTER);
-  const [theirs] = earned(MASTER);
+  const [theirs] = earned(ASSIGNED_SELLER);
   expect(own).toMatchObject({ part: 'promoter', status: 2, takenBack: 0 });
   expect(theirs).toMatchObject({ part: 'contribution', status: 2 });
   expect(own.amount).toBeGreaterThan(theirs.amount);
@@ -62,8 +62,8 @@ test('a sale earns the promoter and their master, from the payment to the payout
   expect(getBalance(backend.state, PROMOTER, 'money')).toBeGreaterThanOrEqual(before + own.amount);
 });
 
-test('a paid deposit earns nothing yet', async () => {
-  const { mall: backend, shopper, play, waiting } = await soldByPromoter(1);
+test('the deposit of a presale earns no commission until the rest is paid', async () => {
+  const { backend, shopper, play, waiting } = await soldByPromoter(1);
   const paid = getUnsettledAmount(backend.state, PROMOTER);
   const [orderId] = await placeTestOrder(shopper, [{ skuId: TEST_ITEMS.presale * 100 + 1, quantity: 1 }], {
     extra: { preSaleNotifyMobile: '13800000001' },
@@ -74,8 +74,8 @@ test('a paid deposit earns nothing yet', async () => {
   expect(getEarnings(backend.state, PROMOTER).find(({ order }) => order.id === orderId)?.status).toBe(1);
 });
 
-test('what goes back takes its commission, points and growth with it', async () => {
-  const { mall: backend, shopper, earned, play, pass, orderId, order } = await soldByPromoter();
+test('a return takes back the commission, points and growth of the returned items', async () => {
+  const { backend, shopper, earned, play, pass, orderId, order } = await soldByPromoter();
   const [{ amount }] = earned(PROMOTER);
   const points = () => getBalance(backend.state, SHOPPER, 'points');
   const before = points();
@@ -114,9 +114,9 @@ test('what goes back takes its commission, points and growth with it', async () 
   expect(body.shopOrder.status).toBe(OrderStatus.returned);
 });
 
-test('a year of sales has been paid out, and nobody took out more than they had', async () => {
+test("a year of seed sales has been paid out, and no seller's balance was ever negative", async () => {
   const backend = createBackend();
-  for (const seller of [1002, MASTER, PROMOTER, 1005, 1014]) {
+  for (const seller of [1002, ASSIGNED_SELLER, PROMOTER, 1005, 1014]) {
     const movements = getTransactions(backend.state, seller, 'money');
     const kinds = new Set(movements.map(({ reason }) => reason.kind));
     expect([...kinds].sort()).toEqual(['payout', 'tax', 'withdrawal']);
@@ -128,7 +128,7 @@ test('a year of sales has been paid out, and nobody took out more than they had'
   }
 });
 
-test('a received order earns a certificate, and a gift takes the least one that is enough for it', async () => {
+test('a received order earns a gift certificate, and an exchange uses the smallest sufficient one', async () => {
   const { shopper, play, orderId, order } = await soldByPromoter(1);
   const gift = 9060101;
   const mine = async () =>

@@ -5,7 +5,7 @@ import { formatTime } from './domain/beijingTime';
 import { HOUR } from './domain/seededRandom';
 import { createBackend } from './server';
 
-test('a flash sale ends on its page when it ends everywhere; other hours name the next one', async () => {
+test('returns the running flash sale with the end time of its promotions, or the next one if none is running', async () => {
   const backend = createBackend();
   const guest = await createTestClient(backend);
   const current = async (...times: number[]): Promise<SeckillShow> =>
@@ -23,7 +23,7 @@ test('a flash sale ends on its page when it ends everywhere; other hours name th
   expect(next.time - show.time).toBe(2 * HOUR);
 });
 
-test("tomorrow's sale is none of those by the hour, also when the mall opens at a full hour", async () => {
+test("the hourly sales don't include tomorrow's sale, even if the server starts on the hour", async () => {
   const guest = await createTestClient(
     createBackend({ machine: () => Date.parse('2027-01-02T17:00:30+08:00') }),
   );

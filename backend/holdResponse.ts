@@ -1,13 +1,20 @@
 import type { BackendState } from './state';
 import type { Fault } from './testControls';
 
-/** Leaves 'POST /api/cart' without an answer until the function is called that this answers. */
-export function holdResponse({ faults }: BackendState, call: string, fault: Partial<Fault> = {}): () => void {
-  const [method, path] = call.split(' ');
+/**
+ * Holds back the response to a request, such as 'POST /api/cart', until the returned function is called. Use it to test
+ * what the app does while a request is pending.
+ */
+export function holdResponse(
+  { faults }: BackendState,
+  endpoint: string,
+  fault: Partial<Fault> = {},
+): () => void {
+  const [method, path] = endpoint.split(' ');
   let release = () => {};
-  const until = new Promise<void>((resolve) => {
+  const released = new Promise<void>((resolve) => {
     release = resolve;
   });
-  faults.push({ method, path, heldUntil: until, ...fault });
+  faults.push({ method, path, heldUntil: released, ...fault });
   return release;
 }

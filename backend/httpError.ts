@@ -1,4 +1,6 @@
-/** An answer outside 2xx: thrown anywhere below a call, sent as the app's `ErrorBody`. */
+/**
+ * Throw this in a route or in `domain/` to send an error response, with the body that the app expects (`ErrorBody`).
+ */
 export class HttpError extends Error {
   constructor(
     readonly status: number,

@@ -13,7 +13,7 @@ import { createBackend } from './server';
 const sum = (bills: Bill[]): number =>
   bills.reduce((total, { fee = 0, deductionDtos = [] }) => total + fee - sum(deductionDtos), 0);
 
-test("a shop's figures are the sums of the bills they open", async () => {
+test("a shop's income statistics are the sums of the bills that they open", async () => {
   const owner = await createTestClient(createBackend(), '13800000005');
   const billed = async (typeStr: string, period: object = {}) => {
     const query = new URLSearchParams({ pageNo: '1', pageSize: '999', typeStr, ...period });
@@ -39,7 +39,7 @@ test("a shop's figures are the sums of the bills they open", async () => {
   });
 });
 
-test("a shop's bill of a month holds what its figures count", async () => {
+test("a shop's bills of a month add up to its monthly statistics", async () => {
   const owner = await createTestClient(createBackend(), '13800000005');
   const { startAt, endAt } = getMonthPeriod(getPreviousMonth());
   const flowed = async (path: string, flowTypes?: string) => {
@@ -58,7 +58,7 @@ test("a shop's bill of a month holds what its figures count", async () => {
   expect((await flowed('rebate/flow')) + (await flowed('flow'))).toBe(body.lastMonthTotalFee);
 });
 
-test('on the first of a month its bills tell what has happened, and its estimate the whole month', async () => {
+test('on the first of a month, the bills show only past transactions, and the estimate shows more', async () => {
   const backend = createBackend();
   const owner = await createTestClient(backend, '13800000005');
   const month = getNextMonth(toMonth(backend.state.now()));
@@ -85,7 +85,7 @@ test('on the first of a month its bills tell what has happened, and its estimate
 });
 
 test.each(['13800000004', '13800000005'])(
-  'what %s gets for a month arrives in the wallet, less the tax on it',
+  'the monthly commission of %s arrives in the wallet, minus tax',
   async (mobile) => {
     const seller = await createTestClient(createBackend(), mobile);
     await seller.post('/_mall/clock', { pass: 15 * DAY });
@@ -103,7 +103,7 @@ test.each(['13800000004', '13800000005'])(
   },
 );
 
-test('a shop sees what it pays its promoters as taken from it, and what comes back as given', async () => {
+test('a shop sees commissions paid to promoters as deductions, and their refunds as income', async () => {
   const owner = await createTestClient(createBackend(), '13800000005');
   const { body } = await owner.get(
     '/api/quorvel/o2o/settle/new/payCommision/paging?pageNo=1&pageSize=999&typeStr=011010&source=2',
@@ -118,7 +118,7 @@ test('a shop sees what it pays its promoters as taken from it, and what comes ba
   for (const bill of returned) expect(getBillText(bill, { isDeducted: true }).isDeduction).toBe(false);
 });
 
-test('an order brings its shop what it promised before it was paid', async () => {
+test('an order pays the shop the amount that was shown before the payment', async () => {
   const owner = await createTestClient(createBackend(), '13800000005');
   const orderId = TEST_SELLER_ORDERS.unpaid;
   const payment = async () => {
@@ -130,7 +130,7 @@ test('an order brings its shop what it promised before it was paid', async () =>
   expect([promised, await payment()]).toEqual([36_800, 36_800]);
 });
 
-test('a shop and its promoter read the same commission on what went back', async () => {
+test('a shop and its promoter see the same commission on a refund', async () => {
   const backend = createBackend();
   const [owner, promoter] = [
     await createTestClient(backend, '13800000005'),

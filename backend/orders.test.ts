@@ -9,14 +9,14 @@ import { placeTestOrder } from './placeTestOrder';
 import { createBackend } from './server';
 
 const SHOPPER = '13800000001';
-const MERCHANT = '13800000005';
+const SELLER = '13800000005';
 const OLD_SHOPPER = '13800000013';
 
 async function open(mobile = SHOPPER) {
   const backend = createBackend();
   const shopper = await createTestClient(backend, mobile);
   return {
-    mall: backend,
+    backend,
     shopper,
     order: async (id: number): Promise<ShopOrderDetail> =>
       (await shopper.get(`/api/quorvel/order/${id}/detail`)).body,
@@ -55,13 +55,13 @@ test.each<[keyof typeof TEST_ORDERS, number, string]>([
   ['finalDue', OrderStatus.unpaid, 'pay'],
   ['finalMissed', OrderStatus.expired, 'orderDelete'],
   ['cardCodes', OrderStatus.sent, 'confirm'],
-])('the order "%s" has its status and its rights', async (name, status, rights) => {
+])('the test order "%s" has status %i and allows these actions: "%s"', async (name, status, rights) => {
   const { order } = await open();
   const shown = await order(TEST_ORDERS[name]);
   expect([shown.shopOrder.status, rightsOf(shown)]).toEqual([status, rights]);
 });
 
-test('an order from payment to the end of its after-sales', async () => {
+test('an order goes from the payment through shipping to the end of its after-sales period', async () => {
   const { shopper, order, play, pass } = await open();
   const [id] = await placeTestOrder(shopper, [{ skuId: TEST_ITEMS.reduction * 100 + 1, quantity: 1 }]);
   const status = async () => (await order(id)).shopOrder.status;
@@ -89,8 +89,8 @@ test('an order from payment to the end of its after-sales', async () => {
   expect(rightsOf(await order(id))).toBe('');
 });
 
-test('pieces go back one by one, and never more money than was paid', async () => {
-  const { shopper, order, play, mall: backend } = await open();
+test('pieces can be returned one by one, but never for more money than was paid', async () => {
+  const { shopper, order, play, backend } = await open();
   const line = TEST_ORDERS.received * 10 + 2;
   const preview = async (type = 3): Promise<RefundPreview> =>
     (await shopper.get(`/api/quorvel/refund/preview?orderIds=${line}&orderType=2&type=${type}`)).body;
@@ -123,8 +123,8 @@ test('pieces go back one by one, and never more money than was paid', async () =
   expect(statusesOf(await order(TEST_ORDERS.received))).toEqual([3, 3]);
 });
 
-test('what was earned goes back with its money: with a part of it, and with services too', async () => {
-  const { shopper, play, pass, mall: backend } = await open();
+test('a partial refund and a return with services take back the points that were earned', async () => {
+  const { shopper, play, pass, backend } = await open();
   await pass(11);
   const score = async () => (await shopper.get('/api/quorvel/member')).body.score;
   const earned = await score();
@@ -146,21 +146,21 @@ test('what was earned goes back with its money: with a part of it, and with serv
   expect(earned - (await score())).toBe(8999 + 99 + 149);
 });
 
-test("a merchant acts on the orders of their own shop; a new price is the cashier's", async () => {
-  const { shopper, mall: backend } = await open();
-  const merchant = await createTestClient(backend, MERCHANT);
+test('a seller can change only orders of their own shop, and the buyer pays the changed price', async () => {
+  const { shopper, backend } = await open();
+  const seller = await createTestClient(backend, SELLER);
   const ids = await placeTestOrder(shopper, [{ skuId: TEST_ITEMS.reduction * 100 + 1, quantity: 1 }]);
-  expect((await merchant.post(`/api/quorvel/seller/order/cancel?orderId=${ids}`)).status).toBe(404);
+  expect((await seller.post(`/api/quorvel/seller/order/cancel?orderId=${ids}`)).status).toBe(404);
 
   const order = backend.state.ledger.orders.find(({ id }) => id === ids[0]);
   if (order) order.shopId = 57;
   const lineId = order?.lines[0].id;
-  const { body } = await merchant.get(`/api/order/allocation?skuOrderId=${lineId}`);
-  expect((await merchant.put(`/api/quorvel/order/${body.id}/modify-price?fee=12345`)).body).toBe(true);
+  const { body } = await seller.get(`/api/order/allocation?skuOrderId=${lineId}`);
+  expect((await seller.put(`/api/quorvel/order/${body.id}/modify-price?fee=12345`)).body).toBe(true);
   expect((await shopper.get(`/api/quorvel/order/info?orderIds=${ids}`)).body.fee).toBe(12_345);
 });
 
-test('tabs, counts and search agree, also for somebody with hundreds of orders', async () => {
+test('order tabs, counters and search agree for a buyer with 600 orders', async () => {
   const { shopper } = await open(OLD_SHOPPER);
   const list = async (query: string) =>
     (await shopper.get(`/api/quorvel/buyer/order/paging?size=10&pageNo=1&${query}`)).body;

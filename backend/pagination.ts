@@ -1,6 +1,9 @@
 import { integer, optional } from './parseFields';
 
-/** What a paged list is asked with, for `parseFields`. Some lists name the size `size`. */
+/**
+ * The query parameters of paged lists, for `parseFields`. The page size is `pageSize` in most endpoints and `size` in
+ * some.
+ */
 export const PAGE_FIELDS = {
   pageNo: optional(integer),
   pageSize: optional(integer),

@@ -17,12 +17,16 @@ function parseFaultResponse(text: string): Omit<Fault, 'path'> {
 }
 
 /**
- * A fault in one line: 'GET /api/cart 500', or in place of the status `hang`, `300ms` (late, but right), `lost` (done, and
- * nobody hears of it), `null-values` or `null-parts` (right, but for many a null), `terse` (right, as `terse/` has it),
- * JSON or any other text as the body. In the path * stands for any text.
+ * Parses a fault such as 'GET /api/cart 500'. In the path, * matches any text. Instead of a status, write:
+ *
+ * - `hang`: no response for a minute
+ * - `300ms`: a valid response after this delay
+ * - `lost`: executes the request, but loses the response
+ * - `null-values`, `null-parts`, `minimal`: a valid response with changes, see `responseVariants.ts`
+ * - JSON or any other text: the body of the response
  */
 export function parseFault(line: string): Fault {
   const [, method, path, response] = line.match(/^([A-Z]+) (\S+) (.+)$/s) ?? [];
-  if (!response) throw new Error(`A fault looks like 'GET /api/cart 500', not '${line}'`);
+  if (!response) throw new Error(`Invalid fault '${line}'. Write it like 'GET /api/cart 500'`);
   return { method, path, ...parseFaultResponse(response) };
 }

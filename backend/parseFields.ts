@@ -1,36 +1,38 @@
 import { HttpError } from './httpError';
 
-/** Reads one value of a query, form or JSON body, or refuses it with a message that names it. */
+/** Converts one value of a query, form or JSON body, or throws a 400 that names the field. */
 export type FieldParser<T> = (value: unknown, name: string) => T;
 
-const createFieldError = (name: string, wanted: string, value: unknown) =>
+const createFieldError = (name: string, expected: string, value: unknown) =>
   new HttpError(
     400,
-    `"${name}" must be ${wanted}, not ${value === undefined ? 'missing' : JSON.stringify(value)}`,
+    value === undefined
+      ? `"${name}" is missing (expected ${expected})`
+      : `"${name}" must be ${expected}, not ${JSON.stringify(value)}`,
   );
 
 export const text: FieldParser<string> = (value, name) => {
   if (typeof value === 'number') return String(value);
-  if (typeof value !== 'string') throw createFieldError(name, 'a text', value);
+  if (typeof value !== 'string') throw createFieldError(name, 'a string', value);
   return value;
 };
 
 export const nonEmptyText: FieldParser<string> = (value, name) => {
   const read = text(value, name);
-  if (!read.trim()) throw createFieldError(name, 'a text that is not empty', value);
+  if (!read.trim()) throw createFieldError(name, 'a non-empty string', value);
   return read;
 };
 
-/** "YYYY-MM" */
+/** A month: "YYYY-MM". */
 export const calendarMonth: FieldParser<string> = (value, name) => {
   const read = text(value, name);
-  if (!/^\d{4}-(0[1-9]|1[0-2])$/.test(read)) throw createFieldError(name, 'a month', value);
+  if (!/^\d{4}-(0[1-9]|1[0-2])$/.test(read)) throw createFieldError(name, 'a month such as 2027-01', value);
   return read;
 };
 
 export const integer: FieldParser<number> = (value, name) => {
   const read = typeof value === 'string' && /^-?\d+$/.test(value) ? Number(value) : value;
-  if (!Number.isSafeInteger(read)) throw createFieldError(name, 'a whole number', value);
+  if (!Number.isSafeInteger(read)) throw createFieldError(name, 'an integer', value);
   return read as number;
 };
 
@@ -56,10 +58,10 @@ export const oneOf =
     return found;
   };
 
-/** Of the Android app and of the web edition. */
+/** The platform that sends the request: 4 is the Android app, 5 the web edition. */
 export const appChannel = oneOf(4, 5);
 
-/** Absent, null and the empty text all count as "not given". */
+/** Returns undefined if the value is missing, null or an empty string. */
 export const optional =
   <T>(inner: FieldParser<T>): FieldParser<T | undefined> =>
   (value, name) =>
@@ -72,13 +74,13 @@ export const listOf =
     return value.map((entry, index) => inner(entry, `${name}[${index}]`));
   };
 
-/** "12,15" */
+/** Comma-separated ids: "12,15". */
 export const idList: FieldParser<number[]> = (value, name) =>
   nonEmptyText(value, name)
     .split(',')
     .map((id) => integer(id, name));
 
-/** A value that travels as JSON inside a text. */
+/** A JSON string inside a form or query field. */
 export const jsonText =
   <T>(inner: FieldParser<T>): FieldParser<T> =>
   (value, name) => {
@@ -86,19 +88,26 @@ export const jsonText =
       return inner(JSON.parse(text(value, name)), name);
     } catch (error) {
       if (error instanceof HttpError) throw error;
-      throw createFieldError(name, 'JSON text', value);
+      throw createFieldError(name, 'a JSON string', value);
     }
   };
 
 export type Shape = Record<string, FieldParser<unknown>>;
 export type ParsedFields<S extends Shape> = { [K in keyof S]: ReturnType<S[K]> };
 
-/** The fields that a call may carry. A field that nobody named is refused: the app should not send it. */
+/**
+ * Parses the fields of a query or body. Rejects fields that aren't in `shape`, so that typos and superfluous fields in
+ * the app's requests are noticed.
+ */
 export function parseFields<S extends Shape>(source: unknown, shape: S): ParsedFields<S> {
   const given = (source ?? {}) as Record<string, unknown>;
-  if (typeof given !== 'object' || Array.isArray(given)) throw createFieldError('body', 'a record', source);
+  if (typeof given !== 'object' || Array.isArray(given)) throw createFieldError('body', 'an object', source);
   const unknown = Object.keys(given).filter((name) => !(name in shape) && given[name] !== undefined);
-  if (unknown.length) throw new HttpError(400, `nobody reads "${unknown.join('", "')}" here`);
+  if (unknown.length)
+    throw new HttpError(
+      400,
+      `unknown field "${unknown.join('", "')}": fix the request, or add the field to parseFields() in this endpoint`,
+    );
   return Object.fromEntries(
     Object.entries(shape).map(([name, reader]) => [name, reader(given[name], name)]),
   ) as ParsedFields<S>;

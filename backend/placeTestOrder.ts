@@ -42,7 +42,7 @@ const toSubmittedServices = ({ valueAddRelations }: RichSku): SubmittedSku[] =>
     extra: createExtra(),
   }));
 
-/** What the order confirmation sends for a preview that nobody changed. */
+/** Converts a checkout preview to the request that places the order, as if the buyer had changed nothing. */
 export function toOrderSubmission(
   preview: PreOrderPreview,
   { points = 0, extra }: { points?: number; extra?: Partial<SubmittedExtra> } = {},
@@ -65,7 +65,10 @@ export function toOrderSubmission(
   };
 }
 
-/** Orders these lines at the price that the preview names, for a test; answers the orders' ids. */
+/**
+ * Places an order for these items in a test, at the price of the checkout preview. Resolves to the ids of the orders,
+ * one for each shop.
+ */
 export async function placeTestOrder(
   client: TestClient,
   lines: SkuIdAndQuantity[],

@@ -20,11 +20,14 @@ function replaceContainersWithNull(value: unknown): unknown {
   );
 }
 
-/** What else the mall may make of a right answer: null of values or of the parts within, or what `terse/` says. */
+/**
+ * Other forms in which the real server may send a valid response: with values or nested objects replaced by null, or
+ * with as few fields as possible (see `minimalResponses/`).
+ */
 const VARIANTS = {
   'null-values': replaceValuesWithNull,
   'null-parts': replaceContainersWithNull,
-  terse: toMinimalResponse,
+  minimal: toMinimalResponse,
 };
 
 export type ResponseVariant = keyof typeof VARIANTS;
@@ -39,9 +42,12 @@ function parseJson(text: string): unknown {
   }
 }
 
-/** The text of an answer to a call, as `GET /api/cart/:id`, in another form. */
-export function toResponseVariant(form: ResponseVariant, text: string, call: string): string {
+/**
+ * Converts the body of a response to another valid form. `call` is the method and route pattern, such as `GET
+ * /api/cart/:id`.
+ */
+export function toResponseVariant(variant: ResponseVariant, text: string, call: string): string {
   const value = parseJson(text);
-  const changed = value === text ? value : VARIANTS[form](value, call);
+  const changed = value === text ? value : VARIANTS[variant](value, call);
   return changed === value ? text : (JSON.stringify(changed) ?? '');
 }

@@ -28,12 +28,12 @@ const SECOND = 1000;
 const COMPRESSIBLE = ['.html', '.js', '.css', '.json', '.map', '.svg', '.ttf', '.otf', '.wasm'];
 const HASHED = /[-.][0-9a-f]{16,}\.\w+$/;
 
-/** What the mall answers itself, as opposed to pages and files of the app. */
+/** Whether the path belongs to the API, not to a page or file of the app. */
 export const isApiPath = (path: string) => /^\/(api|wechat\/api|usercenter)\//.test(path);
 const isBackendPath = (path: string) => isApiPath(path) || /^\/(_mall|img)\//.test(path);
 const isFile = (file: string) => statSync(file, { throwIfNoEntry: false })?.isFile() ?? false;
 
-/** Shared by all malls of a process: tests open one after another. */
+/** Shared by all backends of this process, because tests create many of them. */
 const compressedFiles = new Map<string, { changed: number; data: Buffer }>();
 
 function readCompressed(file: string) {
@@ -45,14 +45,14 @@ function readCompressed(file: string) {
   return data;
 }
 
-/** Sets the clock of a page to the local backend's, before the app's own scripts run. */
+/** Sets the page's clock to the backend's time, before the app's own scripts run. */
 function withClock(page: string, lead: number) {
-  // `__name` is called by functions that esbuild has compiled.
+  // esbuild inserts calls of its helper `__name` into functions, so define it here.
   const script = `{ const __name = (value) => value; (${advanceTime})(${lead}); }`;
   return page.replace('<head>', `<head><script>${script}</script>`);
 }
 
-/** The built app: its files, and index.html for every other page address. */
+/** Serves the built app: its files, and index.html for all other URLs, since the app does its own routing. */
 export function serveBuild(appDir: string) {
   const send = (reply: FastifyReply, file: string, gzip: boolean) => {
     const extension = extname(file);
@@ -81,7 +81,9 @@ export function serveBuild(appDir: string) {
   };
 }
 
-/** While developing: what the mall doesn't know goes to the bundler, its web socket included. */
+/**
+ * During development, forwards everything except API requests to Metro, including its web socket for live reloading.
+ */
 export function proxyToBundler(app: FastifyInstance, bundler: string) {
   const { hostname, port, host, origin } = new URL(bundler);
   const headersFor = (headers: http.IncomingHttpHeaders) => ({
@@ -94,32 +96,34 @@ export function proxyToBundler(app: FastifyInstance, bundler: string) {
     if (!request.is404 || isBackendPath(request.url)) return;
     reply.hijack();
     const { method, headers, url } = request.raw;
-    const passed = http.request(
+    const forwarded = http.request(
       { hostname, port, method, path: url, headers: headersFor(headers) },
       (response) => {
         reply.raw.writeHead(response.statusCode ?? 502, response.headers);
         response.pipe(reply.raw);
       },
     );
-    passed.on('error', (error) => {
+    forwarded.on('error', (error) => {
       if (!reply.raw.headersSent) reply.raw.writeHead(502, { 'content-type': 'text/plain' });
-      reply.raw.end(`The bundler at ${bundler} doesn't answer: ${error.message}`);
+      reply.raw.end(`The bundler at ${bundler} doesn't respond: ${error.message}`);
     });
-    request.raw.pipe(passed);
+    request.raw.pipe(forwarded);
   });
 
   app.server.on('upgrade', (request, socket, head) => {
-    const passed = net.connect(Number(port), hostname, () => {
+    const forwarded = net.connect(Number(port), hostname, () => {
       const lines = Object.entries(headersFor(request.headers)).map(([name, value]) => `${name}: ${value}`);
-      passed.write(`${request.method} ${request.url} HTTP/1.1\r\n${lines.join('\r\n')}\r\n\r\n`);
-      passed.write(head);
-      passed.pipe(socket).pipe(passed);
+      forwarded.write(`${request.method} ${request.url} HTTP/1.1\r\n${lines.join('\r\n')}\r\n\r\n`);
+      forwarded.write(head);
+      forwarded.pipe(socket).pipe(forwarded);
     });
-    passed.on('error', () => socket.destroy());
-    socket.on('error', () => passed.destroy());
+    forwarded.on('error', () => socket.destroy());
+    socket.on('error', () => forwarded.destroy());
   });
 }
 
 export function sendNotFound(request: { method: string; url: string }, reply: FastifyReply) {
-  return reply.code(404).send({ message: `the mall has no ${request.method} ${request.url}`, status: 404 });
+  return reply
+    .code(404)
+    .send({ message: `no route for ${request.method} ${request.url} in the local backend`, status: 404 });
 }

@@ -8,7 +8,7 @@ import { createBackend } from './server';
 
 const reversed = (password: string) => [...Buffer.from(password).toString('base64')].reverse().join('');
 
-test('a write needs the token of the login check, and a login its password', async () => {
+test('writes need the CSRF token, and a login needs the right password', async () => {
   const backend = createBackend();
   const guest = await createTestClient(backend);
   const logIn = (password: string, captcha = '') =>
@@ -28,7 +28,7 @@ test('a write needs the token of the login check, and a login its password', asy
   expect((await guest.get('/api/user')).body.id).toBe(1001);
 });
 
-test('faults last as long as they are meant to, and everything that was asked is listed', async () => {
+test('a fault applies as many times as requested, and /_mall/requests lists every request', async () => {
   const backend = createBackend();
   const guest = await createTestClient(backend);
   await guest.post('/_mall/reset');
@@ -43,7 +43,7 @@ test('faults last as long as they are meant to, and everything that was asked is
   ]);
 });
 
-test('the terse mall speaks of calls that there are', () => {
+test('every minimal response belongs to an existing endpoint', () => {
   const backend = createBackend();
   const unknown = Object.keys(MINIMAL_RESPONSES).filter((call) => {
     const [method, url] = call.split(' ');
@@ -52,7 +52,7 @@ test('the terse mall speaks of calls that there are', () => {
   expect(unknown).toEqual([]);
 });
 
-test('time passes when it is told to, and never goes back', async () => {
+test("the server's clock can be moved forward, but not back", async () => {
   const backend = createBackend();
   const guest = await createTestClient(backend);
   const before = (await guest.get('/api/system/time-millis')).body;
@@ -63,12 +63,12 @@ test('time passes when it is told to, and never goes back', async () => {
   expect(after - before).toBeLessThan(86_410_000);
 });
 
-test('a field that no call reads is refused by name', async () => {
+test('rejects an unknown query parameter and names it in the error', async () => {
   const guest = await createTestClient(createBackend());
   expect((await guest.get('/api/app/config?key=x')).body.message).toContain('"key"');
 });
 
-test('pages open the app; its files are packed, lasting where their name holds their hash', async () => {
+test('serves the app for page URLs, and compresses its files; those with a hash in their name are cached forever', async () => {
   const appDir = mkdtempSync(join(tmpdir(), 'app-'));
   const script = 'index-0123456789abcdef0123456789abcdef.js';
   writeFileSync(join(appDir, 'index.html'), 'the app');

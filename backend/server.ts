@@ -122,7 +122,7 @@ const ROUTES = [
 interface BackendOptions {
   appDir?: string;
   bundler?: string;
-  /** The clock of the machine that it runs on. */
+  /** Replaces this machine's clock, so that tests can start at a certain time. */
   machine?: () => number;
 }
 
@@ -135,7 +135,7 @@ export function createBackend({ appDir, bundler, machine }: BackendOptions = {})
   let state = createState(machine);
   app.decorate('state', { getter: () => state });
 
-  // A call without an answer answers with an empty body; left alone it would hang.
+  // Send an empty body if a handler returns undefined. Otherwise Fastify would never respond.
   app.addHook('onRoute', (route) => {
     const { handler } = route;
     route.handler = async function answer(request, reply) {
@@ -172,7 +172,7 @@ function registerBodyParsers(app: FastifyInstance) {
       try {
         return JSON.parse(body);
       } catch {
-        throw new HttpError(400, 'the body is not JSON');
+        throw new HttpError(400, 'the request body is not valid JSON');
       }
     },
   );

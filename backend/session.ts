@@ -21,20 +21,20 @@ const setCookie = (reply: FastifyReply, value: string) =>
 
 const getSession = (request: FastifyRequest) => request.server.state.sessions.get(getSessionCookie(request));
 
-/** Who is asking, or undefined for a guest. */
+/** The user who sent the request, or undefined for a guest. */
 export function getCurrentUser(request: FastifyRequest): Person | undefined {
   const session = getSession(request);
   return session && findPerson(request.server.state.people, session.personId);
 }
 
-/** Who is asking; a guest is refused. */
+/** Returns the user who sent the request. Guests get a 401. */
 export function requireUser(request: FastifyRequest): Person {
   const person = getCurrentUser(request);
   if (!person) throw new HttpError(401, '用户未登录');
   return person;
 }
 
-/** Who is asking; only owners of a partner shop get an answer. */
+/** Returns the owner of a partner shop who sent the request. Other users get a 403. */
 export function requireSeller(request: FastifyRequest): Person {
   const person = requireUser(request);
   if (!person.extra.o2oShopId) throw new HttpError(403, '没有权限');
@@ -44,8 +44,8 @@ export function requireSeller(request: FastifyRequest): Person {
 const SHOP_HEADER = 'x-partner-shop';
 
 /**
- * While a partner shop is current, the app asks under the same path with "/o2o" at its end and mostly with the shop's
- * id. Calls are written once, for the path without it; who cares asks `getRequestedShopId`.
+ * In a partner shop, the app adds "/o2o" to the path of its requests, and usually a `shopId`. This function removes
+ * both, so that each endpoint needs only one route. In a handler, `getRequestedShopId` returns the shop.
  */
 export function rewritePartnerShopUrl(request: IncomingMessage): string {
   const [path, query = ''] = (request.url ?? '/').split('?');
@@ -56,25 +56,34 @@ export function rewritePartnerShopUrl(request: IncomingMessage): string {
   return `${path.slice(0, -'/o2o'.length)}?${fields}`;
 }
 
-/** A partner shop is current; calls that name their shops themselves don't tell here which one. */
+/** Whether the request was sent in a partner shop. To find out which one, use `getRequestedShopId`. */
 export const isInPartnerShop = (request: FastifyRequest) => SHOP_HEADER in request.headers;
 
-/** The app asks the account centre in a branch of its own, a browser doesn't. Calls are written for the app. */
+/**
+ * For account endpoints, the app uses URLs with /mobile/ and the web edition uses URLs without it. Converts them to the
+ * app's form, so that each endpoint needs only one route.
+ */
 export const rewriteWebAccountUrl = (address: string) =>
   address.replace(/^\/api\/usercenter\/(?!mobile\/)/, '/api/usercenter/mobile/');
 
-/** Asked from the web edition, which knows no partner's shop. */
+/** Whether the request comes from the web edition, which has no partner shops. */
 export const isFromWebEdition = (request: FastifyRequest) => request.headers['qu-channel'] === '5';
 
-/** The shop that is asked. Not every call names it: then it is that of the account, as its owner or customer. */
+/**
+ * The shop that the request is about. If the request names none, it is the partner shop that the user owns or is a
+ * customer of, or else our own shop.
+ */
 export function getRequestedShopId(request: FastifyRequest): number {
-  const named = Number(request.headers[SHOP_HEADER]);
-  if (named || isFromWebEdition(request)) return named || OWN_SHOP_ID;
+  const requestedId = Number(request.headers[SHOP_HEADER]);
+  if (requestedId || isFromWebEdition(request)) return requestedId || OWN_SHOP_ID;
   const { extra } = getCurrentUser(request) ?? {};
   return Number(extra?.o2oShopId || extra?.o2oShopIdRelation) || OWN_SHOP_ID;
 }
 
-/** Whose share brought somebody counts from their first page on, also through a login. */
+/**
+ * Remembers whose share link a visitor opened first. It belongs to the cookie, and `logIn` keeps it for the new
+ * session.
+ */
 export function setReferer(request: FastifyRequest, sharerId: number) {
   request.server.state.referers.set(getSessionCookie(request), sharerId);
 }
@@ -97,7 +106,7 @@ export function logIn(request: FastifyRequest, reply: FastifyReply, person: Pers
 export const logOut = (request: FastifyRequest) =>
   request.server.state.sessions.delete(getSessionCookie(request));
 
-/** The session behind the cookie; without one, the stored access token brings its login back. */
+/** Returns the session of the cookie. If there is none, restores the session that the access token belongs to. */
 export function resumeSession(request: FastifyRequest, reply: FastifyReply, accessToken?: string) {
   const current = getSession(request);
   if (current) return current;
@@ -107,20 +116,28 @@ export function resumeSession(request: FastifyRequest, reply: FastifyReply, acce
   return earlier?.[1];
 }
 
-/** Ends all sessions; a phone's stored access token brings its login back. */
+/**
+ * Makes all session cookies invalid, as if they had expired. A phone can restore its session with the stored access
+ * token.
+ */
 export function expireSessionCookies({ sessions }: Pick<BackendState, 'sessions'>) {
   const logins = [...sessions.values()];
   sessions.clear();
   for (const login of logins) sessions.set(crypto.randomUUID(), login);
 }
 
-/** What every write of the app carries: a page of another origin can't send it. */
+/**
+ * Rejects writes without the headers that the app sends. Other websites can't set them, which prevents CSRF attacks.
+ */
 export function requireCsrfToken(app: FastifyInstance) {
   app.addHook('preHandler', async (request) => {
     if (!WRITES.includes(request.method) || request.url.startsWith('/_mall/')) return;
     if (request.headers['x-requested-with'] !== 'XMLHttpRequest')
-      throw new HttpError(403, 'header x-requested-with must be XMLHttpRequest');
+      throw new HttpError(403, 'set the header x-requested-with to XMLHttpRequest');
     if (request.headers['x-csrf-token'] !== app.state.csrf)
-      throw new HttpError(403, 'header x-csrf-token must be the _csrf of the last /api/user/hasLogin');
+      throw new HttpError(
+        403,
+        'set the header x-csrf-token to the _csrf of the last /api/user/hasLogin response',
+      );
   });
 }

@@ -34,19 +34,19 @@ const defineEvent =
 
 const findAfterSale = ({ ledger }: BackendState, id: number) => {
   const request = ledger.afterSales.find((one) => one.id === id);
-  if (!request) throw new HttpError(404, `no after-sale ${id}`);
+  if (!request) throw new HttpError(404, `no after-sale request has the id ${id}`);
   return request;
 };
 
 const findParcel = ({ ledger }: BackendState, id: number) => {
   const parcel = ledger.parcels.find((one) => one.id === id);
-  if (!parcel) throw new HttpError(404, `no parcel ${id}`);
+  if (!parcel) throw new HttpError(404, `no parcel has the id ${id}`);
   return parcel;
 };
 
-/** What happens outside the app, by its name. */
+/** Events that happen outside the app. The key is the last part of the URL: `POST /_mall/play/ship`. */
 const EVENTS: Record<string, EventHandler> = {
-  /** A payment that was begun, or an order that nobody began to pay. */
+  /** Completes a payment that the buyer has started, or pays an order for which none was started. */
   pay: defineEvent(
     { paymentId: optional(integer), orderId: optional(integer), isConfirmed: optional(flag) },
     (state, { paymentId, orderId = 0, isConfirmed = true }) =>
@@ -59,7 +59,7 @@ const EVENTS: Record<string, EventHandler> = {
   pick: defineEvent({ orderId: integer }, (state, { orderId }) =>
     markAsPicked(state, findOrder(state.ledger, orderId)),
   ),
-  /** All that is left, or so many pieces of one line. */
+  /** Ships everything that is left, or with `lineId` only some pieces of one line. */
   ship: defineEvent(
     {
       orderId: integer,
@@ -88,7 +88,7 @@ const EVENTS: Record<string, EventHandler> = {
       const holdsIt = ({ quantities }: Parcel) =>
         lines.some(({ id, isInstall }) => isInstall && quantities[id]);
       const parcel = parcels.find(holdsIt) ?? parcels[0];
-      if (!parcel) throw new HttpError(400, `order ${orderId} hasn't left yet`);
+      if (!parcel) throw new HttpError(400, `order ${orderId} hasn't been shipped yet; send play/ship first`);
       const { receiveUserName, mobile } = receiver;
       const isDone = appointmentTime <= state.now();
       parcel.installation = {
@@ -105,7 +105,7 @@ const EVENTS: Record<string, EventHandler> = {
     { orderId: integer, carrier: optional(nonEmptyText), number: optional(nonEmptyText) },
     (state, { orderId, ...mailed }) => issueInvoice(state, findOrder(state.ledger, orderId), mailed),
   ),
-  /** The mall's own shop has no merchant in the app. */
+  /** Cancels an order as the seller. Our own shop has no seller who could do that in the app. */
   close: defineEvent({ orderId: integer }, (state, { orderId }) =>
     cancelOrder(state, findOrder(state.ledger, orderId), 'seller'),
   ),
@@ -143,31 +143,34 @@ const EVENTS: Record<string, EventHandler> = {
       recordExternalStep(state, findOrder(state.ledger, request.orderId), request, step);
     },
   ),
-  /** The mall takes a merchant's data, or refuses them for a reason. */
+  /** Approves a seller's data, or rejects them if there is a `reason`. */
   audit: defineEvent({ shopId: integer, reason: optional(nonEmptyText) }, (state, { shopId, reason }) =>
     reviewSellerAccount(state, shopId, reason),
   ),
-  /** The payment platform refuses the account that the merchant asks for next. */
+  /** Makes the payment platform reject the seller's next application for an account. */
   refuseAccount: defineEvent({ shopId: integer, reason: nonEmptyText }, (state, { shopId, reason }) => {
     findSellerAccount(state, shopId).nextAccountRejection = reason;
   }),
-  /** The payment platform sends a small amount, in fen, to an account that its owner has to prove. */
+  /** Sends a small amount, in fen, to a seller's bank account. The seller has to enter it to verify the account. */
   remit: defineEvent({ personId: integer, amount: integer }, (state, { personId, amount }) =>
     remitVerificationAmount(state, personId, amount),
   ),
-  /** What somebody told of themselves doesn't fit their identity card. */
+  /** Rejects the submitted real name, because it doesn't match the identity card. */
   refuseIdentity: defineEvent({ personId: integer }, (state, { personId }) =>
     rejectIdentity(state, personId),
   ),
-  /** The shop answers to what its buyer wrote. */
+  /** Publishes the shop's reply to a review. */
   answerReview: defineEvent({ lineId: integer, text: nonEmptyText }, (state, { lineId, text }) => {
     const line = state.ledger.orders.flatMap(({ lines }) => lines).find(({ id }) => id === lineId);
-    if (!line) throw new HttpError(404, `no line ${lineId}`);
+    if (!line) throw new HttpError(404, `no order line has the id ${lineId}`);
     replyToReview(state, line, text);
   }),
 };
 
-/** `POST /_mall/play/ship {"orderId": 800103}` adds one fact, dated now, that no call of the app tells. */
+/**
+ * Adds an endpoint for each event, for example `POST /_mall/play/ship {"orderId": 800103}`. The event happens at the
+ * server's current time.
+ */
 export function registerSimulatedEvents(app: FastifyInstance) {
   for (const [name, act] of Object.entries(EVENTS))
     app.post(`/_mall/play/${name}`, (request) => {

@@ -38,7 +38,7 @@ function createInitialState(machine: () => number) {
   const now = clock.now();
   const goods = createCatalog();
   const people = createPeople(now);
-  const merchants = createSellerAccounts();
+  const sellerAccounts = createSellerAccounts();
   return {
     ...clock,
     startedAt: now,
@@ -49,9 +49,9 @@ function createInitialState(machine: () => number) {
     materials: createMaterials(now),
     people,
     sessions: new Map<string, Session>(),
-    /** Whose share brought a visitor, by their cookie. */
+    /** The id of the user whose share link a visitor opened, by session cookie. */
     referers: new Map<string, number>(),
-    /** Names under which somebody gave a wrong password: their next login needs a picture captcha. */
+    /** Login names for which a wrong password was entered. Their next login needs a captcha. */
     loginsNeedingCaptcha: new Set<string>(),
     recordedRequests: [] as RecordedRequest[],
     faults: [] as Fault[],
@@ -67,43 +67,43 @@ function createInitialState(machine: () => number) {
     combinations: createCombinations(now),
     coupons: createCoupons(now),
     carts: createCarts(),
-    /** The real mall may count the lines of a cart or their pieces. */
+    /** Whether the cart's badge counts lines instead of pieces. The real server may do either. */
     isCartCountedByLine: false,
     ledger: createLedger(),
     addresses: createAddresses(now),
     invoiceTitles: createInvoiceTitles(now),
     paymentCards: createPaymentCards(),
-    wallets: createWallets(people, merchants),
+    wallets: createWallets(people, sellerAccounts),
     partnerShops: createPartnerShops(now),
-    merchants,
-    /** Bank accounts to be proven, by whose they are. */
+    sellerAccounts,
+    /** Bank accounts that are waiting for verification, by the id of their owner. */
     bankVerifications: new Map<number, BankVerification>(),
-    /** Codes that a bank has sent for a card, by the orders to pay. */
+    /** Bank cards that are waiting for an SMS code, by the ids of the orders to pay. */
     pendingCardBindings: new Map<string, CardBinding>(),
-    /** Who has shown on which device that the account's mobile phone is theirs. */
+    /** Devices on which a user has confirmed their mobile number, so that card codes are shown there. */
     trustedDevices: new Set<string>(),
     reviews: new Map<number, Review[]>(),
-    /** Recent words by device. */
+    /** Recent search terms, by device. */
     recentSearches: new Map<string, string[]>(),
     uploads: new Map<string, Buffer>(),
-    /** Those taken of the drawings so far, by format and address. */
+    /** Images converted from SVG, cached by format and URL. */
     rasterizedImages: new Map<string, Promise<Buffer>>(),
-    /** Off, a browser gets photographs too. */
+    /** Set it to false to send bitmap images even to browsers that accept SVG, as the real server does. */
     canSendSvg: true,
     cmsPages: createCmsPages(goods, now),
     reminders: [] as object[],
-    /** Item pages that people opened, the last one first. */
+    /** Browsing history: opened item pages, newest first. */
     itemViews: [] as { personId: number; itemId: number; at: number }[],
-    /** Articles that people opened. */
+    /** Articles that users have read. */
     articleReads: [] as { personId: number; articleId: number }[],
-    /** The same of promotion materials. */
+    /** Promotion materials that users have read. */
     materialReads: [] as { personId: number; materialId: number }[],
   };
 }
 
 export type BackendState = ReturnType<typeof createInitialState>;
 
-/** Everything the mall knows, made anew at each reset. */
+/** Creates all data of the backend. Called at the start and at each reset. */
 export function createState(machine = () => Date.now()): BackendState {
   const state = createInitialState(machine);
   createTestOrders(state);

@@ -6,32 +6,35 @@ import { type ResponseVariant, toResponseVariant } from './responseVariants';
 import { isApiPath } from './serveWebApp';
 import type { BackendState } from './state';
 
-/** One call as it arrived, for tests and for finding wrong requests. */
+/** A request that the backend has received. Tests check what the app has sent, and `GET /_mall/requests` lists them. */
 export interface RecordedRequest {
   method: string;
   path: string;
   query: unknown;
   headers: Record<string, unknown>;
   body: unknown;
-  /** Set when the answer is out. */
+  /** Undefined until the response has been sent. */
   status?: number;
 }
 
-/** Makes matching calls fail, hang or answer nonsense. In `path`, * stands for any text. */
+/** Makes matching requests fail, wait or return something else. `*` in `path` matches any text. */
 export interface Fault {
   method?: string;
   path: string;
   status?: number;
   body?: unknown;
   delay?: number;
-  /** Nothing is answered before. */
+  /** Holds back the response until this promise resolves. */
   heldUntil?: Promise<void>;
-  /** What is answered then was read at once. */
+  /**
+   * With `heldUntil`: executes the request immediately, and holds back only its response. By default the request is
+   * executed after the wait.
+   */
   isHandledBeforeDelay?: boolean;
   times?: number;
-  /** The right answer, in another form. */
+  /** Returns the regular response in another valid form. */
   variant?: ResponseVariant;
-  /** The call does its work, and a gateway that gave up answers in its place. */
+  /** Executes the request, but responds with a 504, as if a gateway had timed out. */
   isResponseLost?: boolean;
 }
 
@@ -64,16 +67,18 @@ async function applyFault(fault: Fault, reply: FastifyReply) {
     .send(body ?? (status && status >= 400 ? { message: '服务繁忙，请稍后重试', status } : ''));
 }
 
-/** `/_mall/...`: reset, faults and the list of what was asked. */
+/**
+ * Endpoints that control the backend in tests: `/_mall/reset`, `/_mall/faults`, `/_mall/clock` and `/_mall/requests`.
+ */
 export function registerTestControls(app: FastifyInstance, reset: () => void) {
   app.addHook('preHandler', async (request, reply) => {
     const { method, headers, body } = request;
     const [path, search] = request.originalUrl.split('?');
     if (isApiPath(path)) {
-      const asked: RecordedRequest = { method, path, query: parse(search), headers, body };
-      app.state.recordedRequests.push(asked);
+      const recorded: RecordedRequest = { method, path, query: parse(search), headers, body };
+      app.state.recordedRequests.push(recorded);
       reply.raw.once('finish', () => {
-        asked.status = reply.statusCode;
+        recorded.status = reply.statusCode;
       });
     } else if (!path.startsWith('/img/')) return undefined;
     const fault = consumeFault(app.state, method, path);
@@ -110,7 +115,7 @@ export function registerTestControls(app: FastifyInstance, reset: () => void) {
   });
   app.post('/_mall/clock', (request) => {
     const { pass } = parseFields(request.body, { pass: integer });
-    if (pass < 0) throw new HttpError(400, 'time only goes forward');
+    if (pass < 0) throw new HttpError(400, '"pass" is negative, but the clock can only be moved forward');
     app.state.passTime(pass);
     return app.state.now();
   });

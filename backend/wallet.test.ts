@@ -11,7 +11,7 @@ async function openWallet(mobile = '13800000002') {
   const backend = createBackend();
   const owner = await createTestClient(backend, mobile);
   return {
-    mall: backend,
+    backend,
     owner,
     balance: () => getBalance(backend.state, EMPLOYEE, 'money'),
     check: async (password: string) => (await owner.post(`${WALLET}/check/pay`, { password })).body,
@@ -21,7 +21,7 @@ async function openWallet(mobile = '13800000002') {
   };
 }
 
-test('money goes out once for each password, and never more than there is', async () => {
+test('each password check allows one withdrawal, up to the balance', async () => {
   const { balance, check, withdraw } = await openWallet();
   const before = balance();
   expect(await withdraw(1000)).toMatchObject({ code: 400 });
@@ -33,7 +33,7 @@ test('money goes out once for each password, and never more than there is', asyn
   expect(balance()).toBe(before - 1000);
 });
 
-test('three wrong passwords lock for two hours, or until a new one is set', async () => {
+test('three wrong passwords lock the wallet for two hours, or until a new password is set', async () => {
   const { owner, check, pass } = await openWallet();
   const lock = async () => {
     const answers = [await check('1'), await check('2'), await check('3'), await check('123456')];

@@ -71,11 +71,11 @@ test("what a new shop's owner had to do lies behind them once it runs", async ({
 }) => {
   const { state } = backend.server;
   const detail = {
-    ...state.merchants[57].detail,
+    ...state.sellerAccounts[57].detail,
     type: PayeeType.person,
     cpcnStatus: AccountStatus.toProve,
   };
-  state.merchants[58] = { hasAcceptedAgreement: true, detail };
+  state.sellerAccounts[58] = { hasAcceptedAgreement: true, detail };
   startBankVerification(state, 1006, toBankAccount(detail.type, detail.payInfoMap ?? {}));
 
   const app = await openOtherPhone('13800000006');

@@ -9,7 +9,7 @@ import { OKHTTP_VERSION } from './withReliableNetwork';
 
 const project = mkdtempSync(join(tmpdir(), 'project-'));
 const fileOf = (path: string) => readFileSync(join(project, 'android', path), 'utf8');
-/** What the build puts into the package, as Expo tells it. */
+/** The packages that the build includes, as reported by Expo's autolinking. */
 let linked: {
   configuration: { buildFromSource: string[] };
   modules: {
@@ -31,14 +31,14 @@ beforeAll(() => {
 });
 afterAll(() => rmSync(project, { recursive: true }));
 
-test("the app's own native code is part of it", () => {
+test("the build includes the app's own native module", () => {
   const own = linked.modules.find(({ packageName }) => packageName === 'phone');
   const [{ sourceDir, modules: classes }] = own?.projects ?? [];
   const [{ classifier }] = classes;
   expect(existsSync(join(sourceDir, 'src/main/java', `${classifier.replaceAll('.', '/')}.kt`))).toBe(true);
 });
 
-test.each(readdirSync('patches'))('%s is applied, and built into the app', (patch) => {
+test.each(readdirSync('patches'))('%s is applied to node_modules, and compiled into the app', (patch) => {
   execFileSync('git', ['apply', '--reverse', '--check', join('patches', patch)]);
   const [name] = patch.split('+');
   const isCompiled = existsSync(join('node_modules', name, 'local-maven-repo'));
@@ -50,14 +50,14 @@ const phoneModule = readFileSync(
   'utf8',
 );
 
-test('photos left by web views are recognized by the names that react-native-webview gives them', () => {
+test('PhoneModule.kt recognizes the names that react-native-webview gives to photos and videos', () => {
   const webView = `node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebViewModuleImpl.java`;
   const names = readFileSync(webView, 'utf8').matchAll(/prefix = "(.+)";\s+suffix = "(.+)";/g);
   const patterns = [...names].map(([, prefix, suffix]) => `${prefix}.*\\\\${suffix}`);
   expect(phoneModule).toContain(`Regex("${patterns.join('|')}")`);
 });
 
-test("the simple storage is made as AsyncStorage makes it, which couldn't read another", () => {
+test('PhoneModule.kt creates the same database as AsyncStorage, which could read no other', () => {
   const supplier = `node_modules/@react-native-async-storage/async-storage/android/src/main/java/com/reactnativecommunity/asyncstorage/ReactDatabaseSupplier.java`;
   const java = readFileSync(supplier, 'utf8');
   const names = Object.fromEntries(
@@ -71,15 +71,15 @@ test("the simple storage is made as AsyncStorage makes it, which couldn't read a
 
 const PERMISSION = /<uses-permission[^>]*"android\.permission\.(\w+)"[^>]*>/g;
 
-test('the app asks for what it needs, whatever its packages would like', () => {
+test('the app requests only the permissions that it needs, even if packages ask for more', () => {
   const own = [...fileOf('app/src/main/AndroidManifest.xml').matchAll(PERMISSION)];
-  const refused = own.filter(([tag]) => tag.includes('tools:node="remove"')).map(([, name]) => name);
+  const blocked = own.filter(([tag]) => tag.includes('tools:node="remove"')).map(([, name]) => name);
   const ofPackages = Object.keys(dependencies)
     .map((name) => `node_modules/${name}/android/src/main/AndroidManifest.xml`)
     .filter(existsSync)
     .flatMap((manifest) => [...readFileSync(manifest, 'utf8').matchAll(PERMISSION)]);
-  const asked = new Set([...own, ...ofPackages].map(([, name]) => name));
-  expect([...asked].filter((name) => !refused.includes(name)).sort()).toEqual([
+  const requested = new Set([...own, ...ofPackages].map(([, name]) => name));
+  expect([...requested].filter((name) => !blocked.includes(name)).sort()).toEqual([
     'ACCESS_COARSE_LOCATION',
     'ACCESS_NETWORK_STATE',
     'ACCESS_WIFI_STATE',
@@ -91,7 +91,7 @@ test('the app asks for what it needs, whatever its packages would like', () => {
   ]);
 });
 
-test('a release follows its rules, and these find in the project what they rest on', () => {
+test('the generated project contains the release settings, and everything that they depend on', () => {
   const build = fileOf('app/build.gradle');
   const [, rules] = build.match(/^apply from: '(.+)'$/m) ?? [];
   expect(readFileSync(join(project, 'android/app', rules), 'utf8')).toContain('signingConfigs.release');
@@ -104,16 +104,16 @@ test('a release follows its rules, and these find in the project what they rest 
   expect(fileOf('gradle.properties')).toMatch(/^reactNativeArchitectures=armeabi-v7a,arm64-v8a$/m);
 });
 
-test('all that the script asks for goes through the client that sends a write once', () => {
+test('all requests from JavaScript use the client that never sends a write twice', () => {
   const source = (name: string) => fileOf(`app/src/main/java/com/yaocen/mall/${name}.kt`);
   expect(source('MainApplication')).toMatch(
     /setOkHttpClientFactory\(SteadyClient\)[\s\S]*loadReactNative\(this\)/,
   );
-  const [mark] = Object.keys(deviceHeaders(true)).filter((name) => !(name in deviceHeaders(false)));
-  expect(source('SteadyClient')).toContain(`"${mark}"`);
+  const [writeHeader] = Object.keys(deviceHeaders(true)).filter((name) => !(name in deviceHeaders(false)));
+  expect(source('SteadyClient')).toContain(`"${writeHeader}"`);
   expect(source('SteadyClient')).toContain(`"${NOT_SENT_PREFIX}`);
   expect(fileOf('app/build.gradle')).toContain(`okhttp-bom:${OKHTTP_VERSION}`);
-  // Else the script would have another client.
+  // Otherwise `fetch` would use another client.
   const fetching = 'node_modules/expo/android/src/main/java/expo/modules/fetch/ExpoFetchModule.kt';
   expect(readFileSync(fetching, 'utf8')).toContain('OkHttpClientProvider.createClient(');
 });

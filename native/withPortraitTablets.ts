@@ -6,7 +6,10 @@ type Application = AndroidConfig.Manifest.ManifestApplication & {
   property?: { $: { 'android:name': string; 'android:value': string } }[];
 };
 
-/** From Android 16 on tablets and unfolded phones turn every app that doesn't ask them to leave it upright. */
+/**
+ * Keeps the app in portrait on tablets and unfolded phones. Since Android 16, they rotate every app that doesn't set
+ * this property.
+ */
 const withPortraitTablets: ConfigPlugin = (config) =>
   withAndroidManifest(config, (manifest) => {
     const application: Application = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults);

@@ -1,6 +1,6 @@
 import { type ConfigPlugin, withAppBuildGradle } from 'expo/config-plugins';
 
-/** Releases are built as `release.gradle` says. */
+/** Adds `release.gradle` to the generated project. It signs releases and checks their settings. */
 const withReleaseRules: ConfigPlugin = (config) =>
   withAppBuildGradle(config, (gradle) => {
     gradle.modResults.contents += "\napply from: '../../native/release.gradle'\n";

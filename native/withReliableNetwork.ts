@@ -13,7 +13,10 @@ const PROVIDER = 'com.facebook.react.modules.network.OkHttpClientProvider';
 /** The version that `npm run native` tests. Otherwise Gradle would take the newest one that a package depends on. */
 export const OKHTTP_VERSION = '4.12.0';
 
-/** React Native's own client kept answers, and logins stood in them. */
+/**
+ * Earlier versions of the app used React Native's default client, whose cache may still contain responses with
+ * credentials.
+ */
 const DROP_OLD_CACHE = '    cacheDir.resolve("http-cache").deleteRecursively()';
 
 const withOkHttp: ConfigPlugin = (config) =>

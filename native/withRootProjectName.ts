@@ -1,11 +1,12 @@
 import { type ConfigPlugin, withMainActivity } from 'expo/config-plugins';
 
-/** The generated activity asks for a root component named "main". */
+/** Replaces the name of the root component in the generated activity, which expects "main". */
 const withRootProjectName: ConfigPlugin = (config) =>
   withMainActivity(config, (activity) => {
     const { contents } = activity.modResults;
     activity.modResults.contents = contents.replace('"main"', '"trovMobile"');
-    if (activity.modResults.contents === contents) throw new Error('MainActivity names no root component');
+    if (activity.modResults.contents === contents)
+      throw new Error('The generated MainActivity has no root component "main"');
     return activity;
   });
 

@@ -13,6 +13,7 @@ import { start } from './bench/start';
 import { findBrowser } from './browser/findBrowser';
 import { startBackend } from './browser/startBackend';
 import { exportForBrowser } from './build';
+import { readArguments } from './commandLine';
 import { offline } from './steps';
 
 const ROWS = [
@@ -39,15 +40,18 @@ async function build() {
   });
 }
 
-/** Prints what was measured beside what we aim for, and judges nothing. */
+/** Prints each measurement next to its target. It doesn't fail if a target is missed. */
 async function runBench() {
+  readArguments(
+    'npm run bench     measures the start, the speed of lists and screens, memory and bundle size of release builds',
+  );
   await build();
   const browser = await chromium.launch({ executablePath: findBrowser() });
   const malls = await Promise.all([
     startBackend({ appDir: folders.app }),
     startBackend({ appDir: folders.plain }),
   ]);
-  // As in a real shop: drawings would be laid out by the page itself.
+  // Use PNG images as in production, because rendering SVG takes the page longer.
   malls[0].server.state.canSendSvg = false;
   const bench = new Bench(browser, folders, ...malls);
   try {

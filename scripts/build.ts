@@ -15,18 +15,18 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import { promisify } from 'node:util';
 import { offline } from './steps';
 
-/** What the build runs on. */
+/** The platform that the bundle runs on. */
 type Platform = 'web' | 'android';
 
-/** Whose app it is: the browser draws the Android app too. */
+/** The edition of the app. Browsers can run both, because the Android edition also has a browser build. */
 export type Edition = 'android' | 'web';
 
-/** The edition that the environment asks for, as for `npm start`. */
+/** The default edition, from `EXPO_PUBLIC_EDITION`. */
 const chosenEdition: Edition = process.env.EXPO_PUBLIC_EDITION === 'web' ? 'web' : 'android';
 
 const MAX_BUILDS = 3;
 
-/** Everything that a build is made of. */
+/** Files and folders that the build depends on. */
 const SOURCES = [
   'app',
   'cms',
@@ -61,7 +61,10 @@ const isRunning = (pid: number) => {
   }
 };
 
-/** One build of a kind at a time in a work tree; the lock of a command that died doesn't count. */
+/**
+ * Makes sure that only one process at a time creates a build of this kind. Ignores the lock of a process that has
+ * crashed.
+ */
 async function withLock<Result>(kind: string, work: () => Promise<Result>): Promise<Result> {
   const lock = `dist/${kind}.lock`;
   mkdirSync('dist', { recursive: true });
@@ -92,7 +95,7 @@ interface Export {
 
 async function exportApp({ platform, edition, folder, flags, mall }: Export) {
   const args = ['expo', 'export', '--platform', platform, '--output-dir', folder, ...flags];
-  // The Android edition is what a build without the setting is.
+  // Omit the variable for the Android edition, because that is its default.
   const setting = edition === 'web' ? edition : undefined;
   try {
     await promisify(execFile)('npx', args, {
@@ -105,18 +108,18 @@ async function exportApp({ platform, edition, folder, flags, mall }: Export) {
   }
 }
 
-/** Writes the browser build there; app and mall share one origin. */
+/** Writes a browser build to the folder. The local backend serves both the app and the API. */
 export const exportForBrowser = (folder: string, edition: Edition, ...flags: string[]) =>
   exportApp({ platform: 'web', edition, folder, flags, mall: '' });
 
-/** Old builds go, except those that a running command may still serve. */
+/** Deletes old builds, but keeps the newest ones, because a running command may still serve them. */
 function removeOldBuilds(builds: string) {
   const age = (name: string) => statSync(join(builds, name)).mtimeMs;
   const names = readdirSync(builds).sort((a, b) => age(b) - age(a));
   for (const name of names.slice(MAX_BUILDS)) rmSync(join(builds, name), { recursive: true, force: true });
 }
 
-/** The folder of the build that belongs to the sources as they are now; built only when it isn't there. */
+/** Returns the folder of the build for the current source code. Creates the build only if it doesn't exist yet. */
 async function build(kind: string, write: (folder: string) => Promise<void>): Promise<string> {
   const builds = `dist/${kind}`;
   const cachedBuild = join(builds, hashOfSources());
@@ -128,7 +131,7 @@ async function build(kind: string, write: (folder: string) => Promise<void>): Pr
       if (existsSync(folder)) return folder;
       const fresh = join('dist', `${kind}-${process.pid}`);
       await write(fresh);
-      // A file that was saved meanwhile may be in the build or not.
+      // A source file has changed during the build, so build again.
       if (hashOfSources() !== hash) continue;
       mkdirSync(builds, { recursive: true });
       renameSync(fresh, folder);
@@ -138,13 +141,13 @@ async function build(kind: string, write: (folder: string) => Promise<void>): Pr
   });
 }
 
-// Not minified: what fails names its function, as on the phone.
+// Don't minify, so that stack traces contain function names.
 export const buildForBrowser = (edition = chosenEdition) =>
   build(edition === 'web' ? 'web-edition' : 'web', (folder) =>
     exportForBrowser(folder, edition, '--no-minify'),
   );
 
-/** The script of a release, in JavaScript and not yet translated for the phone's engine. */
+/** Returns the path of the Android release bundle. It is JavaScript, not yet compiled to Hermes bytecode. */
 export async function buildForPhone(): Promise<string> {
   const scripts = join(
     await build('android', (folder) =>

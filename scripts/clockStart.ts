@@ -1,4 +1,4 @@
-/** Returns the date and time in Beijing that CLOCK_START sets, by default the current time. */
+/** Returns the time at which tests and the local backend start: `CLOCK_START` (Beijing time), or by default now. */
 export function clockStart(): number {
   const { CLOCK_START: chosen } = process.env;
   if (!chosen) return Date.now();
@@ -7,7 +7,7 @@ export function clockStart(): number {
   return start;
 }
 
-/** Returns a clock that starts at CLOCK_START and runs on in real time. */
+/** Returns a clock that starts at `CLOCK_START` and then runs at normal speed. */
 export function createStartedClock(): () => number {
   const lead = clockStart() - Date.now();
   return () => Date.now() + lead;

@@ -1,32 +1,33 @@
 import { rmSync } from 'node:fs';
-import { parseArgs } from 'node:util';
 import { chromium } from '@playwright/test';
 import { isLoginScreen } from 'app/core/navigation/pageRegistry';
 import type { RouteName } from 'app/pages';
 import { findBrowser } from './browser/findBrowser';
 import { buildForBrowser } from './build';
+import { readArguments } from './commandLine';
 import { checkScreens } from './crawl/checkScreens';
 import { checkUrls } from './crawl/checkUrls';
-import { allScreens } from './crawl/screens';
+import { allScreens, readRouteName } from './crawl/screens';
 import { type Finding, SCREENSHOT_FOLDER, type Tour } from './crawl/tour';
 import { getTestUser } from './getTestUser';
 
 const FAULTS = ['500', '<html></html>', '[]', '{}', 'null-values', 'null-parts', '""', 'hang'];
 
-const HELP = `npm run crawl -- [Route ...] [options]     opens screens while every call to the mall fails
+const HELP = `npm run crawl -- [Screen ...] [options]     opens screens while every API request fails
 
-Lists what crashes, stays blank, spins without an end or doesn't load again once the mall is well. Without a route
-every screen is tried.
+Reports screens that crash, stay blank, load forever, or don't recover when the API works again. Opens all screens if
+you name none.
 
-  --edition web        opens them in the web edition in place of that, by their addresses: by a link, after a reload, by
-                       the browser's back button and by the address that the page shows; the mall is well
-  --as 13800000001     as this person or 'guest'; may be given several times (a guest and whoever may see the screen)
-  --fault '[]'         what the mall answers; may be given several times (${FAULTS.join(', ')})
-  --pages 8            so many screens side by side`;
+  --edition web        opens the screens of the web edition instead, with a working API: from a link, after a reload,
+                       with the back button, and by the URL that the page shows
+  --as 13800000001     user who opens the screens, or 'guest'; repeat it for several (default: a guest, and a user who
+                       has data on the screen)
+  --fault '[]'         response to every request; repeat it for several (default: ${FAULTS.join(', ')})
+  --pages 8            number of browser pages that run in parallel`;
 
 const MAX_TOUR_SCREENS = 12;
 
-/** Each screen as somebody who may see it. */
+/** Groups the screens by the user who opens them. */
 const createTours = (screens: RouteName[], getUser: (name: RouteName) => string): Tour[] =>
   [...new Set(screens.map(getUser))].map((as) => ({
     as,
@@ -34,21 +35,21 @@ const createTours = (screens: RouteName[], getUser: (name: RouteName) => string)
   }));
 
 /**
- * The online shop is a page of the mall's website, a film that this browser can't play is left at once, and nobody comes
- * back to what was asked of them at a login.
+ * Screens that don't stay open: OnlineShop is a separate part of the website, ItemVideo closes because Chromium can't
+ * play the video, and the others are part of a login, to which users can't go back.
  */
 const screensThatClose: RouteName[] = ['OnlineShop', 'ItemVideo', 'OldBindMobile', 'InformationMaintenance'];
 
 const getWebUser = (name: RouteName) => (isLoginScreen(name) ? 'guest' : getTestUser(name));
 
-/** Several people at once get through sooner. */
+/** Splits a long tour, so that its parts can run in parallel. */
 const splitTour = ({ as, screens }: Tour): Tour[] =>
   Array.from({ length: Math.ceil(screens.length / MAX_TOUR_SCREENS) }, (_, part) => ({
     as,
     screens: screens.slice(part * MAX_TOUR_SCREENS, (part + 1) * MAX_TOUR_SCREENS),
   }));
 
-/** One finding has one line, with what led to it and the people who met it. */
+/** Prints each problem once, with all its causes and users. */
 function report(findings: Finding[]) {
   const lines = new Map<string, { causes: Set<string>; people: Set<string> }>();
   for (const { screen, problem, as, cause } of findings) {
@@ -57,25 +58,23 @@ function report(findings: Finding[]) {
     lines.set(line, { causes: causes.add(cause), people: people.add(as) });
   }
   for (const [line, { causes, people }] of lines) {
-    console.log(`${line}\n    after ${[...causes].join('  ')}, as ${[...people].join(', ')}`);
+    console.log(`${line}\n    with ${[...causes].join('  ')}, as ${[...people].join(', ')}`);
   }
 }
 
 async function crawl() {
-  const { values, positionals } = parseArgs({
+  const { values, positionals } = readArguments(HELP, {
     allowPositionals: true,
     options: {
       edition: { type: 'string' },
       as: { type: 'string', multiple: true },
       fault: { type: 'string', multiple: true, default: FAULTS },
       pages: { type: 'string', default: '8' },
-      help: { type: 'boolean', short: 'h' },
     },
   });
-  if (values.help) return console.log(HELP);
   const isWebEdition = values.edition === 'web';
   const every = isWebEdition ? allScreens.filter((name) => !screensThatClose.includes(name)) : allScreens;
-  const screens = positionals.length ? (positionals as RouteName[]) : every;
+  const screens = positionals.length ? positionals.map(readRouteName) : every;
   const everybody = isWebEdition
     ? createTours(screens, getWebUser)
     : [{ as: 'guest', screens }, ...createTours(screens, getTestUser)];
@@ -95,7 +94,7 @@ async function crawl() {
   report(findings);
   const failed = new Set(findings.map(({ screen }) => screen)).size;
   console.log(
-    `\n${screens.length} screens, ${failed} with a fault${failed ? `; pictures in ${SCREENSHOT_FOLDER}` : ''}`,
+    `\n${screens.length} screens, ${failed} with problems${failed ? ` (screenshots in ${SCREENSHOT_FOLDER})` : ''}`,
   );
   process.exitCode = failed ? 1 : 0;
 }

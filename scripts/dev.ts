@@ -1,7 +1,14 @@
 import { spawn } from 'node:child_process';
 import { setTimeout as sleep } from 'node:timers/promises';
+import { readArguments } from './commandLine';
 import { findFreePort, openInBrowser, port, portTakenMessage } from './localServer';
 import { offline } from './steps';
+
+const HELP = `npm run dev     like npm start, but the app and the local backend reload when you save a file
+
+Environment variables:
+  PORT=4010                 port of the local backend
+  EXPO_PUBLIC_EDITION=web   runs the web edition instead of the Android app`;
 
 const isUp = (url: string) =>
   fetch(url).then(
@@ -19,8 +26,9 @@ const startProcess = (command: string, args: string[], env: Record<string, strin
     stdio: ['ignore', 'inherit', 'inherit'],
   });
 
-/** The bundler and, before it, the mall: both follow every save. */
+/** Starts Metro, and the local backend as a proxy in front of it. Both reload when a file is saved. */
 async function startDevelopment() {
+  readArguments(HELP);
   const url = `http://127.0.0.1:${port}`;
   if (await isUp(url)) throw new Error(portTakenMessage);
   const bundlerPort = await findFreePort();

@@ -13,13 +13,13 @@ const reviewedLine = {
 
 type Examples = { [Name in RouteName]?: ParamsOf<Name> };
 
-/** Screens with parameters that can't be left out. The result of a payment has no screen of its own. */
+/** Routes with required params. `PayResultModal` isn't a separate screen. */
 type NeedsExample = Exclude<
   { [Name in RouteName]: Record<never, never> extends ParamsOf<Name> ? never : Name }[RouteName],
   'PayResultModal'
 >;
 
-/** What screens that show one thing are opened with where every screen is tried; the mall has these things. */
+/** Params for commands that open every screen. The ids exist in the local backend. */
 export const exampleParams: Examples & Required<Pick<Examples, NeedsExample>> = {
   AddAddress: { type: 'add' },
   AliPayWap: { source: 'https://pay.yaocen.example/' },

@@ -5,7 +5,7 @@ import { o2oCenterPageIndex } from 'app/pages/o2oCenterPageIndex';
 import { sellerPageIndex } from 'app/pages/sellerPageIndex';
 import { allScreens } from './crawl/screens';
 
-/** A seller's, a promoter's and a partner shop's screens among those that everybody can open. */
+/** Screens that every logged-in user can open, but that have data only for these users. */
 const sellers: RouteName[] = [
   'SalesOrderRelated',
   'SalesMembershipRewards',
@@ -27,7 +27,7 @@ const shops: RouteName[] = [
   'WalletWithdrawal',
 ];
 
-/** Whose screens they are; every other screen is a shopper's too. */
+/** Test users by the screens that they can open. A shopper opens all others. */
 const testUsers: { names: string[]; mobile: string }[] = [
   { names: [...allScreens.filter(isForEmployeesOnly), ...sellers], mobile: '13800000002' },
   { names: promoters, mobile: '13800000004' },
@@ -38,6 +38,6 @@ const testUsers: { names: string[]; mobile: string }[] = [
   { names: Object.keys(dataCenterPageIndex), mobile: '13800000007' },
 ];
 
-/** Who opens a screen where every screen is tried: somebody who may see what is on it. */
+/** Returns the mobile number of a test user who can open the screen and has data on it. */
 export const getTestUser = (name: RouteName) =>
   testUsers.find(({ names }) => names.includes(name))?.mobile ?? '13800000001';

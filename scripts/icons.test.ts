@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { makeIcons } from './icons';
 
-test.each(Object.entries(makeIcons()))('%s is what `npm run icons` makes', (file, made) => {
+test.each(Object.entries(makeIcons()))('%s is up to date (otherwise run `npm run icons`)', (file, made) => {
   expect(readFileSync(file).equals(Buffer.from(made))).toBe(true);
 });

@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 
 export const port = Number(process.env.PORT ?? 4010);
-export const portTakenMessage = `Port ${port} is taken: choose another with PORT=${port + 1}`;
+export const portTakenMessage = `Port ${port} is in use. Choose another one, for example PORT=${port + 1}`;
 
 export const findFreePort = () =>
   new Promise<number>((resolve) => {
@@ -12,7 +12,7 @@ export const findFreePort = () =>
     });
   });
 
-/** What others would see of a page's address; its host and its place in the history aside. */
+/** Returns the path and query of a URL, without the host and the number of the history entry. */
 export const getVisibleUrl = (url: string) => url.replace(/^https?:\/\/[^/]+|#.*$/g, '');
 
 const openers: Partial<Record<NodeJS.Platform, string[]>> = {
@@ -21,7 +21,7 @@ const openers: Partial<Record<NodeJS.Platform, string[]>> = {
   linux: ['xdg-open'],
 };
 
-/** Shows the address where there is a display. */
+/** Opens the URL in the default browser, if there is a display. */
 export function openInBrowser(url: string) {
   const { DISPLAY, WAYLAND_DISPLAY } = process.env;
   const opener = openers[process.platform];

@@ -1,25 +1,29 @@
-import { parseArgs } from 'node:util';
 import { isLoginScreen } from 'app/core/navigation/pageRegistry';
 import type { RouteName } from 'app/pages';
 import { buildForPhone } from './build';
-import { allScreens } from './crawl/screens';
+import { readArguments } from './commandLine';
+import { allScreens, readRouteName } from './crawl/screens';
 import { checkAccountSwitch } from './monkey/checkAccountSwitch';
 import { Monkey } from './monkey/Monkey';
 import './testClock';
 
-const HELP = `npm run monkey       taps at random on the phone that is played here, while answers come late or get lost
+const HELP = `npm run monkey -- [options]     monkey test: taps, types and goes back at random on a simulated phone with a slow,
+                                unreliable connection
 
-  --as 13800000001     as this person, or as a guest; may be given several times
-  --seed 1             which run: the same seed always gives the same one
-  --runs 1             how many seeds follow
-  --steps 400          taps, typed texts and back keys of one run
-  --well               the network stays well
-  --road               tells every step
+Reports crashes, screens that load forever, duplicate writes and wrong amounts in the local backend. To repeat a run, use
+the same --as and --seed.
 
-npm run monkey -- --handover [Route ...]     leaves each screen while its answers are on their way, logs somebody else
-                                             in, and names what the phone still knows of the first`;
+  --as 13800000001     user who runs the app, or 'guest'; repeat it for several (default: one of each kind)
+  --seed 1             seed of the first run
+  --runs 1             number of runs for each user; each has the next seed
+  --steps 400          number of steps in a run
+  --reliable           uses a reliable connection
+  --verbose            prints every step
 
-/** Shoppers, a member of the sales network of each kind, and somebody who hasn't logged in. */
+npm run monkey -- --switch-user [Screen ...]     leaves each screen while its requests are pending, logs in as another
+                                                 user, and reports any data of the first user that is still there`;
+
+/** Mobile numbers of shoppers, employees, promoters and partner shops, and a guest. */
 const TEST_USERS = [
   '13800000001',
   '13800000005',
@@ -31,7 +35,7 @@ const TEST_USERS = [
   '13800000007',
 ];
 
-/** Nobody is logged in yet where one logs in, and the online shop is a page of the mall's website. */
+/** All screens that a logged-in user can open. `OnlineShop` is a separate part of the website. */
 const everyScreen = allScreens.filter((name) => !isLoginScreen(name) && name !== 'OnlineShop');
 
 const summary = (tests: number, failed: number) => {
@@ -52,37 +56,35 @@ async function checkAccountSwitches(screens: RouteName[]) {
 }
 
 async function main() {
-  const { values, positionals } = parseArgs({
+  const { values, positionals } = readArguments(HELP, {
     allowPositionals: true,
     options: {
-      handover: { type: 'boolean', default: false },
+      'switch-user': { type: 'boolean', default: false },
       as: { type: 'string', multiple: true, default: TEST_USERS },
       seed: { type: 'string', default: '1' },
       runs: { type: 'string', default: '1' },
       steps: { type: 'string', default: '400' },
-      well: { type: 'boolean', default: false },
-      road: { type: 'boolean', default: false },
-      help: { type: 'boolean', short: 'h' },
+      reliable: { type: 'boolean', default: false },
+      verbose: { type: 'boolean', default: false },
     },
   });
-  if (values.help) return console.log(HELP);
-  if (values.handover)
-    return checkAccountSwitches(positionals.length ? (positionals as RouteName[]) : everyScreen);
+  if (values['switch-user'])
+    return checkAccountSwitches(positionals.length ? positionals.map(readRouteName) : everyScreen);
   const script = await buildForPhone();
-  const log = values.road ? console.log : () => {};
+  const log = values.verbose ? console.log : () => {};
   const first = Number(values.seed);
   let failed = 0;
   for (let seed = first; seed < first + Number(values.runs); seed += 1)
     for (const as of values.as) {
       console.log(`${as}, seed ${seed}`);
       const mobile = as === 'guest' ? undefined : as;
-      const monkey = await Monkey.start({ script, mobile, seed, hasGoodNetwork: values.well, log });
+      const monkey = await Monkey.start({ script, mobile, seed, hasGoodNetwork: values.reliable, log });
       if (await monkey.play(Number(values.steps))) failed += 1;
     }
   summary(values.as.length * Number(values.runs), failed);
 }
 
-// Also ends what the app has left running.
+// End the process, because timers of the app may still be running.
 main()
   .catch((failure: Error) => {
     console.error(failure);

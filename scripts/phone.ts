@@ -1,7 +1,8 @@
 import { execFile } from 'node:child_process';
-import { parseArgs, promisify } from 'node:util';
-import type { RouteName } from 'app/pages';
+import { promisify } from 'node:util';
 import { buildForPhone } from './build';
+import { exitWithError, readArguments, readParams } from './commandLine';
+import { readRouteName } from './crawl/screens';
 import { failureScenarios } from './phone/failureScenarios';
 import { createFileNameReader, findEagerFiles } from './phone/filesRun';
 import { Phone } from './phone/Phone';
@@ -10,11 +11,14 @@ import { screenCases } from './phone/screenCases';
 import './testClock';
 import { getTestUser } from './getTestUser';
 
-const HELP = `npm run phone                                  opens every screen on a phone that is played here
-npm run phone -- [Route] ['{"param": 1}']      taps everything on one screen
+const HELP = `npm run phone                                   opens every screen on a simulated Android phone, and tests it after
+                                                failures: offline, a full disk, lost responses ...
+npm run phone -- Screen ['{"param": 1}']        opens one screen and taps everything on it
 
-  --as 13800000001     logged in as this person
-  --only hardships     without the screens; --only screens leaves out the hardships`;
+scripts/phone/README.md explains the problems that it reports.
+
+  --as 13800000001     logs in as the user with this mobile number (default: one who has data on the screen)
+  --only screens       opens only the screens; --only failures runs only the failure scenarios`;
 
 const TRANSLATORS: Partial<Record<NodeJS.Platform, string>> = {
   linux: 'linux64-bin/hermesc',
@@ -22,13 +26,15 @@ const TRANSLATORS: Partial<Record<NodeJS.Platform, string>> = {
   win32: 'win64-bin/hermesc.exe',
 };
 
-/** Translates the script for the phone's engine, which knows less of the language than Node. */
+/**
+ * Compiles the bundle to bytecode. This fails if the code uses syntax that the phone's engine (Hermes) doesn't support.
+ */
 async function translate(script: string) {
   const translator = `node_modules/hermes-compiler/hermesc/${TRANSLATORS[process.platform]}`;
   await promisify(execFile)(translator, ['-O0', '-w', '-emit-binary', '-out', `${script}.hbc`, script]);
 }
 
-/** Names what went wrong; answers whether nothing did. */
+/** Prints the problems. Returns whether there are none. */
 function report(name: string, faults: string[]): boolean {
   if (faults.length) console.log(`✗ ${name}`);
   for (const fault of faults) console.log(fault.replace(/^/gm, '    '));
@@ -38,14 +44,16 @@ function report(name: string, faults: string[]): boolean {
 const nameOf = ({ route, params, taps = [] }: ScreenCase) =>
   [route, params && JSON.stringify(params), ...taps].filter(Boolean).join(' ');
 
-/** Opens every screen as somebody who may see it, or all of them as one person. */
+/** Opens every screen as the given user, or by default as one who has data on it. */
 async function openEveryScreen(script: string, as?: string): Promise<boolean[]> {
   const getUser = ({ route }: ScreenCase) => as ?? getTestUser(route);
   const namesOf = createFileNameReader(script);
   const outcomes = [];
   for (const user of new Set(screenCases.map(getUser))) {
     const phones = await PhonePair.start(script, user);
-    const early = findEagerFiles(namesOf(phones.filesRun)).map((name) => `${name} runs before it is needed`);
+    const early = findEagerFiles(namesOf(phones.filesRun)).map(
+      (name) => `${name} is loaded at startup, but not needed there`,
+    );
     outcomes.push(report(`start as ${user}`, [...phones.takeFaults(), ...early]));
     for (const look of screenCases.filter((one) => getUser(one) === user))
       outcomes.push(report(nameOf(look), await phones.compare(look)));
@@ -62,10 +70,10 @@ async function checkFailureScenarios(script: string): Promise<boolean[]> {
 }
 
 const MAX_TAPS = 200;
-/** Of the back key: the first may only hide the keyboard. */
+/** Pressing back once may only hide the keyboard. */
 const MAX_BACK_PRESSES = 3;
 
-/** Taps each thing on a screen once, those that a tap brings included, and comes back from where it leads. */
+/** Taps everything on a screen once, including what appears after a tap, and returns from the screens that open. */
 async function tapEverything(phone: Phone, route: string, params: object): Promise<boolean[]> {
   const open = () => phone.open(route, params);
   const place = () => {
@@ -78,7 +86,10 @@ async function tapEverything(phone: Phone, route: string, params: object): Promi
   const outcomes = [report(route, phone.takeFaults())];
   const home = place();
   const tapped = new Set<string>();
-  /** After how many taps a button came: what came last lies over the rest. */
+  /**
+   * How many taps had been made when each button first appeared. The newest buttons come first, because they may cover
+   * the others, for example in a dialog.
+   */
   const cameAfter = new Map<string, number>();
   const age = ({ label }: { label: string }) => outcomes.length - (cameAfter.get(label) ?? 0);
   const untapped = () => phone.screen.buttons().filter(({ label }) => !tapped.has(label));
@@ -87,7 +98,7 @@ async function tapEverything(phone: Phone, route: string, params: object): Promi
   };
   while (outcomes.length < MAX_TAPS) {
     const here = place();
-    // What lies over the screen and has been gone through is closed.
+    // Close dialogs and sheets in which everything has been tapped.
     await goBackWhile(() => place() === here && !untapped().length);
     if (place() !== here) break;
     const buttons = untapped();
@@ -107,34 +118,36 @@ async function tapEverything(phone: Phone, route: string, params: object): Promi
 }
 
 async function main() {
-  const { values, positionals } = parseArgs({
+  const { values, positionals } = readArguments(HELP, {
     allowPositionals: true,
     options: {
       as: { type: 'string' },
       only: { type: 'string' },
-      help: { type: 'boolean', short: 'h' },
     },
   });
-  if (values.help) return console.log(HELP);
-  const [route, params = '{}'] = positionals;
-  const script = await buildForPhone();
+  const [name, json] = positionals;
+  const route = name && readRouteName(name);
+  const params = readParams(json);
   const { only } = values;
+  if (only && only !== 'screens' && only !== 'failures')
+    exitWithError(`--only must be "screens" or "failures", not "${only}"`);
+  const script = await buildForPhone();
   const tryOut = async () => {
     if (!route)
       return [
         ...(only === 'screens' ? [] : await checkFailureScenarios(script)),
-        ...(only === 'hardships' ? [] : await openEveryScreen(script, values.as)),
+        ...(only === 'failures' ? [] : await openEveryScreen(script, values.as)),
       ];
-    const phone = await Phone.start(script, values.as ?? getTestUser(route as RouteName));
-    return tapEverything(phone, route, JSON.parse(params));
+    const phone = await Phone.start(script, values.as ?? getTestUser(route));
+    return tapEverything(phone, route, params);
   };
-  const [outcomes] = await Promise.all([tryOut(), only !== 'hardships' && translate(script)]);
+  const [outcomes] = await Promise.all([tryOut(), only !== 'failures' && translate(script)]);
   const failed = outcomes.filter((isFine) => !isFine).length;
   console.log(`\nTests: ${outcomes.length - failed} passed, ${failed} failed`);
   process.exitCode = failed ? 1 : 0;
 }
 
-// Also ends what the app has left running.
+// End the process, because timers of the app may still be running.
 main()
   .catch((failure: Error) => {
     console.error(failure.message);

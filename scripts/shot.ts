@@ -1,6 +1,5 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
-import { parseArgs } from 'node:util';
 import { chromium } from '@playwright/test';
 import { HOUR } from 'backend/domain/seededRandom';
 import { AppPage } from './browser/AppPage';
@@ -16,32 +15,36 @@ import { findBrowser } from './browser/findBrowser';
 import { joinImages } from './browser/joinImages';
 import { startBackend } from './browser/startBackend';
 import { shortenStack } from './browser/watchProblems';
+import { readArguments, readParams } from './commandLine';
 
-const HELP = `npm run shot -- [Route] ['{"param": 1}'] [options]     takes a picture of a screen
-npm run shot -- '/item?itemId=10102' --edition web       what a link opens
+const HELP = `npm run shot -- [Screen] ['{"param": 1}'] [options]       takes a screenshot of a screen (default: Home)
+npm run shot -- '/item?itemId=10102' --edition web        takes a screenshot of the screen that a link opens
 
-  --edition web         the web edition in place of the Android app's
-  --agent MicroMessenger    what the browser calls itself besides, as WeChat's does
-  --as 13800000001      logged in as this person (otherwise a guest)
-  --out file.png        where the picture goes (shots/Route.png)
-  --full                the whole scrolled page
-  --strip               the screen after each step, side by side in one picture
-  --width 390           the window's width, --height 844 its height
-  --font 1.3            as on a phone with a larger font
-  --bars                with the system's bars over the edges of the screen
-  --fault 'GET /api/cart 500'    a call that fails; also hang, lost, 300ms, null-values or a body in place of the status
-  --no-consent          leaves the consent dialogs unanswered
+It also prints console errors and failed requests.
 
-These are done in the order given, once the screen stands:
-  --tap 'text'          taps a text, label or placeholder, or a point: --tap 200,300
-  --type 'label=text'   fills a field
-  --back                presses the back key
-  --pass 24             so many hours pass, at the mall and on the phone
-  --open 'Cart {}'      opens another screen
-  --wait 500            waits, in milliseconds, or for a text
-  --snap file.png       takes a picture in between`;
+  --as 13800000001             logs in as the user with this mobile number (default: a guest)
+  --out file.png               output file (default: shots/<Screen>.png)
+  --full                       captures the whole page, not only the visible part
+  --strip                      captures the screen after each step, side by side in one image
+  --width 390 --height 844     size of the window
+  --font 1.3                   font size setting of the phone (default: 1)
+  --bars                       draws Android's status bar and navigation bar
+  --edition web                opens the web edition instead of the Android app
+  --agent MicroMessenger       text to add to the user agent: MicroMessenger stands for WeChat
+  --no-consent                 leaves the consent dialogs open
+  --fault 'GET /api/cart 500'  makes a request fail. Instead of a status: hang, lost, 300ms, null-values, null-parts,
+                               minimal, or a JSON response
 
-/** What can be done on the screen, by the option's name. */
+Steps, which run in this order once the screen is open:
+  --tap '提交'                 taps a text, label or placeholder, or a point: --tap 200,300
+  --type 'label=text'          fills in a field
+  --back                       presses the back key
+  --pass 24                    moves the clock forward by 24 hours, in the app and in the local backend
+  --open 'Cart {}'             opens another screen
+  --wait 500                   waits for 500 ms, or for a text: --wait '已取消'
+  --snap file.png              takes another screenshot`;
+
+/** The steps, by the name of their option. */
 const steps = {
   tap: async (app: AppPage, value: string) => {
     const [, x, y] = value.match(/^(\d+),(\d+)$/) ?? [];
@@ -53,8 +56,8 @@ const steps = {
   back: (app: AppPage) => app.back(),
   pass: (app: AppPage, value: string) => app.advanceTime(Math.round(Number(value) * HOUR)),
   open: (app: AppPage, value: string) => {
-    const [route, ...params] = value.split(' ');
-    return openScreen(app, route, params.join(' '));
+    const [route, ...json] = value.split(' ');
+    return openScreen(app, route, readParams(json.join(' ') || undefined));
   },
   wait: (app: AppPage, value: string) =>
     /^\d+$/.test(value) ? app.page.waitForTimeout(Number(value)) : app.waitForText(value),
@@ -67,19 +70,18 @@ interface Step {
 }
 
 function fail(failure: Error) {
-  console.log(`✗ ${shortenStack(failure.message).replace('page.evaluate: Error: ', '')}`);
+  console.log(`✗ ${shortenStack(failure.message).replace(/^(page|frame)\.evaluate: Error: /, '')}`);
   process.exitCode = 1;
 }
 
-const readArguments = () =>
-  parseArgs({
+const readShotArguments = () =>
+  readArguments(HELP, {
     allowPositionals: true,
     tokens: true,
     options: {
       as: { type: 'string' },
       edition: { type: 'string' },
       agent: { type: 'string', default: '' },
-      guest: { type: 'boolean' },
       out: { type: 'string' },
       full: { type: 'boolean' },
       strip: { type: 'boolean' },
@@ -96,7 +98,6 @@ const readArguments = () =>
       pass: { type: 'string', multiple: true },
       wait: { type: 'string', multiple: true },
       snap: { type: 'string', multiple: true },
-      help: { type: 'boolean', short: 'h' },
     },
   });
 
@@ -108,12 +109,12 @@ function write(file: string, png: Buffer) {
 
 const saveScreenshot = async (app: AppPage, file: string) => write(file, await app.page.screenshot());
 
-async function openScreen(app: AppPage, route: string, params = '') {
-  const isOpen = await app.open(route, JSON.parse(params || '{}'));
-  if (!isOpen) console.log(`${route} doesn't stand: is a login needed?`);
+async function openScreen(app: AppPage, route: string, params: object) {
+  const isOpen = await app.open(route, params);
+  if (!isOpen) console.log(`${route} didn't open. Does it need a login? Try --as 13800000001`);
 }
 
-/** Does the steps and answers the picture after each. Where one can't be done the last picture shows why. */
+/** Runs the steps and returns a screenshot after each. If a step fails, the last screenshot shows why. */
 async function captureSteps(app: AppPage, requestedSteps: Step[]): Promise<Buffer[]> {
   const images = [await app.page.screenshot()];
   try {
@@ -129,9 +130,9 @@ async function captureSteps(app: AppPage, requestedSteps: Step[]): Promise<Buffe
 }
 
 async function takeShot() {
-  const { values, positionals, tokens } = readArguments();
-  if (values.help) return console.log(HELP);
-  const [route = 'Home', params] = positionals;
+  const { values, positionals, tokens } = readShotArguments();
+  const [route = 'Home', json] = positionals;
+  const params = readParams(json);
   const edition = values.edition === 'web' ? 'web' : undefined;
   const [browser, backend] = await Promise.all([
     chromium.launch({ executablePath: findBrowser() }),
@@ -168,7 +169,7 @@ async function takeShot() {
   await browser.close();
 }
 
-// Also ends what a failure has left open.
+// End the process, because the backend and, after an error, the browser are still running.
 takeShot()
   .catch(fail)
   .finally(() => process.exit());

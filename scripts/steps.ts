@@ -1,11 +1,14 @@
 import { spawn } from 'node:child_process';
 
-/** One command of a check. A step that ends with "Tests: N passed, N failed" counts with these numbers, else as one. */
+/**
+ * A command to run. If its output ends with "Tests: N passed, N failed", these numbers are added to the total.
+ * Otherwise it counts as one test.
+ */
 export interface Step {
   name: string;
   command: string;
   env?: Record<string, string>;
-  /** Begins when these steps have ended. */
+  /** Names of steps that must end before this one starts. */
   after?: string[];
 }
 
@@ -14,11 +17,13 @@ interface Outcome {
   failed: number;
 }
 
-/** What a step couldn't check here counts as nothing, but nobody should take it for checked. */
+/**
+ * A line about tests that were skipped. It is printed even if the step succeeds, so that nobody believes they have run.
+ */
 const SKIPPED_LINE = /^Left out .*$/gm;
 const CLOSING_LINE = /^Tests: (\d+) passed, (\d+) failed$/gm;
 
-/** Keeps every tool on this machine: no telemetry, no look-ups, no download of a debugger. */
+/** Keeps Expo from using the network: no telemetry, no version checks, no download of a debugger. */
 export const offline = { EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', EXPO_UNSTABLE_HEADLESS: '1' };
 
 function run({ command, env }: Step): Promise<{ code: number | null; output: string }> {
@@ -42,7 +47,7 @@ function getOutcome(code: number | null, output: string): Outcome {
   const [, passed, failed] = [...output.matchAll(CLOSING_LINE)].at(-1) ?? [];
   const counted =
     passed === undefined ? { passed: code === 0 ? 1 : 0, failed: 0 } : { passed: +passed, failed: +failed };
-  // Whatever a failed command counted, it failed.
+  // A command may fail although none of its tests did.
   return code === 0 || counted.failed > 0 ? counted : { ...counted, failed: 1 };
 }
 
@@ -57,7 +62,7 @@ async function report(step: Step): Promise<Outcome> {
   return outcome;
 }
 
-/** Runs the steps side by side, prints the output of those that fail, and ends with the sum. */
+/** Runs the steps in parallel, prints the output of those that fail, and then the total. */
 export async function runSteps(steps: Step[]) {
   const running = new Map<string, Promise<Outcome>>();
   const begin = async (step: Step): Promise<Outcome> => {

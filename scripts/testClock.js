@@ -1,3 +1,3 @@
-// Tests start on the morning of a working day, wherever and whenever they run, unless CLOCK_START is set.
+// By default, all tests start at the same time: in the morning of a working day in Beijing.
 process.env.CLOCK_START ||= '2027-03-10T10:30';
 process.env.TZ = 'Asia/Shanghai';

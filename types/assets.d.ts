@@ -1,4 +1,4 @@
-/** Pictures and fonts are handed out by the bundler as a number. */
+/** In Metro, importing an image or a font returns the number of the asset. */
 declare module '*.png' {
   const asset: number;
   export default asset;

@@ -24,7 +24,7 @@ export const settings = {
   /** The origin from which this build loads our own images. */
   imageOrigin: localBackendUrl === undefined ? `https://img.${COMPANY_DOMAIN}` : `${localBackendUrl}/img`,
   defaultShareImage: `//img.${COMPANY_DOMAIN}/share/default.svg`,
-  /** For users without an avatar, on posters. */
+  /** Avatar on posters for users who have none. */
   defaultAvatar: `//img.${COMPANY_DOMAIN}/poster/default_avatar.png`,
   /** QR code with which senior promoters join their chat group. */
   promotersGroupCode: `//img.${COMPANY_DOMAIN}/code/promoters.svg`,
@@ -61,7 +61,7 @@ export const settings = {
   /** Page where visitors of the web edition can get the app. */
   downloadPage: '/special_activity_page/tuiguang.html?igOpenApp=1',
   serviceHotline: '4006999999',
-  /** Where to return VAT invoices, unless the server sends another address. */
+  /** Postal address for returned VAT invoices, unless the server sends another one. */
   invoiceReturn: {
     receiverName: '曜岑电商',
     receiverMobile: '0532-88000000',

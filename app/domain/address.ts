@@ -14,7 +14,7 @@ export interface ReceiverInfo {
   id: Id;
   receiveUserName: string;
   mobile: string;
-  /** A landline number. */
+  /** Landline number. */
   phone: string;
   province: string;
   provinceId: Id;
@@ -22,7 +22,7 @@ export interface ReceiverInfo {
   cityId: Id;
   region: string;
   regionId: Id;
-  /** Some regions have no streets. */
+  /** Fourth level of the region; some districts have no streets. */
   street: string;
   streetId: Id;
   detail: string;
@@ -33,13 +33,13 @@ export interface ReceiverInfo {
 
 export type NewReceiverInfo = Omit<ReceiverInfo, 'id' | 'updatedAt'>;
 
-/** A region as it is chosen, level by level. */
+/** The region of an address, as the user selects it level by level. `region` is the district. */
 export type Area = Pick<
   ReceiverInfo,
   'province' | 'provinceId' | 'city' | 'cityId' | 'region' | 'regionId' | 'street' | 'streetId'
 >;
 
-/** The addresses that a partner shop delivers to. */
+/** If `filterShopId` is set, the server returns only what this partner shop delivers to. */
 export interface AddressFilter {
   filterShopId?: Id;
 }
@@ -47,11 +47,11 @@ export interface AddressFilter {
 export interface Region {
   id: Id;
   name: string;
-  /** 1 province, 2 city, 3 district, 4 street */
+  /** 1: province, 2: city, 3: district, 4: street */
   level: number;
 }
 
-/** The region that an id stands for; a field that is null makes it unusable. */
+/** Province, city and district that belong to a region ID. If one of them is null, the app can't use the region. */
 export interface CheckedRegion {
   provinceId: number | null;
   provinceName: string | null;

@@ -3,26 +3,29 @@ import type { Id } from 'app/core/id';
 import type { InvoiceTitle } from './invoice';
 import type { OrderOperation, ShopOrder, SkuOrder } from './order';
 
-/** What is asked for: 1 money back before shipping, 2 money alone, 3 money against the goods. */
+/** 1: refund before shipping, 2: refund without return, 3: return and refund. The same codes as `AfterSale.type`. */
 export type RefundKind = '1' | '2' | '3';
 
-/** A request to undo a purchase or a part of it. */
+/** The buyer's request for a refund or return, for a whole order or some of its lines. */
 export interface AfterSale {
   id: number;
-  /** 1 before shipping, 2 money alone, 3 with the goods */
+  /** 1: refund before shipping, 2: refund without return, 3: return and refund */
   type: 1 | 2 | 3;
-  /** 1 the mall's goods, 2 a partner's own, 3 the maker's in a partner shop */
+  /** 1: the brand's goods, 2: a partner shop's own goods, 3: the brand's goods, sold by a partner shop */
   source: 1 | 2 | 3;
-  /** 1 for the whole order, 2 for lines */
+  /** 1: for the whole order, 2: for single lines */
   orderType: 1 | 2;
+  /** See `RefundStatus` and `refundStatusMap`. */
   status: number;
   fee: Fen;
+  /** See `refundResonMap`. */
   reasonType: number;
   createdAt: number;
+  /** Number of returned pieces. */
   extra: { quantity?: number };
 }
 
-/** When each step happened; `quorvel...` are the maker's own decisions. */
+/** Time of each step that has happened. `seller...` are decisions of the shop, `quorvel...` of the brand. */
 export interface AfterSaleTimeRecord {
   sellerAgreedAt?: number;
   sellerRejectedAt?: number;
@@ -39,9 +42,9 @@ export interface AfterSaleRecord {
   afterSale: AfterSale;
   afterSaleDetail: {
     buyerNote: string;
-    /** Why it was refused. */
+    /** The shop's reason for rejecting the request. */
     sellerNote?: string;
-    /** JSON of picture addresses. */
+    /** JSON array of image URLs. */
     imagesJson?: string;
   };
   afterSaleTimeRecord: AfterSaleTimeRecord;
@@ -54,12 +57,13 @@ export interface AfterSaleRow {
   afterSale: AfterSale;
   operations: OrderOperation[];
   skuOrders: SkuOrder[];
+  /** The share of the platform-wide discount that applies to these lines. */
   dispatchedGlobalDiscount: Fen | null;
 }
 
-/** The most that a request can claim. */
+/** Limits of a new after-sale request. */
 export interface RefundPreview {
-  /** For all `maxRefundQuantity` pieces. */
+  /** The highest refund if all `maxRefundQuantity` pieces are returned. */
   maxCanRefundFee: Fen;
   maxRefundQuantity: number;
   skuOrderList: SkuOrder[];
@@ -68,31 +72,31 @@ export interface RefundPreview {
   orderOperations: OrderOperation[];
 }
 
-/** The server's words for what can be asked for before shipping, on the way and after receipt. */
+/** After-sale requests that the server may allow: before shipping, during delivery, and after receipt. */
 export type AfterSaleOperation = 'refundApply' | 'returnApply' | 'returnApplyConfirmed';
 
 export interface RefundApplication {
   apiType: AfterSaleOperation;
-  /** Of the order or the line. */
+  /** ID of the order or the order line, depending on `orderType`. */
   orderIds: Id;
-  /** 1 an order, 2 a line */
+  /** 1: a whole order, 2: an order line */
   orderType?: Id;
   type?: RefundKind;
   refundFee?: Fen;
   reasonType: number;
   buyerNote: string;
-  /** JSON of picture addresses. */
+  /** JSON array of image URLs. */
   imagesJson?: string;
   quantity?: number;
 }
 
 export interface RefundApplyResult {
   isCommentOrder: boolean;
-  /** 1: an invoice for value added tax was mailed and has to come back. */
+  /** 1: the buyer has received a VAT invoice by mail and must send it back. */
   invoiceBackStatus: number;
 }
 
-/** Where invoices for value added tax are sent back to. */
+/** The address that buyers send VAT invoices back to. */
 export interface InvoiceBackAddress {
   receiverName?: string;
   receiverMobile?: string;

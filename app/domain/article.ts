@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 
-/** News, help and announcements are all articles. */
+/** News, help pages and announcements are all articles. */
 export interface Article {
   id: number;
   name: string;
@@ -10,11 +10,12 @@ export interface Article {
   mainImage?: string;
   createdAt?: number;
   updatedAt?: number;
+  /** Number of views. */
   readTime?: number;
-  /** The menu that it is filed under. */
+  /** The menu that lists the article. */
   quorvelMenu?: { id?: Id; name?: string };
   canShare?: boolean;
-  /** JSON text; its `shareImg` is the picture of a share. */
+  /** JSON object. Its `shareImg` is the image for sharing the article. */
   extra?: string;
 }
 
@@ -30,6 +31,6 @@ export interface ArticleMenuInfo {
 
 const MAX_SHOWN_READS = 1_000_000;
 
-/** How often an article was read, as it is shown. */
+/** Number of views, shortened to "100W+" (one million) for very popular articles. */
 export const formatReadCount = ({ readTime = 0 }: Pick<Article, 'readTime'>) =>
   readTime < MAX_SHOWN_READS ? String(readTime) : '100W+';

@@ -1,24 +1,24 @@
 import type { Id } from 'app/core/id';
 
-/** Whose account it is: a person's own card, a company's, or that of somebody who trades under their own name. */
+/** Account holder: a person, a company, or a sole trader. */
 export const AccountType = { personal: '11', company: '12', soleTrader: '13' } as const;
 export type AccountType = (typeof AccountType)[keyof typeof AccountType];
 
-/** An account at a bank that a wallet pays to. */
+/** A bank account that wallet withdrawals can go to. */
 export interface BankCard {
   id: Id;
-  /** One of `AccountType`, as a text or a number. */
+  /** A value of `AccountType`, as a string or a number. */
   bankAccountType?: string | number;
   bankId?: Id;
   bankName?: string;
   bankAccountNumber?: string;
-  /** Whose it is. */
+  /** Name of the account holder. */
   bankAccountName?: string;
-  /** The mobile number that the bank knows them by. */
+  /** The mobile number that the holder has registered with the bank. */
   phone?: string;
 }
 
-/** A person's own card, as it is added. */
+/** Form values for adding a personal bank card. */
 export interface NewCard {
   userName: string;
   bankName: string;
@@ -29,7 +29,7 @@ export interface NewCard {
   phone: string;
 }
 
-/** A company's account, as it is added. */
+/** Form values for adding a company bank account. */
 export interface NewCompanyAccount extends Omit<NewCard, 'idCardNumber'> {
   bankBranchName: string;
   bankProvince: string;

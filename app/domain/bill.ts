@@ -1,15 +1,19 @@
 import type { Fen } from 'app/core/format/money';
 import type { PageQuery } from './paging';
 
-/** A movement of money: an earning, a deduction, a withdrawal. Each list of the server names its amount and time in its own field. */
+/**
+ * An entry in an account statement: income, a deduction or a withdrawal. Depending on the list, the amount is in `fee`,
+ * `amount` or `flowFee`, and the time in `createdAt`, `settleDate` or `happenedAt`.
+ */
 export interface Bill {
   id: number;
-  /** "1": a partner shop's earning. */
+  /** "1": settled income of a partner shop; `quorvelO2oSettleNewretail` has the details. */
   type?: string;
-  /** 2: commission that a partner shop pays. */
+  /** 2: commission paid by a partner shop. */
   source?: number;
+  /** Title from the server, for entries that the app has no text for. */
   remark?: string;
-  /** Above 2 it is a deduction. */
+  /** Kind of entry, see `BillTitleMap`. Values above 2 are deductions. */
   flowType?: number;
   fee?: Fen;
   amount?: Fen;
@@ -20,19 +24,19 @@ export interface Bill {
   createdAt?: number;
   settleDate?: number;
   happenedAt?: number;
-  /** Of a withdrawal: JSON with the bank and the account. */
+  /** Only for withdrawals: JSON object with the bank name and account number. */
   extraJson?: string;
   quorvelO2oSettleNewretail?: {
-    /** 1: the maker's goods. */
+    /** 1: for the brand's goods. Other values: for the shop's own goods. */
     type?: number;
-    /** 1 goods, 2 commission, 3 contributed by promoters, 4 reward for a member */
+    /** 1: payment for goods, 2: commission, 3: commission contributed by promoters, 4: member reward */
     feeType?: number;
   };
-  /** What was deducted from it. */
+  /** Deductions from this entry. */
   deductionDtos?: Bill[];
 }
 
-/** Days are "YYYY-MM-DD"; the last one doesn't count any more. */
+/** Days in the form "YYYY-MM-DD". `endAt` is exclusive. */
 export interface Period {
   startAt: string;
   endAt: string;
@@ -40,13 +44,18 @@ export interface Period {
 
 export interface BillQuery extends PageQuery, Partial<Period> {
   type?: number;
-  /** A "1" each for goods, commission, contribution, reward and for what is settled; the last sign is always "0". */
+  /**
+   * Filter of six flags, each "0" or "1": payments for goods, commission, promoter contributions, member rewards,
+   * settled entries. The last flag is always "0".
+   */
   typeStr?: string;
+  /** 2: only commission paid by a partner shop. */
   source?: number | string;
 }
 
 export interface WalletLogQuery extends PageQuery {
-  /** 1 what came in, 2 withdrawals */
+  /** 1: credits, 2: withdrawals */
   type: 1 | 2;
+  /** First day of the month, in the form "YYYY-MM-DD". */
   happenedAtStart: string;
 }

@@ -1,4 +1,7 @@
-/** What opens goods that come without a parcel. It is shown, and kept nowhere. */
+/**
+ * Code and password of a digital product, such as a gift card. Don't store them on the device, because anyone who has
+ * them can use them.
+ */
 export interface CardCode {
   code: string;
   password?: string;

@@ -4,7 +4,10 @@ import type { ClaimableCoupon } from './coupon';
 import type { Sku } from './item';
 import type { Promotion } from './promotion';
 
-/** A value-added service attached to a line; without a quantity it is offered and not chosen. */
+/**
+ * A value-added service, such as an extended warranty, for a cart line. It is only offered, not selected, if
+ * `valueAddQuantity` is 0.
+ */
 export interface ValueAddRelation {
   valueAddSkuId: number;
   valueAddQuantity: number;
@@ -18,27 +21,28 @@ export interface ValueAddRelation {
 export type ChosenService = Pick<ValueAddRelation, 'valueAddSkuId' | 'valueAddQuantity'>;
 
 export interface CartLine {
+  /** `snapshotPrice` is the price when the line was added, in fen. */
   cartItem: { skuId: number; quantity: number; snapshotPrice?: Fen };
   sku: Sku;
   itemName: string;
   itemImage: string;
   skuPromotions?: Promotion[];
   shopPromotions?: Promotion[];
-  /** The id of the line's gift promotion. */
+  /** ID of the gift promotion that applies to the line. */
   giftPromotion?: number | null;
   valueAddRelations?: ValueAddRelation[];
 }
 
 export interface CartShop {
   cartItems?: CartLine[];
-  /** The lines by the promotion that applies to them. */
+  /** The lines, grouped by the promotion that applies to them. */
   promotionGroups?: { promotion?: Promotion; cartItems?: CartLine[] }[];
 }
 
-/** A change to a line of the cart. */
+/** A change to a cart line. */
 export interface CartChange {
   skuId: Id;
-  /** How many more, or fewer when negative; never the new total. */
+  /** Number of pieces to add, or to remove if negative. It isn't the new total. */
   quantity: number;
   snapshotPrice?: Fen;
   stockQuantity?: number;
@@ -48,15 +52,20 @@ export interface CartChange {
 
 export type GuestCartLine = CartChange & { shopId: 1 };
 
-/** The cart of a guest, kept on the device. */
+/** The cart of a guest, stored on the device. */
 export interface OfflineCart {
   cartItems: GuestCartLine[];
   channel: number;
-  /** By account, what guests had chosen when it logged in: its own from then on, until its cart in the mall has it. */
+  /**
+   * Lines that guests had in the cart when they logged in, by user ID. They belong to that account and are removed here
+   * once the server has them in the account's cart.
+   */
   claims?: Record<string, ClaimedLine[]>;
 }
 
-/** `held` is how many pieces the account's cart had before the line was sent there; it is missing until then. */
+/**
+ * `held` is the quantity in the account's cart before the line was uploaded. It is undefined until the upload starts.
+ */
 export type ClaimedLine = GuestCartLine & { held?: number };
 
 export interface CartCoupons {

@@ -1,12 +1,12 @@
 import type { Id } from 'app/core/id';
 
-/** A category as shoppers see it, with those below it. */
+/** A product category as shown to customers, with its subcategories. */
 export interface FrontCategoryNode {
   current?: {
     id: Id;
     name: string;
     logo?: string;
-    /** 1 for the top ones. */
+    /** 1: top-level category */
     level: number;
   };
   children?: FrontCategoryNode[];

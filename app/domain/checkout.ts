@@ -6,26 +6,26 @@ import type { InvoiceTitle } from './invoice';
 import type { Sku } from './item';
 import type { Promotion } from './promotion';
 
-/** A line to buy, as it is handed to the order confirmation. */
+/** A line to order, as passed to the checkout. */
 export interface SkuIdAndQuantity {
   skuId: Id;
   quantity: number;
-  /** Empty for none; without it the best one is taken. */
+  /** An empty string means no promotion. If omitted, the server applies the best one. */
   promotionId?: Id | null;
   valueAddRelations?: ChosenService[] | null;
   shopPromotionId?: Id;
 }
 
-/** The promotion that was chosen; an empty text is none. */
+/** ID of the selected promotion. An empty string means that the user wants none. */
 export type PromotionChoice = number | '' | null;
 
-/** One line of the order confirmation. Amounts are for all its pieces. */
+/** An order line in the checkout. Amounts are for all pieces. */
 export interface RichSku {
   sku: Sku;
-  /** Goods of source 1 or none can be delivered and installed in one go. */
+  /** Delivery with installation is available only if `source` is 1 or undefined. */
   item: { id: number; mainImage: string; source?: number };
   quantity: number;
-  /** After the line's own promotion. */
+  /** After the line's promotion. */
   fee: Fen;
   originFee: Fen;
   discount: Fen;
@@ -33,76 +33,81 @@ export interface RichSku {
   promotionId: PromotionChoice;
   skuPromotions: Promotion[];
   valueAddRelations?: ValueAddRelation[] | null;
-  /** A gift can be chosen. */
+  /** If set, the user can choose a gift. */
   giftPromotionId?: number;
-  /** Of one piece, once the line's promotion was changed. Set by the app. */
+  /** Price of one piece after the user has changed the line's promotion. Set by the app. */
   skuPromotionPrice?: Fen;
 }
 
 export interface RichSkusByShop {
   shop: { id: number; name: string };
   promotionId: PromotionChoice;
-  /** Goes back with the order as it came. */
+  /** Not used by the app, but must be sent back with the order. */
   shipmentPromotionId?: number | null;
   shopPromotions: Promotion[];
   richSkus: RichSku[];
   depositFee?: Fen;
-  /** 2: a partner shop issues the invoice itself. */
+  /** 2: the partner shop issues the invoice itself. */
   sign?: number;
-  /** These are the buyer's: set by the app. */
+  /** The buyer's note to the shop. Set by the app, as are the next two fields. */
   buyerNote?: string;
   invoice?: InvoiceTitle;
-  /** The title was chosen by hand, and no new default takes its place. */
+  /** The user has selected an invoice title, so a new default title must not replace it. */
   isInvoiceChosen?: boolean;
 }
 
-/** What somebody is about to order, with its prices and all that can be chosen. */
+/** The order in the checkout, with prices and available promotions. */
 export interface PreOrderPreview {
+  /** The order lines, grouped by shop. */
   richSkusByShops: RichSkusByShop[];
   receiverInfo: Partial<ReceiverInfo>;
   fee: Fen;
   originFee: Fen;
   discount: Fen;
-  /** The goods alone, before all promotions. */
+  /** Price of the goods before all promotions. */
   feeWithoutPromotions: Fen;
   totalDiscount: Fen;
-  /** The platform's promotion. */
+  /** The selected platform-wide promotion. */
   promotionId: PromotionChoice;
   promotions: Promotion[];
-  /** Coupons that a pledge has bought; one of them takes the place of the platform's promotion. */
+  /** Coupons bought with a pledge (认筹). Such a coupon replaces the platform-wide promotion. */
   superGlobalCoupons?: Promotion[];
   defaultSuperGlobalCouponId?: number | null;
-  /** Names the combination that the lines were bought in. */
+  /** Contains the bundle that the lines were bought in. */
   shopPromotions?: Promotion[];
   sign: number;
   payType: number;
   totalNumber?: number;
 }
 
-/** The points that can pay for an order. */
+/** The buyer's points, and how many of them the order accepts. */
 export interface BuyerScore {
+  /** Points of the buyer. */
   score: number;
+  /** The most points that the order accepts. */
   maxScore: number;
-  /** Points for one yuan. */
+  /** Points per yuan. */
   scoreWorth: number;
-  /** Points usable for one piece, by SKU code. */
+  /** How many points can be used per piece, by SKU code. */
   itemsMaxScore: { itemCode: string; itemMaxScore: number }[];
 }
 
-/** The points of the buyer and how many of them this order uses. */
+/** The buyer's points, with the number used for this order. */
 export interface ScoreInfo extends BuyerScore {
   usePoint: number;
-  /** What they are worth, in yuan. */
+  /** Value of the used points, in yuan. */
   integral: number;
 }
 
 export interface InstallService {
   itemId: number;
+  /** Delivery with installation is available at the delivery address. */
   isInstall: boolean;
+  /** Delivery with installation is preselected. */
   isDefaultInstall: boolean;
 }
 
-/** How the goods of an item come: by the carrier, or together with who installs them. */
+/** Delivery options of an item: plain delivery by a carrier, or delivery with installation. */
 export const Delivery = { plain: 1, withInstallation: 2 } as const;
 export type InstallKey = (typeof Delivery)[keyof typeof Delivery];
 
@@ -112,14 +117,14 @@ export interface InstallChoice extends InstallService {
 
 export interface SubmittedExtra {
   isInstall: 'true' | 'false';
-  /** Points usable for one piece. */
+  /** How many points can be used per piece. */
   maxPoint: number;
   giftSkuId?: Id;
-  /** Who hears that the final payment of a presale is due. */
+  /** Mobile number to notify when the final payment of a presale is due. */
   preSaleNotifyMobile?: string;
 }
 
-/** A line to order, or a service of the line that follows it. */
+/** An order line. Its value-added services are separate entries before it. */
 export interface SubmittedSku {
   skuId: number;
   fee: Fen;
@@ -131,14 +136,14 @@ export interface SubmittedSku {
   extra: SubmittedExtra;
 }
 
-/** The same in every shop of an order that points help to pay. */
+/** Used points. The same values are sent for every shop of the order. */
 export interface SubmittedPoints {
-  /** Points for one fen. */
+  /** Points per fen. */
   exchangeRate: number;
   userAllPoint: number;
   maxPoint: number;
   usePoint: number;
-  /** What they are worth, in fen. */
+  /** Value of the used points, in fen. */
   integral: number;
 }
 
@@ -156,12 +161,12 @@ export interface OrderSubmission {
   receiverInfoId: Id;
   payType: 1;
   promotionId: PromotionChoice;
-  /** What the points are worth, in yuan. */
+  /** Value of the used points, in yuan. */
   integral: number;
   quorvelSubmittedSkusByShops: ShopSubmission[];
 }
 
-/** Asks for a shop's promotions, or with one of them chosen for the price. */
+/** Request for the promotions of a shop, or for the price with one of them. */
 export interface ShopPromotionRequest {
   channel: number;
   payType: 1;
@@ -172,18 +177,18 @@ export interface ShopPromotionRequest {
   quorvelSkuOrderInfos: SubmittedSku[];
 }
 
-/** Asks for the platform's promotions, or with one of them chosen for the price. */
+/** Request for the platform-wide promotions, or for the price with one of them. */
 export interface PlatformPromotionRequest {
   channel: number;
   payType: 1;
   promotionId?: PromotionChoice;
   receiverInfoId: Id | null;
-  /** The partner shop that the app shows. */
+  /** The partner shop that the user is in. */
   shopId?: Id;
   quorvelSubmittedSkusByShops: ShopSubmission[];
 }
 
-/** What something costs with a promotion and without it, services left out. */
+/** Price with and without a promotion, excluding value-added services. */
 export interface PromotionPrice {
   fee: Fen;
   originFee: Fen;

@@ -3,11 +3,13 @@ import type { Id } from 'app/core/id';
 import type { SkuOrder } from './order';
 import type { PageQuery } from './paging';
 
-/** Amounts are fen, rates hundredths of a percent, months "YYYY-MM". */
+/** Sales and commission of an employee or a promoter, in fen. Each endpoint sends only some of the fields. */
 export interface CommissionStatistics {
+  /** Total commission of last month. */
   lastCumulateAll?: number;
+  /** Estimated total commission of this month. */
   totalCommission?: number;
-  /** The same two under their other names. */
+  /** `lastCumulateAll` and `totalCommission` under the names of another endpoint. */
   lastMonthTotalFee?: number;
   thisMonthTotalFee?: number;
   lastMonthCommission?: number;
@@ -16,39 +18,41 @@ export interface CommissionStatistics {
   lastMonthCumulateFee?: number;
   monthCumulateFee?: number;
   monthRank?: number;
-  /** Rewards for members. */
+  /** Member rewards: last month, this month, and not settled yet. */
   lastMonthRecommendCommission?: number;
   recommendCommission?: number;
   waitRecommendCommission?: number;
-  /** What promoters brought in. */
+  /** Commission contributed by promoters: last month, this month, and not settled yet. */
   retailerLastMonthCommission?: number;
   retailerCommission?: number;
   retailerWaitCommission?: number;
   retailerFee?: number;
-  /** Of one settled month. */
+  /** The next four fields are only in statistics of a settled month. */
   finalCommission?: number;
   beforeTaxAmount?: number;
   taxAmount?: number;
   adjustAmount?: number;
-  /** A partner shop's year. */
+  /** The next two fields are the commission and sales of a partner shop in this year. */
   cumulateCommission?: number;
   cumulateFee?: number;
 }
 
-/** One settled month. */
+/** Settlement of one month. Amounts are in fen. */
 export interface MonthlySettlement {
+  /** In the form "YYYY-MM". */
   settleMonth?: string;
   cumulateFee: number;
   monthCumulateFeeWithoutVip?: number;
   commission: number;
   recommendCommission?: number;
+  /** Other rewards that are paid for this month. */
   adjustAmount: number;
   beforeTaxAmount: number;
   taxAmount: number;
   finalCommission: number;
 }
 
-/** A product with what it earns. */
+/** An item with its commission. Rates are in hundredths of a percent. */
 export interface CommissionProduct {
   itemId: Id;
   name: string;
@@ -67,7 +71,7 @@ export interface SalesRankEntry {
   commission: number;
 }
 
-/** What was bought of an item in such an order. */
+/** An order line of a shared order. */
 export interface ShareSkuOrder
   extends Pick<SkuOrder, 'itemId' | 'itemName' | 'skuImage' | 'quantity' | 'fee'>,
     Partial<Pick<SkuOrder, 'status' | 'commissionRate' | 'commissionStatus' | 'extra'>> {
@@ -85,9 +89,9 @@ export interface ShareOrder {
   /** 9: the referrer is a promoter. */
   refererType?: number;
   type?: number;
-  /** Who brought the buyer; see `OriginTag`. */
+  /** Source of the order, such as a promoter; shown by `OriginTag`. */
   origin?: number | string;
-  /** The client it was placed with. */
+  /** The client that the order was placed with, see `channelNames`. */
   channel?: number;
   orderAt?: number;
   orderCreatedAt?: number;
@@ -95,11 +99,11 @@ export interface ShareOrder {
   refundFee?: Fen;
   status?: number;
   fee?: Fen;
-  /** Of an order. */
+  /** Lines of an order; refunds use `shareSkuOrder`. */
   skuOrders?: ShareSkuOrder[];
-  /** Of a refund. */
+  /** The refunded lines. The server sends a single line without an array. */
   shareSkuOrder?: ShareSkuOrder | ShareSkuOrder[];
-  /** What it earns who asked. */
+  /** Commission of the current user. */
   commission?: Fen;
   commissionStatus?: number;
   shopCommission?: Fen;
@@ -108,17 +112,17 @@ export interface ShareOrder {
   retailerCommissionStatus?: number;
   refererCommission?: Fen;
   refererCommissionStatus?: number;
-  /** The one who asked is the promoter. */
+  /** The current user is the promoter. */
   userIsRetailer?: boolean;
 }
 
-/** What a new member brings whoever invited them. */
+/** Reward for inviting a new member. */
 export interface MemberReward {
   userId: Id;
   userName: string;
-  /** Of the first purchase that was large enough. */
+  /** The member's first order that was large enough to earn the reward. */
   orderId?: Id;
-  /** The request that takes it back. */
+  /** The after-sale request that cancels the reward. */
   afterSaleId?: Id;
   commission?: Fen;
   commissionStatus?: number;
@@ -128,11 +132,11 @@ export interface MemberReward {
 }
 
 export interface RuleImage {
-  /** A picture address without its scheme. */
+  /** Image URL without its scheme. */
   value: string;
 }
 
-/** Screens narrow their lists by whatever they were opened with. */
+/** Also contains the filters from the route params of the screen. */
 export interface CommissionQuery extends PageQuery {
   [filter: string]: unknown;
 }

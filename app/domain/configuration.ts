@@ -1,16 +1,18 @@
-/** What the mall's operators set for the whole app, each value under its key. */
+/** A setting that operators can change on the server. */
 export interface ConfigEntry<Value = string> {
   value?: Value;
 }
 
-/** A newer version of the app. */
+/** The latest version of the app. */
 export interface VersionSetting {
   version: string;
-  /** What is new. */
+  /** Release notes. */
   desc: string;
+  /** Download URL. */
   apk: string;
-  /** The oldest version that may go on as it is. */
+  /** The oldest version that still works; users of older versions must update. */
   last: string;
 }
 
+/** All settings by their key. */
 export type AppConfig = Record<string, ConfigEntry | undefined>;

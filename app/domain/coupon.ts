@@ -3,26 +3,28 @@ import type { PageQuery } from './paging';
 import type { Promotion } from './promotion';
 import { PromotionType } from './promotion/promotionTypes';
 
-/** A coupon that can be claimed. */
+/** A coupon that the user can claim. */
 export interface ClaimableCoupon {
   promotion: Promotion;
   hasReceived?: boolean;
 }
 
-/** What became of a coupon that somebody holds. */
+/**
+ * Status of a claimed coupon. `usable` coupons can also be used, but only while they are in the list of unused ones.
+ */
 export const CouponStatus = { used: 0, ready: 1, usable: 2, givenAway: 3, expired: -1, void: -2 } as const;
 
-/** A coupon that the user holds. */
+/** Data of a coupon that the user has claimed. */
 export interface UserPromotion {
   id: Id;
-  /** One of `CouponStatus`. */
+  /** A value of `CouponStatus`. */
   status: number;
   availableQuantity: number;
   startAt: number;
   endAt: number;
 }
 
-/** A coupon, and what the user has of it. */
+/** A coupon, and the user's claim if there is one. */
 export interface Coupon extends ClaimableCoupon {
   userPromotion?: UserPromotion;
 }
@@ -32,14 +34,14 @@ export interface UserCoupon extends Coupon {
 }
 
 export interface CouponsQuery extends PageQuery {
-  /** 1 not yet used, 0 used */
+  /** 1: only unused coupons, 0: only used ones */
   usedState?: number;
-  /** -1 expired */
+  /** -1: only expired coupons */
   status?: number;
   type?: number;
 }
 
-/** The lists in which people see the coupons that they hold. */
+/** Tabs of the coupon list. */
 export const couponStates = [
   { name: '未使用', query: { usedState: 1 } },
   { name: '已使用', query: { usedState: 0 } },
@@ -47,7 +49,7 @@ export const couponStates = [
 ] as const;
 
 export interface CouponGift {
-  /** The receiver's account. */
+  /** Username of the receiver. */
   userName: string;
   captcha: string;
   userPromotionId: Id;

@@ -8,7 +8,7 @@ export interface ExchangeRequest {
   receiverInfoId: Id;
 }
 
-/** A parcel with something exchanged; one whose `status` is -1 was called off. */
+/** Shipment of an exchanged item. `status` -1: cancelled. */
 export interface ExchangeShipment {
   status: number;
   shipmentSerialNo: string;
@@ -16,39 +16,39 @@ export interface ExchangeShipment {
   shipmentCorpName: string;
 }
 
-/** Something that was exchanged, for a gift certificate or for points. */
+/** An item that the user got for a gift certificate or for points. */
 export interface ExchangeOrder<Given extends object = object> {
   order: {
     id: number;
     itemId: number;
     itemName: string;
     image: string;
-    /** When it was exchanged. */
+    /** Time of the exchange. */
     updatedAt: number;
   } & Given;
   shipments?: ExchangeShipment[];
 }
 
 export type GiftOrder = ExchangeOrder<{
-  /** What the order cost that earned the certificate. */
+  /** Amount of the order that earned the certificate. */
   orderFee: Fen;
   skuAttributes?: SkuAttribute[];
 }>;
 
 export type PointsOrder = ExchangeOrder<{
-  /** The points given for it. */
+  /** Points paid for the item. */
   integral: number;
-  /** JSON of the attributes. */
+  /** JSON array of `SkuAttribute`. */
   skuAttributesJson?: string;
-  /** 1 goods, 2 a code; also as a text. */
+  /** 1: physical goods, 2: a code. Can be a string. */
   stockType: number | string;
 }>;
 
 export const CertificateStatus = { usable: 0, exchanged: 1, void: 3 } as const;
 
-/** Lets somebody choose a gift. */
+/** Entitles the user to choose a gift after a large order. */
 export interface ExchangeCertificate {
-  /** What the order cost that earned it. */
+  /** Amount of the order that earned the certificate. */
   orderFee: Fen;
   status: number;
 }
@@ -57,9 +57,9 @@ export interface Gift {
   item: Pick<CatalogItem, 'id' | 'name' | 'highPrice' | 'listMainImage'>;
 }
 
-/** A zone of gifts as the server answers it. */
+/** A gift tier as the server returns it. */
 export interface ExchangeGrade {
-  /** `minimum` is what an order has to reach for these gifts. */
+  /** `minimum` is the order amount that is needed for the gifts of this tier. */
   grade?: { id: number | string; minimum?: Fen; text?: string };
   paging?: { data?: Gift[] };
 }
@@ -78,7 +78,7 @@ export const toGiftZones = (grades: ExchangeGrade[]): GiftZone[] =>
       : [],
   );
 
-/** A variant that points buy: its `price` is in points, `originPrice` what it costs elsewhere. */
+/** A variant paid for with points: `price` is in points, `extraPrice.originPrice` is its regular price in fen. */
 export interface PointsSku extends Pick<Sku, 'price' | 'extraPrice'> {
   extra?: { originPriceName?: string; isDefaultSku?: string };
 }

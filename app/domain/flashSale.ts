@@ -6,34 +6,35 @@ export interface SeckillItem {
   skuId?: Id;
   promotion?: { id: Id };
   promotionPrice: Fen;
-  /** 1: the sale hasn't begun. */
+  /** 1: the sale hasn't started. */
   promotionStatus?: number | string;
-  /** How many asked to be reminded. */
+  /** Number of users who have set a reminder. */
   itemNoticNum?: number;
   seckillInfo?: SeckillInfo;
 }
 
 export interface SeckillInfo {
-  /** What operators let people guess until the sale begins, such as "1?99". */
+  /** Teaser price such as "1?99", shown until the sale starts. */
   warmPrice?: string;
+  /** Number of pieces that are still available. */
   canBuyQuantity?: number;
   remainStockQuantity?: number;
   stockQuantity?: number;
-  /** The user asked to be reminded. */
+  /** The user has set a reminder. */
   booked?: boolean;
 }
 
-/** What is sold cheaply for some hours. */
+/** A time slot of flash sales, with its items. */
 export interface SeckillShow {
   items?: SeckillItem[];
   isCurrent: boolean;
-  /** When it begins. */
+  /** Start of the time slot, in ms. */
   time: number;
-  /** When it ends. */
+  /** End of the time slot, in ms. */
   firstEndAt: number;
 }
 
-/** The share of the stock that is gone, in whole tenths of it and as a percentage. */
+/** Percentage of the stock that is sold, rounded down to a multiple of 10. */
 export function getSoldPercent({ stockQuantity = 0, canBuyQuantity = 0 }: SeckillInfo): number {
   if (stockQuantity <= 0) return 0;
   return Math.max(0, 10 * Math.floor((10 * (stockQuantity - canBuyQuantity)) / stockQuantity));

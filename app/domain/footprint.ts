@@ -1,24 +1,24 @@
 import { formatDate } from 'app/core/format/date';
 import type { CatalogItem, Sku, SkuAttributeGroup } from './item';
 
-/** An item that somebody looked at. */
+/** An item that the user has viewed. */
 export interface BrowsingRecord {
   date: number;
   viewedItem: {
     item: CatalogItem;
-    /** Some servers send them as JSON text. */
+    /** The server sometimes sends a JSON string instead of an array. */
     skus?: Sku[] | string;
     groupedSkuAttrs?: SkuAttributeGroup[];
   };
 }
 
-/** The records of one day under its date. */
+/** The items viewed on one day, with the date as the only key. */
 export type BrowsingDay = Record<string, BrowsingRecord[]>;
 
 const DAY_MS = 86_400_000;
 const getStartOfDay = (time: number | string) => new Date(`${formatDate(time, 'Y-M-D')}T00:00`).getTime();
 
-/** What a day is called today. */
+/** Heading of a day in the browsing history: "今天", "昨天", or the date. */
 export function formatBrowsingDay(day: string, now = Date.now()): string {
   const daysAgo = Math.round((getStartOfDay(now) - getStartOfDay(day)) / DAY_MS);
   return ['今天', '昨天'][daysAgo] ?? formatDate(day, 'Y-M-D');
@@ -26,7 +26,7 @@ export function formatBrowsingDay(day: string, now = Date.now()): string {
 
 export const DAYS_PER_PAGE = 7;
 
-/** The days of a page: the first ends today, each further one before the last. */
+/** First and last day of a page of the browsing history. Page 1 ends today. */
 export function getPagePeriod(pageNo: number, today: number) {
   const formatDayBefore = (days: number) => {
     const date = new Date(today);

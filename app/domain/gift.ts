@@ -1,19 +1,19 @@
 import type { CatalogItem, Sku, SkuAttribute } from './item';
 import type { Promotion } from './promotion';
 
-/** An item of a gift promotion with the variants to choose from. */
+/** An item of a gift promotion, with the variants to choose from. */
 export interface GiftItem {
   item?: Partial<CatalogItem>;
   skus?: { sku?: Partial<Sku>; giftInfo?: { receiveLimit?: number }; choosed?: boolean }[];
 }
 
-/** The gifts of one gift promotion for one item. */
+/** The gifts that come with an item. */
 export interface GiftItems {
   promotion?: Pick<Promotion, 'id'>;
   giftItemsWithSkuWithGiftInfo?: GiftItem[];
 }
 
-/** One choosable gift. */
+/** A variant that the user can choose as a gift. */
 export interface GiftSku {
   attrs?: SkuAttribute[];
   name?: string;
@@ -23,12 +23,12 @@ export interface GiftSku {
   stockQuantity?: number;
   itemId?: number;
   skuId?: number;
-  /** How many pieces go with the purchase. */
+  /** Number of pieces that come with the purchase. */
   receiveLimit?: number;
   promotionId?: number;
 }
 
-/** One row for each variant of every gift, in the server's order. */
+/** Returns one entry per variant of every gift item. */
 export const genGiftSkus = ({ promotion, giftItemsWithSkuWithGiftInfo = [] }: GiftItems): GiftSku[] =>
   giftItemsWithSkuWithGiftInfo.flatMap(({ item, skus = [] }) =>
     skus.map(({ sku, giftInfo }) => ({

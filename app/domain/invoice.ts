@@ -1,13 +1,13 @@
 import type { Id } from 'app/core/id';
 
-/** Codes arrive as numbers or texts. */
+/** The server sends these codes as numbers or strings. */
 export const InvoiceType = { electronic: 1, vat: 2 } as const;
 export const TitleType = { person: 1, company: 2 } as const;
 
-/** Whom an invoice names; one for value added tax is mailed and tells more. */
+/** Recipient of an invoice. VAT invoices are mailed on paper and need more fields than electronic ones. */
 export interface InvoiceDetail {
   type: number | string;
-  /** Only on electronic ones. */
+  /** Only for electronic invoices, see `TitleType`. */
   titleType?: number | string;
   companyName?: string;
   taxRegisterNo?: string;
@@ -15,7 +15,7 @@ export interface InvoiceDetail {
   registerPhone?: string;
   registerBank?: string;
   bankAccount?: string;
-  /** A picture's address. */
+  /** Image URL. */
   taxCertificate?: string;
   receiveUserName?: string;
   mobile?: string;
@@ -29,11 +29,11 @@ export interface InvoiceDetail {
   street?: string;
   streetId?: Id;
   detailAddress?: string;
-  /** The same on older ones. */
+  /** `detailAddress` in older invoice titles. */
   detail?: string;
 }
 
-/** An invoice title of the user. */
+/** Name and tax data that the user has saved for invoices. */
 export interface InvoiceTitle {
   id: Id;
   title: string;
@@ -44,7 +44,7 @@ export interface InvoiceTitle {
 
 export type NewInvoiceTitle = Pick<InvoiceTitle, 'title' | 'detail' | 'isDefault'>;
 
-/** What anybody learns who knows an order's number. */
+/** Result of the public invoice search, which needs only an order number. */
 export interface InvoiceQueryResult {
   errMsg?: string;
   invoices?: { invoiceCode: string; url: string }[];

@@ -1,6 +1,6 @@
 import type { Fen } from 'app/core/format/money';
 
-/** What an item is, by its `type`; any other number is an ordinary item. */
+/** Item types that need special handling; any other value is an ordinary item. */
 export const ItemType = {
   gift: 3,
   points: 5,
@@ -9,18 +9,18 @@ export const ItemType = {
   activity: 8,
 } as const;
 
-/** These are paid with points. Operators type the number as a text. */
+/** Whether the item is paid for with points. `type` can be a string, because operators enter it in the CMS. */
 export const isForPoints = ({ type }: { type?: number | string }) =>
   Number(type) === ItemType.points || Number(type) === ItemType.exchange;
 
-/** One product. Points items are priced in points. */
+/** An item of the catalogue. Prices are in points instead of fen if `isForPoints(item)`. */
 export interface CatalogItem {
   id: number;
   name: string;
   type: number;
-  /** -1 off the shelf, -2 frozen, -3 deleted; anything else is on sale. */
+  /** -1: delisted, -2: frozen, -3: deleted. Any other value: on sale. */
   status: number;
-  /** 1 shows the item as sold out. */
+  /** 1: the item is shown as sold out. */
   channel?: number;
   shopId: number;
   shopName: string;
@@ -28,20 +28,20 @@ export interface CatalogItem {
   listMainImage?: string;
   lowPrice: Fen;
   highPrice: Fen;
-  /** Given, it stands in place of the range. */
+  /** If set, it is shown instead of the range from `lowPrice` to `highPrice`. */
   price?: Fen;
-  /** The stock in the region asked for. */
+  /** Stock in the region of the request. */
   stockQuantity: number;
   saleQuantity?: number;
   specification?: string;
-  /** HTML under the name. */
+  /** HTML, shown below the name. */
   advertise?: string;
   extra?: {
     videoId?: string;
     defaultSkuId?: number | string;
-    /** JSON of the `ItemTag` before the name. */
+    /** JSON object of type `ItemTag`, shown in front of the name. */
     tagInfo?: string;
-    /** What the price in money is called on a points item. */
+    /** Label of the regular price, for items that are paid for with points. */
     originalPriceName?: string;
   };
 }
@@ -49,7 +49,7 @@ export interface CatalogItem {
 export interface ItemTag {
   isShowOnDetail?: boolean | string;
   name?: string;
-  /** Hexadecimal digits. */
+  /** Hex color without "#". */
   bgColor?: string;
   fontColor?: string;
 }
@@ -59,13 +59,13 @@ export interface SkuAttribute {
   attrVal: string;
 }
 
-/** One row of the variant selector. */
+/** An attribute, such as the color, with the values that the user can choose from. */
 export interface SkuAttributeGroup {
   attrKey: string;
   skuAttributes: { attrVal: string; showImage?: boolean; image?: string }[];
 }
 
-/** One saleable variant of an item. */
+/** A variant of an item. */
 export interface Sku {
   id: number;
   itemId: number;
@@ -76,10 +76,13 @@ export interface Sku {
   attrs?: SkuAttribute[];
   image?: string;
   skuCode?: string;
+  /** `originPrice` is the list price, shown struck through. */
   extraPrice?: { originPrice?: Fen };
+  /** `onlineStockQuantity` is the part of the stock that may be sold online. */
   extra?: { onlineStockQuantity?: number };
+  /** Price and quantity of the variant as part of a bundle. */
   freeMixInfo?: { price: Fen; quantity: number };
-  /** Set on the variants of points items, together with the fields of their points stock. */
+  /** Set by the app on variants that are paid for with points. */
   isArbitrage?: true;
 }
 
@@ -92,7 +95,9 @@ export interface AttributeGroup {
 export interface ItemImage {
   name?: string | null;
   url: string;
-  /** Shown elsewhere already, in the standard size. */
+  /**
+   * The previous screen has already loaded this image in the default size. Request that size again to hit the cache.
+   */
   isDefault?: boolean;
   customProps?: { width: number; height: number };
 }
@@ -107,18 +112,18 @@ export interface ItemDetail {
   advertorial?: string;
 }
 
-/** Everything that the item screen draws of the item itself. */
+/** All data of the item screen, except promotions. */
 export interface ItemForView {
   item: Partial<CatalogItem>;
   skus: Sku[];
   itemDetail: ItemDetail;
   imageInfos: { url: string }[];
   groupedSkuAttrs: SkuAttributeGroup[];
-  /** The mall's guarantees. */
+  /** Service guarantees, such as free returns. */
   serviceAttributes?: AttributeGroup[];
-  /** The parameters of the detail tab. */
+  /** Specifications, shown on the detail tab. */
   groupedOtherAttributes: AttributeGroup[];
-  /** Given when the account may not buy the item. */
+  /** Why the user can't buy the item; undefined if they can. */
   warning?: string;
 }
 
@@ -126,11 +131,11 @@ export interface ItemCommissionInfo {
   type: 'sku' | 'item';
   id: number;
   commission: Fen;
-  /** Hundredths of a percent. */
+  /** In hundredths of a percent. */
   commissionRate: number;
 }
 
-/** A value-added service that is offered with a variant. */
+/** A value-added service, such as an extended warranty, that can be bought with a variant. */
 export interface ValueAddedOffer {
   id: number;
   name: string;
@@ -145,17 +150,17 @@ export interface ItemAdvert {
   advertisement?: { detail?: string };
 }
 
-/** The product card of search results and goods lists. */
+/** An item in search results and product lists. */
 export interface ItemCard {
   id: number;
   name: string;
   mainImage: string;
   lowPrice: Fen;
   highPrice: Fen;
-  /** Given, it stands in place of the range. */
+  /** If set, it is shown instead of the range from `lowPrice` to `highPrice`. */
   price?: Fen;
   saleQuantity?: number;
-  /** 0: sold out. */
+  /** 0: sold out */
   saleStatus?: number;
   tag?: { name: string; bgColor?: string; fontColor?: string };
   promotionTypes?: number[];

@@ -8,7 +8,7 @@ export interface LoginResult {
   extra?: { source?: string; activityUrl?: string; accessToken?: string };
 }
 
-/** What the login form sends. */
+/** Values of the login form. */
 export interface LoginForm {
   loginBy?: string;
   password?: string;
@@ -23,5 +23,5 @@ export interface QqInfo {
   access_token: string;
 }
 
-/** The server's word for an employee who has left and has to set a new password. */
+/** The error message for an employee who has left the company and must set a new password before logging in. */
 export const RESIGNED_MESSAGE = '用户已离职';

@@ -2,7 +2,7 @@ import type { Id } from 'app/core/id';
 
 export interface Prize {
   id: number;
-  /** Without a name nothing is won. */
+  /** Undefined for a field that wins nothing. */
   name?: string;
   image?: string;
 }
@@ -11,17 +11,17 @@ export interface LotteryPromotion {
   lottery?: { prizes?: Prize[] };
 }
 
-/** What a winner is asked for. */
+/** The contact details that a winner must enter. */
 export const ReceiveType = { mobile: 1, email: 2, address: 3, name: 4 } as const;
 
 export interface LotteryDrawResult {
-  /** The prize drawn; missing when there was none to draw. */
+  /** ID of the prize; undefined if there was none left. */
   id?: number;
-  /** 1 and 0 win; with 0 the prize has to be sent. */
+  /** 1 and 0: won, -1 and -2: not won. For 0, the prize must be shipped. */
   type?: number | string;
   name?: string;
   image?: string;
-  /** How the prize is handed over. */
+  /** Instructions for receiving the prize. */
   receiveDesc?: string;
   receiveTypes?: number[];
 }
@@ -32,7 +32,7 @@ export interface DrawnPrizeRecord {
   createdAt?: number;
 }
 
-/** Where a prize goes; what wasn't asked for is empty. */
+/** Contact details of the winner. Fields that weren't asked for are empty. */
 export interface PrizeReceiver {
   receiveUserName: string;
   mobile: string;
@@ -45,7 +45,7 @@ export interface PrizeClaim {
   params: PrizeReceiver;
 }
 
-/** How a draw ended; nothing for an answer that says neither. */
+/** The outcome of a draw; undefined if the response has no known type. */
 export function getDrawOutcome({ type }: LotteryDrawResult): 'success' | 'fail' | undefined {
   if (type === undefined) return undefined;
   if ([0, 1].includes(Number(type))) return 'success';

@@ -1,34 +1,34 @@
 import type { Id } from 'app/core/id';
 
-/** What a material helps with; an article opens as such. */
+/** Purpose of the material. Articles open on the article screen. */
 export const MaterialType = { activity: 1, product: 2, operation: 3, article: 10 } as const;
 export type MaterialType = (typeof MaterialType)[keyof typeof MaterialType];
 
-/** Whose library it is: "0" the owners' of partner shops, "1" the employees'. */
+/** The library for a group of users. "0": owners of partner shops, "1": employees */
 export type MaterialChannel = '0' | '1';
 
-/** Something ready-made to pass on to customers. */
+/** Marketing material, such as images and texts, that sellers share with customers. */
 export interface MaterialItem {
-  /** Of the article itself, if it is one. */
+  /** For articles, the ID of the article. */
   id: number;
   type: MaterialType;
   title: string;
   subtitle?: string;
   mainImage?: string;
   listArrayMainImage?: { value: string }[];
-  /** 0 until the person has opened it. */
+  /** 0: the user hasn't opened it yet. */
   read: number;
   readNum?: number;
-  /** What an article is filed under. */
+  /** Name of the article's category. */
   atype?: string;
   updatedAt?: number;
 }
 
 export interface MaterialDetail extends MaterialItem {
-  /** HTML, to be passed on as a text. */
+  /** HTML. Sellers share it as plain text. */
   advertise?: string;
   video?: string;
-  /** 0 lets a tap open the pictures. */
+  /** 0: tapping an image opens it full screen. */
   shareFlag?: number;
 }
 
@@ -38,7 +38,7 @@ export interface MaterialTypeCount {
 }
 
 export interface MaterialNotice {
-  /** The material that it is about. */
+  /** ID of the material that the notice is about. */
   id: Id;
   noticeContent: string;
 }

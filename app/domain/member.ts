@@ -1,9 +1,9 @@
-/** What the member has by buying. */
+/** The user's level and points in the loyalty program. */
 export interface MemberInfo {
-  /** 1 to 5 */
+  /** Level from 1 to 5. */
   grade: number;
-  /** Points to pay with. */
+  /** Points that the user can pay with. */
   score: number;
-  /** Decides the grade. */
+  /** Earned with every purchase; decides the level. */
   growthValue: number;
 }

@@ -1,28 +1,28 @@
 import type { Id } from 'app/core/id';
 
-/** Whose bank account a shop is paid to. */
+/** The account holder that a shop's income is paid to: a company or a person. */
 export const PayeeType = { company: 1, person: 2 } as const;
 export type PayeeType = (typeof PayeeType)[keyof typeof PayeeType];
 
-/** Where the review of a merchant's data stands. Any other state counts as refused. */
+/** Review status of the merchant's data. `open`: not submitted yet. Treat any other value as rejected. */
 export const AuditStatus = { open: 0, underReview: 1, approved: 2, refused: -2 } as const;
 
-/** The merchant's account at the payment platform: ready, refused, or waiting for the owner's proof. */
+/** Status of the merchant's account at the payment platform. `toProve`: the owner must confirm the bank account. */
 export const AccountStatus = { ready: 1, refused: 40, toProve: 53 } as const;
 
-/** The account that a shop's income goes to. */
+/** The bank account that a shop's income is paid to. */
 export interface O2OPayInfo {
-  /** The company, or whose card it is. */
+  /** Name of the company or of the card holder. */
   payAccountName?: string;
   payBankAccount?: string;
-  /** The number of a company's branch among all banks. */
+  /** The bank branch's number (联行号), for company accounts. */
   bankNumber?: string;
   payBankId?: Id;
   payBankName?: string;
   subBank?: string;
-  /** The mobile number that the bank knows a person by. */
+  /** The mobile number that the card holder has registered with the bank. */
   phone?: string;
-  /** A letter that lets the shop use another person's card. */
+  /** Image URL of the letter that allows the shop to use another person's card. */
   authUrl?: string;
   provinceId?: Id;
   province?: string;
@@ -30,7 +30,7 @@ export interface O2OPayInfo {
   city?: string;
 }
 
-/** How the shop itself is invoiced. */
+/** Data for invoices to the shop. */
 export interface O2OInvoiceInfo {
   invoiceType?: number | string;
   fullName?: string;
@@ -39,7 +39,7 @@ export interface O2OInvoiceInfo {
   basicAccountOpeningCertificate?: string;
   address?: string;
   telephone?: string;
-  /** The name of a bank, as typed. */
+  /** Name of the bank, as entered by the user. Despite its name, this is no ID. */
   bankId?: string;
   bankAccount?: string;
   invoiceUrl?: string;
@@ -54,20 +54,23 @@ export interface O2OInvoiceInfo {
   receiverDetail?: string;
 }
 
-/** The person who answers for the account. */
+/** The legal representative of the shop's company. */
 export interface LegalPerson {
   legalPersonName?: string;
   legalCredentialNumber?: string;
-  /** The identity card with the portrait, and its other side. */
+  /** Image URLs of the identity card: portrait side (A) and emblem side (B). */
   legalCredentialImageA?: string;
   legalCredentialImageB?: string;
 }
 
-/** How a merchant is paid and invoiced, and what became of checking it. */
+/** The merchant's payment and invoice data, with their review status. */
 export interface O2OCustomerDetail {
+  /** See `PayeeType`. */
   type?: number | string;
+  /** See `AuditStatus`. */
   status?: number | string;
   rejectReason?: string;
+  /** See `AccountStatus`. CPCN is the payment platform. */
   cpcnStatus?: number | string;
   payInfoMap?: O2OPayInfo;
   invoiceInfoMap?: O2OInvoiceInfo;
@@ -75,32 +78,35 @@ export interface O2OCustomerDetail {
 }
 
 export interface MerchantUpdate {
-  /** The shop. */
+  /** ID of the shop. */
   id: Id;
   type: PayeeType;
   payInfoMap: O2OPayInfo & { bankAccountName: string; bankAccountType: 11 | 12; idcard: string };
   invoiceInfoMap: O2OInvoiceInfo;
   cpcnInfoMap: LegalPerson;
-  /** 1 asks for the account at the payment platform too. */
+  /** 1: also open an account at the payment platform. */
   isOpenAccount: 0 | 1;
 }
 
-/** The code for data that the mall has taken. */
+/** `code` of a response if the server accepted the data. */
 export const UPDATE_ACCEPTED_CODE = 2000;
 
-/** Code 2000 with status 53: the payment platform opens the account and waits for the owner's proof. */
+/**
+ * Result of submitting merchant data. `code` 2000 with `status` 53 means that the payment platform is opening the
+ * account, and the owner must confirm it next.
+ */
 export interface MerchantUpdateReply {
   code?: number;
   status?: number;
   message?: string;
 }
 
-/** What owners of partner shops agree to. */
+/** The agreement that owners of partner shops must accept. */
 export interface O2OShopAgreement {
   id: Id;
   agreementName?: string;
   effectiveAt?: number;
-  /** What is new in it. */
+  /** Summary of the changes. */
   abstractText?: string;
   /** HTML */
   contentText?: string;

@@ -2,7 +2,7 @@ import { groupMessageTypes } from './message';
 
 const type = (typeName: string, level: number, typeId = 1) => ({ typeId, typeName, level });
 
-test('main kinds have their places, whatever the order of the answer; others follow as they come', () => {
+test('groupMessageTypes returns the main types in a fixed order, and the others in the order of the response', () => {
   const { primaryNewsTypeList, secondaryNewsTypeList, newsTypeList } = groupMessageTypes([
     type('系统通知', 1),
     type('促销信息', 1),

@@ -1,13 +1,13 @@
 import type { Id } from 'app/core/id';
 
-/** A kind of messages, with the latest of them. */
+/** A type of messages, with the latest message of this type. */
 export interface MessageType {
   typeId: Id;
   typeName: string;
-  /** 1 for the main kinds, 0 for further ones. */
+  /** 1: main type, 0: additional type */
   level: number;
   imageUrl?: string;
-  /** How many are unread. */
+  /** Number of unread messages. */
   noRead?: number;
   messageDto?: { name?: string; sendTime?: number };
 }
@@ -17,29 +17,29 @@ export interface Message {
   name?: string;
   content?: string;
   image?: string;
-  /** A screen or page that the message leads to. */
+  /** Route or web page that the message opens. */
   url?: string;
   read?: boolean;
   sendTime?: number;
 }
 
-/** Which messages are meant. */
+/** Identifies a message type in requests. */
 export interface MessageKind {
   level: Id;
   typeId: Id;
 }
 
-/** The main kinds in the order and the groups in which they are shown. */
+/** Main types in their display order. The app shows them in two groups. */
 const PRIMARY = ['交易提醒', '活动通知', '物流消息'];
 const SECONDARY = ['互动提醒', '系统通知'];
 
-/** The kinds in their groups; a main kind that isn't there leaves no gap. */
+/** Sorts message types into the groups that the app shows. */
 export function groupMessageTypes(types: readonly MessageType[]) {
-  const main = new Map(types.filter(({ level }) => level === 1).map((type) => [type.typeName, type]));
-  const named = (names: string[]) => names.flatMap((name) => main.get(name) ?? []);
+  const mainTypes = new Map(types.filter(({ level }) => level === 1).map((type) => [type.typeName, type]));
+  const findByNames = (names: string[]) => names.flatMap((name) => mainTypes.get(name) ?? []);
   return {
-    primaryNewsTypeList: named(PRIMARY),
-    secondaryNewsTypeList: named(SECONDARY),
+    primaryNewsTypeList: findByNames(PRIMARY),
+    secondaryNewsTypeList: findByNames(SECONDARY),
     newsTypeList: types.filter(({ level }) => level === 0),
   };
 }

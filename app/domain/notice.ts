@@ -1,14 +1,14 @@
 import type { Id } from 'app/core/id';
 
-/** A subject of the headquarters' notices. */
+/** A topic of the notices from headquarters to partner shops. */
 export interface NoticeMenu {
   id: Id;
   name: string;
-  /** How many of its notices the shop's owner hasn't read. */
+  /** Number of notices that the shop owner hasn't read. */
   noRead?: number;
 }
 
-/** A notice for the owners of partner shops; its text is the article of the same id. */
+/** A notice from headquarters to the owners of partner shops. Its text is the article with the same ID. */
 export interface HeadquartersNotice {
   id: Id;
   name: string;

@@ -4,7 +4,7 @@ import type { InvoiceTitle } from './invoice';
 import type { Sku } from './item';
 import type { Promotion } from './promotion';
 
-/** How far an order or one of its lines has come; what is below 0 has ended or goes back. */
+/** Status of an order or an order line. Negative values: cancelled, expired, or in the after-sale process. */
 export const OrderStatus = {
   unpaid: 0,
   paid: 1,
@@ -27,17 +27,19 @@ export const OrderStatus = {
   deleted: -14,
 } as const;
 
-/** Something that the server lets somebody do. */
+/** An operation that the server allows for an order, an order line or an after-sale request. */
 export interface OrderOperation {
   text: string;
-  /** 'buyer', 'seller' */
+  /** The users who may do it: "buyer", "seller" or both. */
   operator?: string[];
 }
 
-/** The kind of goods: '4' card codes, '6' a longer warranty, '8' a pledge. */
+/**
+ * Goods that need special handling. "4": digital codes, "6": extended warranty, "8": pledge (认筹), which isn't shipped
+ */
 export type ItemKind = '4' | '6' | '8';
 
-/** What was bought of one SKU. Amounts are for all its pieces, flags are texts. */
+/** An order line: all pieces of one variant. Amounts are totals for all pieces. Flags in `extra` are strings. */
 export interface SkuOrder {
   id: number;
   itemId: number;
@@ -45,7 +47,7 @@ export interface SkuOrder {
   skuId: number;
   skuImage: string;
   skuAttrs: { attrKey?: string; attrVal: string; attrValue?: string }[];
-  /** The same attributes, or their JSON. */
+  /** `skuAttrs` in another format, or as a JSON string. */
   skuAttributes: string | { attrVal: string }[];
   skuAttr: string[];
   originFee: Fen;
@@ -57,22 +59,22 @@ export interface SkuOrder {
   commented: boolean;
   shopId: number;
   shopName: string;
-  /** 2: the store delivers it itself. */
+  /** 2: the shop delivers this line itself. */
   source: number;
-  /** 2: the store issues the invoice itself. */
+  /** 2: the shop issues the invoice for this line itself. */
   sign: number;
-  /** Hundredths of a percent. */
+  /** In hundredths of a percent. */
   commissionRate?: number;
   commissionStatus?: number;
   extra: {
     itemType?: ItemKind;
     isInstall?: string;
     isGift?: string;
-    /** The gift that came with it. */
+    /** Variant ID of the gift that came with this line. */
     giftSkuId?: string;
-    /** What a review pays. */
+    /** Cash back that the buyer gets for a review, in fen. */
     commentRefundFee?: Fen | string;
-    /** 'OCP': bought on another platform. */
+    /** "OCP": bought on another platform. */
     outFrom?: string;
   };
 }
@@ -82,19 +84,19 @@ export interface ShopOrder {
   shopId: number;
   shopName: string;
   status: number;
-  /** 1 the mall's own shop, 2 another. */
+  /** 1: order of the official shop, 2: of another shop */
   type: number;
   /** 2: placed in a partner shop. */
   orderType: number;
-  /** Before the platform's discount. */
+  /** Amount before the platform-wide discount. */
   fee: Fen;
   originFee: Fen;
-  /** Of the shop. */
+  /** Discount on the whole order. */
   discount: Fen;
   shipFee: Fen;
-  /** Paid with points. */
+  /** Amount paid with points. */
   integral: Fen;
-  /** The seller's new price: below 0 it is lower. */
+  /** Price change by the seller; negative if the price was reduced. */
   diffFee: Fen;
   depositFee: Fen;
   hasRefund: boolean;
@@ -103,31 +105,31 @@ export interface ShopOrder {
   updatedAt: number;
   extra: {
     itemType?: ItemKind;
-    /** Digits of a time. */
+    /** When receipt is confirmed automatically, in ms. Can be a string. */
     shipmentAutoConfirmAt?: number | string;
-    /** There once receipt was put off. */
+    /** Set after the buyer has extended the time for confirming receipt. */
     buyerDelayInfo?: string;
-    /** Of a mailed invoice. */
+    /** Carrier and tracking number of a mailed VAT invoice. */
     shipmentCorpCode?: string;
     shipmentSerialNo?: string;
-    /** The payment's state can be asked for. */
+    /** "true": the buyer can refresh the payment status. */
     showSearchButton?: string;
   };
 }
 
 export interface OrderPayment {
-  /** 1 paid */
+  /** 1: paid, 0: not paid yet, negative: failed */
   status: number;
-  /** Of a presale: 1 the deposit, 2 the rest. */
+  /** Only for presales. 1: deposit, 2: final payment */
   stage?: number;
   channel?: string;
   paidAt?: number;
 }
 
-/** When somebody comes to install the goods. */
+/** Appointment for installing the goods. */
 export interface WorkOrder {
   appointmentTime?: number;
-  /** 1 all day, 2 morning, 3 afternoon, 4 evening */
+  /** 1: all day, 2: morning, 3: afternoon, 4: evening */
   appointmentRange?: number;
   receiveUserName?: string;
   mobile?: string;
@@ -141,40 +143,45 @@ export interface SkuOrderAndOperations {
   quorvelWorkOrder?: WorkOrder;
 }
 
-/** The lines that travel together. */
+/** Order lines that are shipped together. */
 export interface SkuOrderGroup {
   skuOrderAndOperations: SkuOrderAndOperations[];
-  /** There once they have left. */
+  /** Undefined until the lines are shipped. */
   shipment?: { id: number };
 }
 
 export interface OrderInvoice {
   invoice: InvoiceTitle;
-  /** Pictures of what was issued. */
+  /** Images of the issued invoice. */
   quorvelInvoices: { image: string }[];
 }
 
-/** Who gets the goods, as agreed when they were ordered. */
+/** The delivery address at the time of the order. Later changes to the user's address don't affect it. */
 export type OrderReceiver = Omit<ReceiverInfo, 'id' | 'isDefault' | 'updatedAt'>;
 
-/** One order of one shop, as lists and its own screen show it. */
+/** An order with its lines, payment and invoice. Each order contains goods of one shop only. */
 export interface ShopOrderDetail {
   shopOrder: ShopOrder;
   shopOrderOperations?: OrderOperation[];
   quorvelSkuOrderAndOperationReforms: SkuOrderGroup[];
-  /** Only the first counts. */
+  /** The app uses only the first address. */
   orderReceiverInfos: { receiverInfo: OrderReceiver }[];
   payment?: OrderPayment;
-  /** Of a presale: the deposit and the rest. */
+  /** Only for presales: the deposit, then the final payment. */
   payments?: OrderPayment[];
   invoices: OrderInvoice[];
   isPresale: boolean;
+  /** The deposit of a presale can be paid now. */
   isDepositPay: boolean;
+  /** The final payment of a presale can be made now. */
   isFinalPay: boolean;
   preSalePromotion?: Promotion;
+  /** This order's share of the platform-wide discount. */
   dispatchedGlobalDiscount: Fen | null;
   globalPromotionId?: number;
+  /** Sum of the discounts on single lines. */
   totalDiscountOfSkuOrders: Fen;
+  /** When the order is cancelled if it isn't paid. */
   autoCancelTime?: number;
   shipAt?: number;
   confirmAt?: number;
@@ -182,17 +189,18 @@ export interface ShopOrderDetail {
   shopPhoneNumber: string;
 }
 
+/** Number of orders by status, shown as badges. */
 export interface OrderCount {
   waitPay: number;
   waitDelivery: number;
   waitReceipt: number;
   waitCommentSku: number;
   commentedSku: number;
-  /** Promoters who wait for an answer. */
+  /** Number of promoters who have applied and wait for approval. */
   auditRetailer: number;
 }
 
-/** How the price of a line is made up, for a seller who changes it. */
+/** Price of an order line with its discounts, for sellers who want to change it. */
 export interface OrderAllocation {
   id: number;
   originFee: Fen;
@@ -203,6 +211,6 @@ export interface OrderAllocation {
   skuDiffFee: Fen;
   paidFee: Fen;
   quantity: number;
-  /** The bounds of the new price, for one piece. */
+  /** The lowest and highest price that the seller can set per piece. */
   price: { o2oLowPrice: Fen; o2oHigtPrice: Fen };
 }

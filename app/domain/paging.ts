@@ -1,4 +1,4 @@
-/** One page of a list: `total` counts the rows of all pages. */
+/** A page of a list. `total` is the number of rows on all pages. */
 export interface Paging<Row> {
   data: Row[];
   total: number;

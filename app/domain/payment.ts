@@ -2,105 +2,105 @@ import type { Fen } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
 import type { PromotionChoice } from './checkout';
 
-/** What the cashier is opened with. Links give all of it as texts. */
+/** Params of the cashier. If it is opened by a link, all of them are strings. */
 export interface CashierParams {
   orderIds: readonly Id[] | string;
-  /** What is to be paid now. */
+  /** The amount due now. */
   fee?: Fen | string;
-  /** 1: only the mall's own goods, which are paid directly. */
+  /** 1: all goods are from the official shop. */
   orderType?: Id;
   promotionId?: PromotionChoice | string;
-  /** Of a presale: 1 the deposit, 2 the rest. */
+  /** Only for presales. 1: deposit, 2: final payment */
   stage?: Id;
   stageName?: string;
 }
 
-/** What a web payment page, or WeChat, adds to the cashier's address when it returns. */
+/** URL params that a web payment page or WeChat adds when it redirects back to the cashier. */
 export interface PaymentReturn {
   trade_status?: string;
-  /** Yuan. */
+  /** In yuan. */
   total_fee?: string;
-  /** The order's id. */
+  /** ID of the order. */
   body?: string;
   wechatpayh5?: string;
-  /** What the cashier was opened with, as JSON. */
+  /** The order IDs, see `decodeWechatState`. */
   state?: string;
 }
 
-/** What a buyer of the web edition brings back from a page outside the mall. */
+/** Result of returning from an external payment page. Only for the web edition. */
 export interface PaymentRedirectParams {
-  /** What came of the payment, unless the mall knows that it came in. */
+  /** Result reported by the payment page. It is never "success", because only the server can confirm a payment. */
   claimedResult?: 'fail' | 'no-state';
-  /** WeChat's word for who pays. */
+  /** Authorization code that WeChat returns; the server uses it to identify the payer. */
   code?: string;
 }
 
-/** What orders cost that are about to be paid. */
+/** Price and payment deadline of the orders to pay. */
 export interface PayInfo {
   fee: Fen;
-  /** Of a presale. */
+  /** Only for presales. */
   depositFee?: Fen;
   createTime: number;
-  /** Seconds left when the answer was given. */
-  /** Empty without a deadline. */
+  /** Seconds left when the response was sent. */
+  /** Empty if there is no deadline. */
   payExpireSeconds: number | '';
-  /** The same moment as a time. */
+  /** The payment deadline as a timestamp, in ms. */
   tradeExpire: number;
-  /** Each a JSON text of the receiver. */
+  /** Each entry has the delivery address as a JSON string. */
   orderReceiverInfos: { receiverInfoJson: string }[];
 }
 
-/** The orders that are being paid; empty while there are none. */
+/** The orders that the cashier is open for; empty if it isn't. */
 export interface OrderInfo extends Partial<PayInfo> {
   orderIds?: readonly Id[];
   stageName?: string;
-  /** When the time to pay is over, by this device's clock. */
+  /** Payment deadline by this device's clock, which may differ from the server's. */
   payUntil?: number;
 }
 
-/** What came of a payment: nothing yet, or it can't be told. */
+/** Result of a payment. Empty: no result yet, "no-state": unknown */
 export type PayResult = '' | 'success' | 'fail' | 'no-state';
 
 export interface PayRequest {
   channel: string;
   orderIds: readonly Id[];
-  /** Of a presale: 1 the deposit, 2 the rest. */
+  /** Only for presales. 1: deposit, 2: final payment */
   stage?: Id | null;
   promotionId?: PromotionChoice;
 }
 
-/** What a payment app is opened with: a signed text, or fields that are passed on unread. */
+/** Data for opening a payment app: a signed string, or fields to pass on unchanged. */
 export type RedirectInfo = string | Record<string, string>;
 
-/** A payment that was begun, or the reason why not. */
+/** Result of starting a payment. If `success` is false, `message` has the reason. */
 export interface PayAnswer {
   success: boolean;
   message?: string;
-  /** '8': the order buys a pledge's coupon. */
+  /** "8": the order is a pledge (认筹), which buys a coupon. */
   itemType?: string;
   paymentId?: number;
   result?: {
     channel: string;
     redirectInfo?: RedirectInfo;
-    /** A page to pay on, or what draws a code to scan. */
+    /** URL of a payment page, or the content of a QR code to scan. */
     redirectUrl?: string;
   };
 }
 
-/** A bank card that has paid before. */
+/** A bank card that the user has paid with before. */
 export interface CardBinding {
   accountName: string;
   accountNumber: string;
   bankId: string;
   bankName: string;
-  /** Names the binding in the next payment. */
+  /** Identifies the saved card in the next payment. */
   outId: string;
   phoneNumber: string;
 }
 
-/** Asks the bank to send its code. */
+/** Data of a bank card. The bank then sends a verification code to the phone number. */
 export interface CardCodeRequest {
-  /** One text that holds all ids, joined by "、". */
+  /** A single string with all IDs, joined by "、". */
   orderIds: [string];
   bankId: string;
   accountName: string;
@@ -108,7 +108,7 @@ export interface CardCodeRequest {
   phoneNumber: string;
   identificationNumber: string;
   identificationType: 0;
-  /** '10' debit, '20' credit. */
+  /** "10": debit card, "20": credit card */
   cardType: '10' | '20';
   validDate: string;
   cvn2: string;

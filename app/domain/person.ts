@@ -1,40 +1,42 @@
 import type { Id } from 'app/core/id';
 
-/** What the sign above a shared shop shows. */
+/** Which banner a shared shop shows at the top. */
 export const ShowSignType = { HIDE: 0, DEFAULT: 1, SHOW_MY_SIGN: 2 } as const;
 
-/** What the mall keeps with an account beside its names. Everything that is compared with a text arrives as one. */
+/** Further account data from the server. Flags and statuses are strings. */
 export interface UserExtra {
-  /** Where the account comes from: the maker's directory ("LDAP", "LDAPFWS"), the mall's operators or anywhere else. */
+  /** Origin of the account. "LDAP" and "LDAPFWS": employee directory, "ADMIN": operators of the platform */
   source?: 'ADMIN' | 'LDAP' | 'LDAPFWS' | (string & {});
   username?: string;
   mobile?: string;
   avatarUrl?: string;
-  /** The partner shop that the account owns. */
+  /** ID of the partner shop that the user owns. */
   o2oShopId?: Id;
-  /** A partner shop that the account belongs to without owning it. */
+  /** ID of a partner shop that the user belongs to without owning it. */
   o2oShopIdRelation?: Id;
-  /** "false" until the shop's owner has accepted the entry agreement. */
+  /** "false": the shop owner hasn't accepted the agreement yet. */
   isSign?: string;
-  /** States of the merchant's data; 0 or missing means not given yet. */
+  /** Status of the merchant's data and of its review. "0" or undefined: not submitted yet */
   customerStatus?: string;
   checkStatus?: string;
+  /** If this and `walletAccountStatus` are "0", the shop still needs an account at the payment platform. */
   shopType?: string;
   walletAccountStatus?: string;
-  /** "true" for a shop that is the maker's own: it sets any price. */
+  /** "true": the brand owns the shop, so it can set any price. */
   isDirectStore?: string;
+  /** The user can open the reports. */
   isReportAppUser?: boolean | string;
-  /** The shop that a promoter belongs to. */
+  /** Name of the shop that a promoter belongs to. */
   superiorShopName?: string;
   refererIdLdap?: string;
-  /** An employee's full name. */
+  /** Full name of an employee. */
   cn?: string;
-  /** "true" for an employee who has left. */
+  /** "true": the employee has left the company. */
   quit?: string;
   showSignType?: number | string;
 }
 
-/** The shop or employee whose sign an account sees. */
+/** The shop or employee that the user was referred by. Its name and contact data are shown to the user. */
 export interface ShopSign {
   id?: Id;
   outerId?: string;
@@ -47,57 +49,57 @@ export interface ShopSign {
   refererMobile?: string;
 }
 
-/** What customer service is told of an account. */
+/** Account data for the customer service chat. */
 export interface QiyuInfo {
   user?: { name?: string; extra?: Pick<UserExtra, 'mobile' | 'source' | 'o2oShopId' | 'cn' | 'quit'> };
   shopSign?: ShopSign;
-  /** 1 for a customer of an employee. */
+  /** 1: the user was referred by an employee. */
   shopType?: number;
 }
 
-/** The logged-in account. */
+/** The account of the logged-in user. */
 export interface User {
   id: Id;
   name?: string;
   username?: string;
-  /** The account promotes goods for a commission. */
+  /** The user is a promoter. */
   isRetailer?: boolean;
   extra?: UserExtra;
-  /** The account's partner shop. */
+  /** Data of the partner shop that the user owns. */
   o2oShopInfo?: { outerId: string; address: string; servicePhone: string };
-  /** The employee behind the account. */
+  /** Name and email of the user, if they are an employee. */
   ldapSignage?: { cn: string; email: string };
   qiyuInfo?: QiyuInfo;
 }
 
-/** The sign of the employee behind an account. */
+/** Name and email of an employee. */
 export interface LdapSignage {
   cn?: string;
   email?: string;
 }
 
-/** What a person says of themselves. */
+/** Profile fields that users can edit themselves. */
 export interface UserProfile {
   id: Id;
   username?: string;
   nickname?: string;
   realName?: string;
   name?: string;
-  /** Empty when no number is bound. */
+  /** Empty if the account has no mobile number. */
   mobile?: string;
-  /** The number that a merchant registered with, proposed for binding. */
+  /** The number that a shop owner registered with. Suggested if the account has no mobile number. */
   o2oMobile?: string;
   email?: string;
   avatar?: string;
-  /** "YYYY-MM-DD" */
+  /** In the form "YYYY-MM-DD". */
   birthday?: string;
-  /** 1 male, 2 female */
+  /** 1: male, 2: female */
   gender?: number;
 }
 
-/** Purchases at employee-welfare prices. */
+/** Discounted purchases for employees. */
 export interface NeigouStatus {
-  /** How many are left. */
+  /** Number of purchases left. */
   quantity: number;
   employeeDiscountEnable: boolean;
 }

@@ -1,19 +1,19 @@
 /**
- * The background's sides, `fontSize` and `lineHeight` are twice as large as drawn. Its designer may have emptied one, or
- * typed "12px".
+ * Sizes as entered in the CMS: they can be empty or have a unit, such as "12px". `fontSize`, `lineHeight` and the size
+ * of the background are twice as large as drawn.
  */
 type PosterLengths = Partial<
   Record<'left' | 'top' | 'width' | 'height' | 'fontSize' | 'lineHeight' | 'MaxLineNumber', number | string>
 >;
 
-/** One element of a poster, as its designer placed it on a canvas 375 wide. */
+/** An element of a poster. The poster is 375 wide. */
 export interface PosterElement extends PosterLengths {
-  /** The "background" also tells the poster's height. */
+  /** Identifies the element. The one named "background" also sets the height of the poster. */
   key: string;
   type: string;
-  /** Which value the element shows. */
+  /** Name of the value that the element shows, such as the item's price. */
   enums?: string;
-  /** A text, in which "$template" stands for that value. */
+  /** Text; "$template" is replaced by the value of `enums`. */
   content?: string;
   url?: string;
   color?: string;

@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 
-/** A product that people may try for free. */
+/** A product trial: selected users get the product for free and write a report about it. */
 export interface Probation {
   id: Id;
   itemId?: Id;

@@ -2,7 +2,7 @@ import type { Fen } from 'app/core/format/money';
 import type { ClaimableCoupon } from './coupon';
 import type { CatalogItem, ItemCommissionInfo, Sku, SkuAttributeGroup } from './item';
 
-/** A promotion or coupon as it is defined. Some of its fields hold JSON texts. */
+/** A promotion or coupon. Many fields contain JSON strings. */
 export interface Promotion {
   id: number;
   name: string;
@@ -21,10 +21,11 @@ export interface Promotion {
     discountType?: string;
     promotionIds?: string;
     couponPromotionIds?: string;
+    /** The next three are JSON arrays of `SkuActivityEntry`. */
     skusWithDiscount?: string;
     skusWithSeckill?: string;
     skusWithBooking?: string;
-    /** Of a presale: JSON of when its final payment is due. */
+    /** Only for presales: JSON object with the start and end of the final payment. */
     skuWithPresaleTimeInfo?: string;
     skusWithDepositInfo?: string;
   };
@@ -40,26 +41,28 @@ export interface Promotion {
     blackRegionIds?: string;
     buyTitleEnable?: string | number;
     restrictions?: string;
-    /** 1: a coupon may be given away. */
+    /** 1: users can give the coupon to someone else. */
     canGiveAway?: boolean | number | string;
-    /** What a code of the maker's own gives, in words. */
+    /** Discount of a Q code, as text. */
     discountLevel?: string;
-    /** "1": friends may use the same code. */
+    /** "1": friends can use the same Q code. */
     isCommon?: string;
-    /** "true": only for some regions. */
+    /** "true": the promotion is limited to some regions. */
     areaLimited?: string;
   };
 }
 
-/** The live figures of one variant under a promotion. */
+/** Current numbers of a variant in a promotion. */
 export interface PromotionInfo {
+  /** How many pieces the user can still buy. */
   canBuyQuantity?: number;
+  /** Stock that is left for the promotion. */
   remainStockQuantity?: number;
   bookingQuantity?: number;
-  /** 1 booking open, 2 booking closed and sale not yet open. */
+  /** 1: booking is open, 2: booking has ended, but the sale hasn't started */
   bookingStatus?: number;
   hasBooked?: boolean;
-  /** In percent of the price. */
+  /** Sale price in percent of the regular price: 85 means 15 % off. */
   discount?: number;
   reduceFee?: Fen;
   timeInfo?: {
@@ -82,7 +85,9 @@ export interface SkuWithPromotion {
   sku: Sku;
   promotionPrice: Fen;
   promotionInfo?: PromotionInfo;
+  /** Number of users who have bought it in the promotion. */
   buyCount?: number;
+  /** Number of users who have set a reminder. */
   noticCount?: number;
 }
 
@@ -93,29 +98,30 @@ export interface SkuPromotion {
 
 export interface ItemPromotions {
   skuPromotions: SkuPromotion[];
-  /** The promotion in force for each variant. */
+  /** The promotion that applies to each variant. */
   skuPricesByDefaultPromotion: { skuId: number; promotionId: number; promotionType: number }[];
+  /** A promotion that is announced but hasn't started. */
   warmupSkuPromotion: SkuPromotion | null;
   gitftPromotion: Partial<SkuPromotion>;
   shopPromotions: Promotion[];
   itemCoupons: ClaimableCoupon[];
   shopCoupons: ClaimableCoupon[];
-  /** What the one who looks earns by selling the item, and whether it may be shown. */
+  /** Commission that the user earns by selling the item. The next fields decide whether it is shown. */
   commissionInfos?: ItemCommissionInfo[];
   isLoginAndLdap?: boolean;
   isRetailer?: boolean;
   showO2oCommissionRate?: boolean;
-  /** Pays for a review. */
+  /** Cash back for writing a review. */
   commentPromotion?: { behaviorParams?: { refundFee?: Fen } } | null;
 }
 
-/** An item with those of its variants that belong to a combination. */
+/** An item of a bundle, with the variants that are part of it. */
 export interface FreemixItem {
   item: CatalogItem;
-  /** Its price in the combination stands on the variant, or beside it. */
+  /** The bundle price is either in the variant or next to it, depending on the endpoint. */
   skus: (Sku | { sku: Sku; freeMixInfo?: Sku['freeMixInfo'] })[];
   groupedSkuAttrs?: SkuAttributeGroup[];
-  /** The most that one of its variants is cheaper by. */
+  /** The highest discount of a variant as part of the bundle. */
   maxDiscount?: Fen;
 }
 
@@ -125,7 +131,7 @@ export interface FreemixPromotion {
   mixedItemsWithSkus: FreemixItem[];
 }
 
-/** The promotion in force for the chosen variant, or one that warms up. */
+/** The promotion to show for the selected variant. `isStart` is false if it hasn't started yet. */
 export interface CurrentPromotion extends SkuPromotion {
   isStart: boolean;
   currentSkuInfo?: SkuWithPromotion;

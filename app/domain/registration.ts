@@ -11,7 +11,7 @@ export interface PersonalRegistration extends NewPassword {
   mobile: string;
 }
 
-/** 1 for a mobile number, 2 for an e-mail address. */
+/** 1: mobile number, 2: email address */
 export type AccountType = 1 | 2;
 
 export interface CompanyRegistration extends NewPassword {
@@ -20,7 +20,7 @@ export interface CompanyRegistration extends NewPassword {
 }
 
 export interface PasswordReset extends NewPassword {
-  /** A mobile number or an e-mail address. */
+  /** A mobile number or an email address. */
   account: string;
 }
 
@@ -32,9 +32,9 @@ export interface BindRegistration {
 }
 
 export interface CompanyInfo {
-  /** Empty or "Error" when the account belongs to no company. */
+  /** Empty or "Error" if the account doesn't belong to a company. */
   name: string;
-  /** The account that was asked for. */
+  /** The account in the request. */
   account?: string;
 }
 

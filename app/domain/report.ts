@@ -1,9 +1,9 @@
 import type { Fen } from 'app/core/format/money';
 
-/** Figures of today, and each under the same name with "Yesterday" of the day before. Rates are hundredths of a percent. */
+/** Today's numbers, and those of the day before with the suffix "Yesterday". Rates are in hundredths of a percent. */
 type WithYesterday<Names extends string> = Partial<Record<Names | `${Names}Yesterday`, number>>;
 
-/** When the figures were made: a day and a time of day. */
+/** When the numbers were calculated: a date and a time. */
 interface Summed {
   summaryAt?: string;
 }
@@ -18,7 +18,7 @@ export interface ReportSummary
 export type TradeFigure = 'orderFee' | 'orderCount' | 'payFee' | 'payCount' | 'orderToPayTakeRate';
 
 export interface TradeChannelFigures extends WithYesterday<TradeFigure> {
-  /** The place in `flowChannels`; 0 for all together. */
+  /** Index in `flowChannels`; 0: all channels */
   channel: number;
 }
 
@@ -30,20 +30,20 @@ export interface ItemRankEntry extends WithYesterday<'fee' | 'quantity' | 'pv' |
   specification?: string;
 }
 
-/** Page views or visitors. */
+/** Page views (`pv`) or unique visitors (`uv`). */
 export type VisitFigure = 'pv' | 'uv';
 
 export interface VisitTerminalFigures extends WithYesterday<VisitFigure> {
   subTerminal: string;
-  /** Against yesterday at the same time of day. */
+  /** Change compared to the same time yesterday. */
   pvCurrentRate?: number;
   uvCurrentRate?: number;
-  /** Of the whole of yesterday. */
+  /** Change compared to all of yesterday. */
   pvRate?: number;
   uvRate?: number;
 }
 
-/** An hour without visits may leave them out. */
+/** Number of visits in one hour. If there were none, `pv` and `uv` may be missing. */
 export interface VisitChartPoint extends Partial<Record<VisitFigure, number>> {
   showTime: string;
   subTerminal: string;

@@ -1,34 +1,35 @@
 import type { Fen } from 'app/core/format/money';
 import type { PageQuery } from './paging';
 
-/** How a promoter stands; the sales of a month decide the grade of the next one. */
+/** A promoter's grade and sales. The sales of a month decide the grade of the next month. */
 export interface RetailerRankInfo {
-  /** 1 junior, 2 senior */
+  /** 1: junior, 2: senior */
   grade: number;
-  /** Sold this month. */
+  /** Sales of this month. */
   instantSaleTotal: Fen;
-  /** To sell in a month to become senior. */
+  /** Monthly sales that a junior needs to become a senior. */
   upSalesFee: Fen;
-  /** To sell in a month to stay it. */
+  /** Monthly sales that a senior needs to stay one. */
   demoteSalesFee: Fen;
+  /** Sales of last month. */
   lastMonthTotal: Fen;
-  /** On the first of this month: 1 became senior, 2 lost it, 3 stayed it. */
+  /** Change of grade on the first of this month. 1: became a senior, 2: lost the grade, 3: stayed a senior */
   levelAdjust: number;
 }
 
-/** Somebody who promotes for a shop. */
+/** A promoter of a shop. */
 export interface Retailer {
-  /** Of the tie to the shop. */
+  /** ID of the relation between promoter and shop; `refererId` is the promoter's user ID. */
   id: number;
   refererId: number;
   phoneNumber?: string;
-  /** 1 junior, else senior */
+  /** 1: junior; otherwise senior */
   grade: number;
   orderQuantity: number;
   orderCommission: Fen;
 }
 
-/** Somebody who wants to. */
+/** A user's application to become a promoter. */
 export interface RetailerApplication {
   id: number;
   phoneNumber?: string;
@@ -36,13 +37,13 @@ export interface RetailerApplication {
   createdAt: number;
 }
 
-/** Rules are one picture, whose address may lack its scheme. */
+/** The rules for promoters, as a single image. Its URL may lack the scheme. */
 export interface PushRule {
   values?: { value?: string }[];
 }
 
 export interface RetailerOrderQuery extends PageQuery {
-  /** 1 this month, 2 the last one, 3 not settled yet */
+  /** 1: this month, 2: last month, 3: not settled yet */
   filterType?: number | string;
   referType?: number | string;
 }

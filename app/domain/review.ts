@@ -2,27 +2,29 @@ import type { Id } from 'app/core/id';
 import type { SkuAttribute } from './item';
 import type { SkuOrder } from './order';
 
-/** A review, the buyer's follow-up or an official reply. */
+/** A review, a follow-up by the buyer, or an official reply. */
 export interface Comment {
   id: number;
   parentId?: number;
-  /** Among replies: 1 the buyer's follow-up, 2 an official reply. */
+  /** Only for replies. 1: follow-up by the buyer, 2: official reply */
   belongUserType?: number;
   createdAt: number;
   userName: string;
   userAvatar?: string;
+  /** Ratings from 1 to 5, for the goods, the delivery and the service. */
   describe?: number;
   express?: number;
   service?: number;
   context: string;
   images?: { url: string }[];
   skuAttrs?: SkuAttribute[];
-  /** `days` after the purchase a follow-up was written. */
+  /** `days`: number of days between purchase and follow-up. */
   extra?: { anonymous?: string; days?: number };
-  /** Whose official reply it is. */
+  /** Name of the shop that wrote an official reply. */
   shopName?: string;
-  /** Of a review: what its writer ticked, and whether a follow-up may come. */
+  /** Tags that the buyer has selected. */
   commentTags?: { id: number; tagName: string }[];
+  /** The buyer can still write a follow-up. */
   canAddComment?: boolean;
 }
 
@@ -32,9 +34,11 @@ export interface CommentRow {
 }
 
 export interface CommentSummary {
+  /** Number of all reviews, of those with images, and of those with follow-ups. */
   count?: number;
   displayCount?: number;
   pursueCount?: number;
+  /** Average rating of the goods, from 1 to 5. */
   describe?: number;
 }
 
@@ -45,10 +49,10 @@ export interface CommentTag {
   positive: boolean;
 }
 
-/** The reviews asked for; further fields, such as `tagId`, filter them. */
+/** Request for the reviews of an item. Further fields, such as `tagId`, filter them. */
 export interface CommentsQuery {
   itemId: Id;
-  /** Rows already shown: the answer's rows follow them. */
+  /** Rows that are already loaded. The new page is added to them. */
   oldList?: CommentRow[];
   pageNo?: number;
   pageSize?: number;
@@ -57,25 +61,25 @@ export interface CommentsQuery {
   hasPursue?: boolean;
 }
 
-/** A line that somebody bought, with what they wrote about it. */
+/** An order line of the user, with its review if there is one. */
 export interface ReviewRow {
   skuOrder: SkuOrder;
   orderCommentWithReply?: CommentRow;
-  /** A follow-up can still be written. */
+  /** The user can still write a follow-up. */
   canAddComment: boolean;
 }
 
-/** A new review; of a follow-up only what is written and its pictures. */
+/** A new review. Follow-ups contain only text and images. */
 export interface EvaluationSubmission {
   skuOrderId: Id;
   context: string;
-  /** JSON of pictures, each with a name and its address. */
+  /** JSON array of images with `name` and `url`. */
   images?: string;
   describe?: number;
   express?: number;
   service?: number;
-  /** Joined by commas. */
+  /** Tag IDs, joined by commas. */
   tagIds?: string;
-  /** JSON that says whether it is anonymous. */
+  /** JSON object with the flag `anonymous`. */
   extra?: string;
 }

@@ -11,27 +11,30 @@ export interface Facet {
 }
 
 export interface SearchResult {
+  /** The items found. The other fields are filters for them. */
   entities: Paging<ItemCard>;
   brands: Facet[];
   backCategories: Facet[];
   attributes: { group: string; nameAndCounts: Facet[] }[];
 }
 
-/** What to search for and in what; lists are keys joined by "_". */
+/** Search text and filters. Lists are joined by "_". */
 export interface SearchQuery {
   q?: string;
-  /** Front category. */
+  /** ID of the category. */
   fcid?: Id;
+  /** Brand IDs. */
   bids?: Id;
   pids?: Id;
-  /** The region to deliver to. */
+  /** Only items that can be delivered to this region. */
   regionIds?: Id;
   sort?: string;
   attrs?: string;
-  /** "1" leaves out what can't be delivered now. */
+  /** "1": only items in stock. */
   stock_f?: string;
+  /** Category IDs from the search facets. */
   bcids?: string;
-  /** Bounds of the price. */
+  /** Lowest (`p_f`) and highest (`p_t`) price. */
   p_f?: Fen;
   p_t?: Fen;
   pageNo?: number;
@@ -42,16 +45,16 @@ export interface SearchQuery {
 
 export interface SearchSuggestion {
   suggest: string;
-  /** 1 searches for the text; anything else opens the item `jumpId`. */
+  /** 1: searches for `suggest`. Other values: opens the item `jumpId`. */
   jumpType: number;
   jumpId?: number;
 }
 
-/** Hot words and the history come as texts or as records. */
+/** A popular search term or an entry of the search history. */
 export type SearchLabel = string | { name: string; highLight?: boolean };
 
 export interface SearchAdvert {
-  /** 1: shown. */
+  /** 1: the advertisement is visible. */
   status?: number;
   detail?: string;
 }

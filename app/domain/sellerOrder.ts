@@ -3,16 +3,16 @@ import type { Id } from 'app/core/id';
 import type { AfterSale, AfterSaleRecord, AfterSaleRow } from './afterSale';
 import type { OrderPayment, ShopOrder, ShopOrderDetail, SkuOrder, SkuOrderAndOperations } from './order';
 
-/** What a line earns the shop, or costs it for whoever else sold it. */
+/** Commission for an order line. Depending on its type, the shop earns or pays it. */
 export interface LineCommission {
   commission: Fen;
-  /** 0 the shop's own; 1 to 3 are paid by it, for goods that it delivers itself */
+  /** 0: earned by the shop, 1 to 3: paid by the shop for goods that it delivers itself */
   commissionType: number;
-  /** 0 not earned, 1 may still go back, 2 due, 3 paid out */
+  /** See `settlementStates`. */
   commissionStatus?: number;
 }
 
-/** What the shop's people tell each other about an order. */
+/** An internal note of the shop's staff on an order. */
 export interface OrderRemark {
   createdByName: string;
   createdAt: number;
@@ -20,9 +20,9 @@ export interface OrderRemark {
 }
 
 interface SellerSkuOrder extends SkuOrder {
-  /** What the shop gets for goods of its own. */
+  /** Payment to the shop for its own goods. */
   paymentFee?: Fen;
-  /** As of a commission. */
+  /** See `settlementStates`. */
   paymentStatus?: number;
 }
 
@@ -33,17 +33,17 @@ export interface SellerLine extends SkuOrderAndOperations {
 
 interface SellerShopOrder extends ShopOrder {
   buyerName: string;
-  /** The client it was placed with: 1 PC, 3 iOS, 4 Android, 5 H5, 6 mini program */
+  /** The client that the order was placed with, see `channelNames`. */
   channel: number;
-  /** 1 a promoter brought the buyer, 2 the maker's own pages, 3 both */
+  /** 1: a promoter referred the buyer, 2: the buyer came from public pages, 3: both */
   origin?: number;
-  /** 9: a promoter */
+  /** 9: the referrer is a promoter. */
   refererType?: number;
-  /** Some answers have it here and not beside it. */
+  /** Some endpoints send this field here, and others in `SellerOrder`. */
   dispatchedGlobalDiscount?: Fen | null;
 }
 
-/** An order as the shop that sold it sees it. */
+/** An order as the seller sees it. */
 export interface SellerOrder extends ShopOrderDetail {
   shopOrder: SellerShopOrder;
   quorvelSkuOrderAndOperationReforms: { skuOrderAndOperations: SellerLine[]; shipment?: { id: number } }[];
@@ -62,28 +62,28 @@ interface SellerAfterSale extends AfterSale {
   refererType?: number;
 }
 
-/** A request to give something back, as the shop that sold it sees it. */
+/** An after-sale request as the seller sees it. */
 export interface SellerRefundRow extends AfterSaleRow {
   afterSale: SellerAfterSale;
   skuOrders: (SellerSkuOrder & { quorvelSkuRefundCommissionInfo?: LineCommission[] })[];
 }
 
 export interface SellerRefund extends AfterSaleRecord {
-  /** What the request takes back of the shop's commission. */
+  /** Commission that the shop loses because of the request. */
   refundRebateInfo?: {
     refundRebate: Fen;
-    /** 1 may still change, 2 due, 3 taken back, 4 there was none */
+    /** 1: pending, 2: due, 3: deducted, 4: there was no commission */
     refundRebateSettleStatus: number;
   };
 }
 
-/** What a new member's first order brought the shop, or what a refund took back of it. */
+/** The shop's reward for a new member's first order, or its deduction after a refund. */
 export interface SettleMemberReward {
   userName: string;
   reward: Fen;
-  /** 1 may still go back, 2 due, 3 paid out */
+  /** 1: pending, 2: due, 3: paid */
   settleStatus: number;
-  /** 1: the member has bought enough. */
+  /** 1: the member has bought enough for the reward. */
   isReward?: number;
   /** 1: the refund was approved. */
   refundType?: number;

@@ -1,6 +1,6 @@
 import type { Fen } from 'app/core/format/money';
 
-/** What a partner shop earns and pays. */
+/** Income and payments of a partner shop. */
 export type SettleStatistic = Partial<
   Record<
     | 'lastCumulateAll'

@@ -1,11 +1,11 @@
 import type { Id } from 'app/core/id';
 import type { ShopSign } from './person';
 
-/** Through whose share a user came, and what their own shares carry. */
+/** The referrer of the user, and the data for the user's own share links. */
 export interface ShareInfo {
-  /** "U" and digits for an employee's share, "S" and digits otherwise. */
+  /** ID for the user's own share links. Starts with "U" for employees, otherwise with "S". */
   shareId?: string;
-  /** 1 shows the sharer's own sign, 2 a partner shop's. */
+  /** 1: shows the banner of the employee who shared the link, 2: the banner of a partner shop */
   shareType?: number;
   shopSign?: ShopSign & {
     logo?: string;
@@ -17,9 +17,10 @@ export interface ShareInfo {
     cn?: string;
     avatarUrl?: string;
   };
+  /** See `ShowSignType`. */
   showSignType?: number;
-  /** "true": the home tab shows no sign. */
+  /** "true": the home tab shows no banner. */
   isCsd?: string;
-  /** The employee behind the share. */
+  /** The employee who referred the user. */
   shopInfo?: { cn?: string; email?: string; extra?: { refererCnName?: string; refererEmail?: string } };
 }

@@ -2,22 +2,22 @@ import type { Id } from 'app/core/id';
 import type { CatalogItem } from './item';
 import type { SkuOrder } from './order';
 
-/** One step of a parcel's way. */
+/** A tracking event of a shipment. */
 export interface RouteStep {
   desc: string;
   time: string;
 }
 
-/** The user's latest shipment. */
+/** The latest shipment of the user. */
 export interface ExpressTop {
   orderId: Id;
   images?: string[];
   orderExpressTrack?: { state?: string; lastStep?: RouteStep };
-  /** Here or in the track. */
+  /** The server sends this field here or in `orderExpressTrack`. */
   lastStep?: RouteStep;
 }
 
-/** A delivery-and-installation order. */
+/** Delivery and installation by a service company. */
 export interface InstallOrder {
   installOrderNo?: string;
   itemName?: string;
@@ -28,7 +28,7 @@ export interface InstallOrder {
   steps?: RouteStep[];
 }
 
-/** A shipment as the tracking queries answer it. */
+/** Result of tracking a shipment. */
 export interface ShipmentTrack {
   shipmentCorpCode?: string;
   shipmentSerialNo?: string;
@@ -46,9 +46,9 @@ export interface PlatformOrderQuery {
   orderId: string;
 }
 
-/** Where a parcel is. */
+/** Tracking history of a parcel. */
 export interface ExpressRoute {
-  /** The present step first. */
+  /** Tracking events, newest first. */
   steps?: RouteStep[];
   state?: string;
 }
@@ -59,19 +59,19 @@ export interface ExpressTrack extends ExpressRoute {
   shipmentSerialNo: string;
 }
 
-/** A part of an order that travels together. */
+/** Goods of an order that are shipped together. */
 export interface Shipment {
   shipmentCorpCode: string;
   shipmentCorpName: string;
   shipmentSerialNo: string;
-  /** Pieces by SKU id. */
+  /** Number of pieces by variant ID. */
   skuInfos: Record<string, number>;
   expressTracks: ExpressTrack[];
   installInfoTracks: InstallOrder[];
   extra: {
-    /** Set when there is an installation to follow. */
+    /** Set if the goods are also installed. */
     installInfo?: unknown;
-    /** Shown in place of a way when the maker's own people deliver. */
+    /** Shown instead of the tracking history if the brand delivers the goods itself. */
     remark?: string;
   };
 }

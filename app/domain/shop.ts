@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 
-/** An online exclusive store. */
+/** A partner shop. */
 export interface O2OShop {
   id: number;
   name: string;
@@ -8,11 +8,11 @@ export interface O2OShop {
   backImage: string;
   address: string;
   servicePhone: string;
-  /** The shop's code in the sales network. */
+  /** The shop's ID in the sales network. */
   outerId: string;
-  /** -1 or -2: the shop does not exist. */
+  /** -1 or -2: the shop doesn't exist. */
   status: number;
-  /** JSON text of share and search settings. */
+  /** JSON object with settings for sharing and search. */
   extraJson: string;
   seller: string;
   username: string;
@@ -21,9 +21,9 @@ export interface O2OShop {
   authShow: boolean;
 }
 
-/** The signboards that a shop may show. */
+/** Banner images that a shop can choose from. */
 export interface O2OShopDefault {
-  /** The present one. */
+  /** The selected image. */
   logo: string;
   logoURLs: string[];
 }
@@ -34,7 +34,7 @@ export interface FinanceUpdate {
   data: object;
 }
 
-/** How the picture of a shop's mini-program code is drawn. */
+/** Options for rendering a shop's mini program QR code. */
 export interface SunCodeOptions {
   scene: string;
   page: string;

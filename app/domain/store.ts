@@ -1,11 +1,11 @@
 import type { Id } from 'app/core/id';
 
-/** A store that may sell the maker's goods. */
+/** A store that is authorized to sell the brand's goods. */
 export interface SpecialityStore {
   outerId?: string;
   specialShopCode?: Id;
   shopName?: string;
-  /** Its name on maps. */
+  /** Name of the store on the map. */
   name?: string;
   provinceName?: string;
   cityName?: string;
@@ -13,7 +13,7 @@ export interface SpecialityStore {
   townName?: string;
   shopAddress?: string;
   address?: string;
-  /** In metres; -1 when it isn't known. */
+  /** In meters; -1 if unknown. */
   distance?: number | string;
   latitude?: number | string;
   longitude?: number | string;
@@ -21,13 +21,14 @@ export interface SpecialityStore {
   customerBossTel?: string;
   username?: string;
   authAt?: number | string;
+  /** Product categories that the store sells. */
   maktlList?: { matklId: string }[];
 }
 
 export interface CityRecord {
   id: number;
   name: string;
-  /** Syllables apart. */
+  /** Syllables separated by spaces. */
   pinyin: string;
 }
 

@@ -1,4 +1,4 @@
-/** What a verification code is for. */
+/** Purpose of a verification code, as the server numbers them. */
 export const codePurpose = {
   passwordReset: 1,
   registration: 2,
@@ -13,13 +13,13 @@ export const codePurpose = {
 
 export type CodePurpose = (typeof codePurpose)[keyof typeof codePurpose];
 
-/** What the form around a code button knows; each purpose reads its own fields. */
+/** Form values for requesting a verification code. Each purpose needs only some of them. */
 export interface SmsInfo {
   mobile?: string;
-  /** A mobile number or an e-mail address. */
+  /** A mobile number or an email address. */
   account?: string;
   captcha?: string;
-  /** "true" takes the number from the account that it is bound to. */
+  /** "true": the user has agreed to take over the number from the account that it belongs to. */
   relieve?: 'true' | 'false';
   captcha_answer?: string;
   captcha_token?: string;
@@ -28,22 +28,22 @@ export interface SmsInfo {
   phone_number?: string;
 }
 
-/** The answer to a request for a code. */
+/** Response to a request for a verification code. */
 export interface SmsSendResult {
   sendMsg?: boolean;
   success?: boolean;
   isExist?: boolean;
   isAvailable?: boolean;
-  /** The account is an employee's of the maker's directory. */
+  /** The account belongs to an employee. */
   isLDAP?: boolean;
   message?: string;
 }
 
 export interface TokenCaptcha {
-  /** An image source. */
+  /** Data URL or URL of the image. */
   captcha_image: string;
   captcha_token: string;
 }
 
-/** An empty answer means that the code is on its way. */
+/** An empty response also means that the code was sent. */
 export const isCodeSent = (answer?: SmsSendResult) => !answer || !!answer.sendMsg || !!answer.success;

@@ -1,29 +1,29 @@
 import type { Fen } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
 
-/** How far a wallet is set up. Who lacks something can't withdraw yet. */
+/** Setup of the user's wallet. Withdrawals need all three steps. */
 export interface WalletStatus {
-  /** The real name has been verified. */
+  /** The user's identity is verified. */
   isOpenAccountSuccess: boolean;
-  /** There is a payment password. */
+  /** The user has set a payment password. */
   isInitPayPassword: boolean;
-  /** There is a card to withdraw to. */
+  /** The user has added a bank card for withdrawals. */
   bankStatus: boolean;
 }
 
 export interface WalletAmount {
-  /** Can be withdrawn. */
+  /** Amount that can be withdrawn. */
   usableAmount: Fen;
-  /** Earned, and may still go back. */
+  /** Income that isn't settled yet, and may be deducted again after refunds. */
   unsettledAmount: Fen;
   totalAmount: Fen;
 }
 
-/** Both sides of an identity card. */
+/** Image types: the two sides of an identity card. */
 export const IdentityPhoto = { portrait: 10, emblem: 11 } as const;
 export type IdentityPhoto = (typeof IdentityPhoto)[keyof typeof IdentityPhoto];
 
-/** Who owns a wallet, and what became of checking it. Somebody who hasn't told yet has empty parts. */
+/** Identity data of the wallet's owner, and its verification status. Parts are empty until the user submits them. */
 export interface WalletAccount {
   quorvelWalletAccount: { id?: Id; status?: number };
   quorvelWalletAccountIndividual: {
@@ -35,11 +35,11 @@ export interface WalletAccount {
   quorvelWalletImageList: { id?: Id; imageType?: number; imageUrl?: string }[];
 }
 
-/** What the owner of a wallet tells of themselves. */
+/** Identity data that the user submits for verification. */
 export interface RealNameForm {
   userType: 11;
   isOpenAccount: 1;
-  /** 0 changes what was told before. */
+  /** 0: updates existing data, 1: submits it for the first time */
   type: 0 | 1;
   quorvelWalletAccount: { id: Id; userType: 11 };
   quorvelWalletAccountIndividual: {
@@ -56,11 +56,11 @@ export interface RealNameForm {
 
 export interface PasswordCheck {
   isCorrect: boolean;
-  /** How many more wrong ones are allowed. */
+  /** How many attempts are left after a wrong password. */
   message: string;
 }
 
-/** What became of a withdrawal, and why nothing did. */
+/** Result of a withdrawal. If it failed, `message` has the reason. */
 export interface Payout {
   isPaid: boolean;
   message?: string;

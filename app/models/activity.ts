@@ -11,7 +11,7 @@ import {
   getPersonSeckillList,
 } from 'app/services/activity';
 
-/** How often the user takes part in promotions of each kind. */
+/** Number of the user's bookings, presale orders and flash sales. */
 export interface ActivityState {
   preBookTotal: number;
   preSaleTotal: number;

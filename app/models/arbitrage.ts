@@ -11,14 +11,14 @@ export interface ArbitrageState {
 
 export interface ArbitrageActions {
   'arbitrage/success': Action<{ payload: Partial<ArbitrageState> }>;
-  /** Nobody sees the gifts of an earlier visit. */
+  /** Removes the gifts of the previous visit, so that they don't show up while the new ones load. */
   'arbitrage/resetGift': Action;
   'arbitrage/getGradeMap': Action;
   'arbitrage/getCertificatesData': Action<{ param: PageQuery }, Paging<ExchangeCertificate>>;
   'arbitrage/getOrdersData': Action<{ param: PageQuery }, Paging<GiftOrder>>;
 }
 
-/** Gifts for those who have a certificate. */
+/** Gifts that users can choose for a gift certificate. */
 export const arbitrage = createModel({
   namespace: 'arbitrage',
   state: { giftZones: [] },

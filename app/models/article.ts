@@ -7,25 +7,25 @@ import type { PageQuery, Paging } from 'app/domain/paging';
 import * as service from 'app/services/article';
 
 export interface ArticleState {
-  /** All menus of the article centre. */
+  /** All menus of the article center. */
   menuListAll: ArticleMenu[];
 }
 
 export interface ArticleActions {
   'article/querySuccess': Action<{ payload: Partial<ArticleState> }>;
   'article/getDetail': Action<{ payload: { id: Id } }, Article | undefined>;
-  /** Counts one read. */
+  /** Adds 1 to the article's number of views. */
   'article/addReadTime': Action<{ payload: { id: Id } }>;
   'article/search': Action<{ payload: { content: string; menuId?: Id } }, Article[]>;
   'article/getMenuListAll': Action;
-  /** The menus below a menu. */
+  /** Loads the submenus of a menu, with their articles. */
   'article/getMenuList': Action<{ payload: { menuId: Id } }, ArticleMenu[]>;
-  /** The articles of the menu itself. */
+  /** Loads the articles of a menu, without those of its submenus. */
   'article/getArticlesByMenuId': Action<{ payload: { searchId: Id } & PageQuery }, Paging<Article>>;
   'article/getActivityAdvList': Action<{ payload: { menuId: Id } & PageQuery }, Paging<Article>>;
 }
 
-/** The partner shop of the person, which has articles of its own. */
+/** ID of the partner shop that the user owns. Its owner sees the shop's own articles. */
 const ownShopId = () => select(({ user }) => user.loginInfo.extra?.o2oShopId);
 
 export const article = createModel({

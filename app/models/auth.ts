@@ -8,7 +8,7 @@ import { getRealNameAuthState, submitRealNameAuthInfo } from 'app/services/walle
 
 export type AuthState = Record<never, never>;
 
-/** Who somebody is stays with the screen that asks: nothing of it is kept. */
+/** Identity data is sensitive, so it is returned to the screen and never stored in the state. */
 export interface AuthActions {
   'auth/getRealNameAuthState': Action<Record<never, never>, WalletAccount>;
   'auth/submitRealNameAuthInfo': Action<{ payload: RealNameForm }>;

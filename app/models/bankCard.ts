@@ -8,7 +8,7 @@ import { getUserBankCards, preBindBankCardAndSendSMSCode, removeBankCard } from 
 
 export type BankCardState = Record<never, never>;
 
-/** Cards stay with the screens that show them: their numbers aren't kept. */
+/** Bank cards are sensitive, so they are returned to the screen and never stored in the state. */
 export interface BankCardActions {
   'bankCard/getBankCards': Action<Record<never, never>, BankCard[]>;
   'bankCard/preBindBankCardAndSendSMSCode': Action<{ payload: NewCard }>;

@@ -2,7 +2,7 @@ import type { Action } from 'app/core/store/action';
 import { createModel } from 'app/core/store/model';
 
 export interface CameraState {
-  /** The route key of the one screen that may read codes now. */
+  /** Route key of the only screen that may scan QR codes now. */
   canCameraQR: string;
 }
 

@@ -9,22 +9,22 @@ import type { SmsInfo } from 'app/domain/verification';
 import * as service from 'app/services/cardCodes';
 import { type SendCodeResult, toSendCodeResult } from './user/sendCodeResult';
 
-/** Codes go to the screen that asks and into no state. */
+/** Digital codes are sensitive, so they are returned to the screen and never stored in the state. */
 export type CardpassState = Record<never, never>;
 
 export interface Extraction {
-  /** The account has to be verified on this device first. */
+  /** The user must enter a verification code on this device first. */
   needVerifyed: boolean;
   passResult: CardCode[];
 }
 
 export interface CardpassActions {
-  /** Answers the codes of a line of an order where the device is trusted. */
+  /** Loads the digital codes of an order line if the device is verified. */
   'cardpass/extractVerifyDevice': Action<{ payload: { skuOrderId: Id } }, Extraction>;
   'cardpass/getCaptcha': Action;
-  /** Has a code sent to the account's own number. */
+  /** Sends a verification code to the account's mobile number. */
   'cardpass/extractVerifySendSms': Action<{ payload: { smsInfo: SmsInfo } }, SendCodeResult>;
-  /** Makes this device a trusted one; fails when the code is wrong. */
+  /** Verifies this device. Rejects if the code is wrong. */
   'cardpass/extractVerifySms': Action<{ payload: { code: string } }>;
 }
 

@@ -5,7 +5,7 @@ import { isOutcomeUnknown, verifyOnServer } from 'app/core/http/unknownOutcome';
 import { type Id, sameId } from 'app/core/id';
 import { cancelIfAccountChanged } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
-import { call, put, putAndWait, restartLoad, select } from 'app/core/store/effects';
+import { call, put, putAndWait, refreshInBackground, restartLoad, select } from 'app/core/store/effects';
 import { markAsReported } from 'app/core/store/failures';
 import { createModel, type SagaGenerator } from 'app/core/store/model';
 import { withStructuralSharing } from 'app/core/withStructuralSharing';
@@ -28,7 +28,7 @@ import {
   removeOfflineRelation,
 } from './offlineCart';
 
-/** The gifts of a line and the one chosen. */
+/** The gifts that are available for a cart line, and the selected one. */
 export interface GiftChoice {
   gifts: GiftItem[];
   giftSkus: GiftSku[];
@@ -36,17 +36,17 @@ export interface GiftChoice {
 }
 
 export interface CartState {
-  /** The number on the cart's badges. */
+  /** Number shown on the cart badges. */
   cartCount: number;
   cartList: CartShop[];
-  /** The newest load failed, or something was added since. */
+  /** The last load failed, or the cart has changed since. The cart screen then reloads it when it regains the focus. */
   isStale: boolean;
   validItemsGroup: CartLine[];
   invalidItemsGroup: CartLine[];
   cartCoupon: CartCoupons;
-  /** Gift choices by SKU id. */
+  /** Gifts by the variant ID of the cart line. */
   idGiftsMap: Record<string, GiftChoice>;
-  /** By SKU id, how much a price fell since the line was added, as yuan text. */
+  /** Price reductions since the items were added, by variant ID. Formatted in yuan. */
   idDepreciateMap: Record<string, string>;
 }
 
@@ -54,7 +54,7 @@ export interface CartActions {
   'cart/success': Action<{ payload: Partial<CartState> }>;
   'cart/clear': Action;
   'cart/getUserCart': Action;
-  /** Loads the cart as soon as the mall answers again. */
+  /** Reloads the cart as soon as the server responds again. Dispatch this if the outcome of a change is unknown. */
   'cart/resync': Action;
   'cart/getGiftsMap': Action;
   'cart/onSelectGift': Action<{ payload: { itemSkuId: Id; giftSkuId: Id } }>;
@@ -62,7 +62,7 @@ export interface CartActions {
   'cart/getCartCount': Action;
   'cart/getCartCoupon': Action;
   'cart/addCartSendCoupons': Action<{ params: { skuId: Id } }, Promotion[] | null>;
-  /** Answers whether the addition was taken. */
+  /** Resolves to whether the item was added. */
   'cart/addCart': Action<{ payload: { params: CartChange; keepRelations?: boolean } }, boolean>;
   'cart/deleteCart': Action<{ payload: { skuIds: string } }>;
   'cart/receiveCoupon': Action<{ payload: { couponId: Id } }>;
@@ -74,8 +74,8 @@ const selectRegionId = () => select(({ shop }) => shop.regionId);
 const setCart = (payload: Partial<CartState>) => put({ type: 'cart/success', payload });
 
 /**
- * Changes the account's cart. It may have been done although no answer says so: then the cart is old, until the mall
- * answers again.
+ * Runs a write to the account's cart. If the response is lost, the cart may have changed anyway, so reload it as soon
+ * as the server responds again.
  */
 function* changeAccountCart<Result>(run: () => Promise<Result>): SagaGenerator<Result> {
   try {
@@ -92,7 +92,9 @@ interface Removal {
   applyRemoval: ApplyRemoval;
 }
 
-/** The screen shows it at once, also when the cart can't be loaded now. */
+/**
+ * Removes something from the cart. Also updates the state, so that it disappears even if the cart can't be reloaded.
+ */
 function* removeAndReload({
   removeFromAccount,
   removeFromDevice,
@@ -144,7 +146,7 @@ export const cart = createModel({
       try {
         yield* setCart({ cartCount: yield* call(service.getCartCount) });
       } catch (failure) {
-        // Of the change itself it has been told that nobody knows.
+        // The user has already seen an error for the change itself.
         markAsReported(failure);
         throw failure;
       }
@@ -200,7 +202,7 @@ export const cart = createModel({
 
     *addCartSendCoupons({ params }) {
       if (!(yield* isLoggedIn())) return null;
-      // After an addition that succeeded an error would only mislead.
+      // The item was added, so an error message here would only be misleading.
       return yield* call(() => service.addCartSendCoupons(params).catch(() => null));
     },
 
@@ -224,7 +226,7 @@ export const cart = createModel({
       }
       yield* setCart({ isStale: true });
       yield* restartLoad({ type: 'cart/getUserCart' });
-      yield* put({ type: 'cart/getCartCount' });
+      yield* refreshInBackground({ type: 'cart/getCartCount' });
       return true;
     },
 
@@ -235,8 +237,8 @@ export const cart = createModel({
         removeFromDevice: () => removeFromOfflineCart(removedIds),
         applyRemoval: (line) => (removedIds.includes(getLineId(line)) ? undefined : line),
       });
-      yield* put({ type: 'cart/getCartCount' });
-      yield* put({ type: 'cart/getCartCoupon' });
+      yield* refreshInBackground({ type: 'cart/getCartCount' });
+      yield* refreshInBackground({ type: 'cart/getCartCoupon' });
     },
 
     *receiveCoupon({ payload: { couponId } }) {

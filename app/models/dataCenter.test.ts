@@ -14,7 +14,7 @@ async function openReports() {
   return { ...app, answers: responses, reports: () => store.getState().dataCenter };
 }
 
-test('a report may be empty, and one that names no time changes nothing', async () => {
+test('stores a report without rows, but keeps the previous one if the new one has no `summaryAt`', async () => {
   const { store, answers: responses, reports } = await openReports();
   const load = () =>
     store.dispatch({ type: 'dataCenter/getItemTopListByType', payload: { type: 'saleFee' } });
@@ -29,18 +29,22 @@ test('a report may be empty, and one that names no time changes nothing', async 
   expect(reports().item.saleFee).toEqual({ summaryAt, data: [] });
 });
 
-test('sales without a channel belong to none', async () => {
+test('ignores sales without a channel', async () => {
   const { store, open, answers: responses, reports } = await openReports();
-  const [all, phones, lost] = [{ channel: 0, payFee: 3 }, { channel: 4, payFee: 2 }, { payFee: 1 }];
-  responses('trade/analytic', { summaryAt, data: [phones, lost, all] });
+  const [all, android, withoutChannel] = [
+    { channel: 0, payFee: 3 },
+    { channel: 4, payFee: 2 },
+    { payFee: 1 },
+  ];
+  responses('trade/analytic', { summaryAt, data: [android, withoutChannel, all] });
   await store.dispatch({ type: 'dataCenter/getTradeAll' });
-  expect(reports().trade).toEqual({ summaryAt, all, subItems: [phones] });
-  responses('trade/analytic', { summaryAt, data: [phones] });
+  expect(reports().trade).toEqual({ summaryAt, all, subItems: [android] });
+  responses('trade/analytic', { summaryAt, data: [android] });
   await open('DataAnalysis');
   await screen.findAllByText(/^0\.00/);
 });
 
-test('a gateway that fails says nothing about rights', async () => {
+test("an HTML error page of a gateway doesn't show the message for users without access", async () => {
   const { open, backend } = await openReports();
   backend.state.faults.push({
     path: '/api/quorvel/report/app/main/all',

@@ -24,10 +24,10 @@ export interface DataCenterState {
   center: Partial<ReportSummary>;
   trade: { summaryAt?: string; all: Partial<TradeChannelFigures>; subItems: TradeChannelFigures[] };
   item: Partial<Record<ItemRanking, Report<ItemRankEntry[]>>>;
-  /** Missing until it is known. */
+  /** Undefined until it has loaded. */
   visitCenter?: Report<VisitTerminalFigures[]>;
   visit: Partial<Omit<VisitCharts, 'trendChart'>> & {
-    /** By the day that stands beside today, "YYYY-MM-DD". */
+    /** By the day that today is compared with, in the form "YYYY-MM-DD". */
     trendChart: Partial<Record<string, VisitCharts['trendChart']>>;
   };
 }
@@ -43,13 +43,16 @@ export interface DataCenterActions {
   'dataCenter/getChartData': Action<{ payload: { type: VisitChartType; extra: service.ChartQuery } }>;
 }
 
-/** What the answer itself says; a gateway that fails has the same status and another text. */
+/** `status` in the body if the user has no access. Don't check the HTTP status: gateway errors have the same one. */
 const ACCESS_DENIED_STATUS = 500;
 const LEAVE_PAUSE_MS = 600;
 let screenLeftAt = 0;
 
-/** Whoever may not read the reports is led out; several calls that are refused at once lead out of one screen. */
-function* callReportApi<Answer>(request: () => Promise<Answer>) {
+/**
+ * Runs a report request. If the user has no access, shows a message and closes the screen. When several requests are
+ * rejected at the same time, only one screen is closed.
+ */
+function* callReportApi<Data>(request: () => Promise<Data>) {
   try {
     return yield* call(request);
   } catch (failure) {
@@ -91,7 +94,7 @@ export const dataCenter = createModel({
       const { summaryAt, data } = yield* callReportApi(service.getTradeAll);
       const trade = {
         summaryAt,
-        // Without a total there is nothing yet, and a report all the same.
+        // Without a total, use an empty one: the screen then shows zeros instead of loading forever.
         all: data.find(({ channel }) => channel === 0) ?? (data.length > 0 ? { channel: 0 } : {}),
         subItems: data.filter(({ channel }) => channel),
       };

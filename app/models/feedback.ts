@@ -4,14 +4,14 @@ import { createModel } from 'app/core/store/model';
 import { type FeedbackSubmission, getCatetory, submitFeedback } from 'app/services/feedback';
 
 export interface FeedbackState {
-  /** What feedback can be about. */
+  /** Topics that the user can choose from. */
   categorys: string[];
 }
 
 export interface FeedbackActions {
   'feedback/querySuccess': Action<{ payload: Partial<FeedbackState> }>;
   'feedback/getCatetory': Action;
-  /** Answers whether the feedback was taken. */
+  /** Resolves to whether the server accepted the feedback. */
   'feedback/submitFeedback': Action<{ payload: { info: FeedbackSubmission } }, boolean>;
 }
 

@@ -10,7 +10,9 @@ export type FootprintState = Record<never, never>;
 
 export interface FootprintActions {
   'footprint/getHistory': Action<{ param: { begin: string; end: string } }, BrowsingDay[]>;
-  /** Forgets one record, or without one the whole history. */
+  /**
+   * Deletes a single item from the browsing history. Note: without `itemId` and `date`, the whole history is deleted.
+   */
   'footprint/delBrowsingHistory': Action<{ payload: { itemId?: Id; date?: number } }>;
 }
 

@@ -7,7 +7,7 @@ import { getMenuList } from 'app/services/article';
 
 export interface HelpState {
   menuList: ArticleMenu[];
-  /** The menu that these are below. */
+  /** ID of the menu that `menuList` belongs to. */
   helpCenterId: string;
 }
 

@@ -3,7 +3,7 @@ import { openTestApp } from 'app/testing/testApp';
 
 const claim = { type: 'home/receiveCoupon', payload: { couponId: '7001' } } as const;
 
-test('a coupon is claimed once, and the second time the mall says why not', async () => {
+test("a coupon can be claimed once, and the second try shows the server's reason", async () => {
   const { store, backend } = await openTestApp({ as: '13800000001' });
   await store.dispatch(claim);
   await screen.findByText('领取成功');
@@ -12,13 +12,13 @@ test('a coupon is claimed once, and the second time the mall says why not', asyn
   expect(backend.requestsTo('POST /api/coupon/7001/receive').map(({ status }) => status)).toEqual([200, 400]);
 });
 
-test('a guest who claims a coupon gets the login', async () => {
+test('a guest who claims a coupon sees the login form', async () => {
   const { store } = await openTestApp();
   await expect(store.dispatch(claim)).rejects.toMatchObject({ status: 401 });
   await screen.findByText('登录');
 });
 
-test('a claim without an answer is not sent again before somebody has looked', async () => {
+test("a claim with an unknown outcome isn't sent again without a warning", async () => {
   const { press, backend } = await openTestApp({ as: '13800000001' });
   backend.addFault('POST /api/coupon/*/receive lost');
   const coupon = '全场券 满2000减100';

@@ -10,13 +10,13 @@ import { receiveCoupon } from 'app/services/coupons';
 import { getLdapSignage } from 'app/services/user';
 
 export interface HomeState {
-  /** Rises each time the home page comes back into view. */
+  /** Increases each time the home page regains the focus. */
   freshCount: number;
-  /** Rises when the home page has to be loaded anew. */
+  /** Increases when the home page must reload its content. */
   forceFreshCount: number;
-  /** The last refresh came from a return to the home page. */
+  /** Whether the last refresh happened because the user returned to the home page. */
   isHomeBack: boolean;
-  /** The sign of the employee behind the account. */
+  /** Name and email of the user, if they are an employee. */
   ldapSignage: LdapSignage;
 }
 
@@ -24,9 +24,9 @@ export interface HomeActions {
   'home/refresh': Action<{ payload?: { homeBack?: boolean } }>;
   'home/refreshForce': Action;
   'home/querySuccess': Action<{ payload: Partial<HomeState> }>;
-  /** Type 2 is content with a sign that is loaded already. */
+  /** Type 2 loads the data only if it is missing. */
   'home/getLdapSignage': Action<{ payload?: { type?: number } }>;
-  /** Answers whether the coupon was given; nothing when it can't be had. */
+  /** Resolves to whether the user got the coupon, or to undefined if the server rejected it. */
   'home/receiveCoupon': Action<{ payload: { couponId: Id } }, boolean | undefined>;
 }
 
@@ -50,7 +50,7 @@ export const home = createModel({
         const ldapSignage = yield* call(getLdapSignage);
         yield* put({ type: 'home/querySuccess', payload: { ldapSignage } });
       } catch (failure) {
-        console.warn('The sign did not come:', (failure as Error).message);
+        console.warn('Failed to load the employee data:', (failure as Error).message);
       }
     },
 
@@ -60,7 +60,7 @@ export const home = createModel({
         Toast.success('领取成功');
         return response;
       } catch (failure) {
-        // A guest logs in, and of what got no answer somebody else tells.
+        // Other errors are handled globally: guests see the login form, and an unknown outcome has its own message.
         if (!(failure instanceof RequestError && failure.isRejection)) throw failure;
         Toast.fail(getErrorMessage(failure));
       }

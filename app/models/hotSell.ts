@@ -5,7 +5,7 @@ import type { ItemCard } from 'app/domain/item';
 import { getSearchResult } from 'app/services/search';
 
 export interface HotSellState {
-  /** What sells best, by search word. */
+  /** Best-selling items by search term. */
   itemCategoryMap: Record<string, ItemCard[]>;
 }
 
@@ -29,7 +29,7 @@ export const hotSell = createModel({
     *getSearchResult({ q }) {
       const query = { q, pageNo: 1, pageSize: 10, sort: BY_SALES };
       const { entities } = yield* call(getSearchResult, query);
-      // A word without results is asked for again.
+      // Don't store empty results, so that the search term is requested again next time.
       if (!entities?.data?.length) return;
       yield* put({ type: 'hotSell/updateItemMap', payload: { q, hotList: entities.data } });
     },

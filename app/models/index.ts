@@ -99,7 +99,7 @@ export interface RootState {
   qCode: QCodeState;
 }
 
-/** Every action that can be dispatched, with its fields and its result. */
+/** All actions, with their fields and the result of `dispatch`. */
 export interface Actions
   extends RouterActions,
     SystemActions,
@@ -147,7 +147,7 @@ export interface Actions
     AuthActions,
     QCodeActions {}
 
-/** The models in the order in which they are registered. */
+/** All models. They are registered in this order. */
 export const models = [
   router,
   system,

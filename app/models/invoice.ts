@@ -1,7 +1,7 @@
 import { recoverFromServer } from 'app/core/http/unknownOutcome';
 import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put, restartLoad, select } from 'app/core/store/effects';
+import { call, put, refreshInBackground, restartLoad, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { ReceiverInfo } from 'app/domain/address';
 import type { InvoiceDetail, InvoiceQueryResult, InvoiceTitle } from 'app/domain/invoice';
@@ -10,11 +10,11 @@ import * as service from 'app/services/invoice';
 
 export interface InvoiceState {
   invoiceList: InvoiceTitle[];
-  /** Where invoices for value added tax are mailed, unless somebody says otherwise. */
+  /** The user's default address. VAT invoices are mailed there unless the user enters another address. */
   defaultAddressInfo: Partial<ReceiverInfo>;
 }
 
-/** The particulars of a new title with the title itself among them. */
+/** Values of the form for a new invoice title. */
 export type InvoiceForm = InvoiceDetail & { title: string };
 
 export interface InvoiceActions {
@@ -22,7 +22,7 @@ export interface InvoiceActions {
   'invoice/delInvoice': Action<{ payload: { id: Id } }>;
   'invoice/setDefaultInvoice': Action<{ payload: { id: Id } }>;
   'invoice/getDefaultReceiverAddress': Action;
-  /** Answers the new title's id. */
+  /** Resolves to the ID of the new invoice title. */
   'invoice/createInvoice': Action<{ payload: { form: InvoiceForm; isDefault?: boolean } }, Id | undefined>;
   'invoice/queryInvoice': Action<{ payload: { orderId: string; captcha: string } }, InvoiceQueryResult>;
   'invoice/querySuccess': Action<{ payload: Partial<InvoiceState> }>;
@@ -47,12 +47,12 @@ export const invoice = createModel({
     },
 
     *delInvoice({ payload: { id } }) {
-      const isGone = yield* call(
+      const isDeleted = yield* call(
         recoverFromServer,
         () => service.delInvoice(id),
         async () => !(await service.getInvoiceList()).some((title) => sameId(title.id, id)),
       );
-      if (!isGone) return;
+      if (!isDeleted) return;
       const { invoiceList } = yield* select((state) => state.invoice);
       yield* setInvoices({ invoiceList: invoiceList.filter((title) => !sameId(title.id, id)) });
       yield* restartLoad({ type: 'invoice/getInvoiceList' });
@@ -65,7 +65,11 @@ export const invoice = createModel({
         () => service.setDefaultInvoice(id),
         async () => (await service.getInvoiceList()).some((title) => title.isDefault && sameId(title.id, id)),
       );
-      yield* put({ type: 'invoice/getInvoiceList' });
+      const { invoiceList } = yield* select((state) => state.invoice);
+      yield* setInvoices({
+        invoiceList: invoiceList.map((title) => ({ ...title, isDefault: sameId(title.id, id) })),
+      });
+      yield* refreshInBackground({ type: 'invoice/getInvoiceList' });
     },
 
     *getDefaultReceiverAddress() {
@@ -78,12 +82,12 @@ export const invoice = createModel({
       const { title, ...detail } = form;
       const id = yield* call(service.createInvoice, { title, detail, isDefault });
       if (!id) return undefined;
-      // The new title can be chosen even if the list can't be loaded again.
+      // Store the new title, so that the user can select it even if the list fails to reload.
       const { invoiceList } = yield* select((state) => state.invoice);
       const others = isDefault ? invoiceList.map((other) => ({ ...other, isDefault: false })) : invoiceList;
       const created = { id, title, detail, isDefault, updatedAt: Date.now() };
       yield* setInvoices({ invoiceList: [...others, created] });
-      yield* put({ type: 'invoice/getInvoiceList' });
+      yield* refreshInBackground({ type: 'invoice/getInvoiceList' });
       return id;
     },
 

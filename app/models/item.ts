@@ -22,7 +22,7 @@ import { type ReviewActions, reviewEffects } from './item/reviews';
 export { getCurrentItem } from './item/current';
 
 export interface ItemState {
-  /** One entry for each open item screen, the newest last. Screens of one item show the same. */
+  /** One entry per open item screen, newest last. Screens that show the same item have the same data. */
   itemStack: ItemEntry[];
 }
 
@@ -40,16 +40,16 @@ export const item = createModel({
   namespace: 'item',
   state: { itemStack: [] },
   reducers: {
-    success({ itemStack }, { payload: { itemId, ...given } }) {
-      const fields = replaceInvalidFields(createItemEntry('', itemId), given);
+    success({ itemStack }, { payload: { itemId, ...newFields } }) {
+      const fields = replaceInvalidFields(createItemEntry('', itemId), newFields);
       return {
         itemStack: itemStack.map((entry) => (sameId(entry.itemId, itemId) ? { ...entry, ...fields } : entry)),
       };
     },
     pushItem: ({ itemStack }, { payload: { itemId, key, preloaded = {} } }) => {
-      const open = itemStack.find((entry) => sameId(entry.itemId, itemId));
-      const entry = open
-        ? { ...open, key }
+      const openEntry = itemStack.find((entry) => sameId(entry.itemId, itemId));
+      const entry = openEntry
+        ? { ...openEntry, key }
         : { ...createItemEntry(key, itemId), ...preloaded, item: completeItem(preloaded.item ?? {}) };
       return { itemStack: [...itemStack, entry] };
     },
@@ -83,6 +83,9 @@ export const item = createModel({
     getArbitrageCertificate: ({ payload: { skuId } }) => call(getArbitrageCertificate, skuId),
     checkIntegral: ({ payload: { skuId } }) => call(checkIntegral, skuId),
   },
-  retryUntilLoaded: ['againInitItem', 'getItemGifts'],
+  retryUntilLoadedByKey: {
+    againInitItem: ({ payload }) => payload.itemId,
+    getItemGifts: ({ payload }) => payload.itemId,
+  },
   keepOnAccountChange: 'all',
 });

@@ -14,11 +14,11 @@ export interface MallActions {
   'mall/success': Action<{ payload: Partial<MallState> }>;
   'mall/getIntegralExchangeItems': Action;
   'mall/getIntegralExchangeRecords': Action<{ payload: PageQuery }, Paging<PointsOrder>>;
-  /** Answers the code of something that came without a parcel. */
+  /** Resolves to the code of a digital product that was paid for with points. */
   'mall/getVirtualCode': Action<{ payload: { orderId: Id } }, { redeemCode: string }>;
 }
 
-/** What points buy, and what they have bought. */
+/** Items that can be paid for with points, and the user's previous exchanges. */
 export const mall = createModel({
   namespace: 'mall',
   state: { integralExchangeItems: [] },

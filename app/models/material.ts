@@ -7,7 +7,7 @@ import type { Paging } from 'app/domain/paging';
 import * as service from 'app/services/material';
 
 export interface MaterialState {
-  /** What the library's owners are told at the moment, and which material it is about. */
+  /** The current notice for users of the library, and the material that it is about. */
   notice: string;
   noticeId: Id;
 }
@@ -18,7 +18,7 @@ interface FoundMaterials {
 }
 
 export interface MaterialActions {
-  /** One page, with how many materials of each type the same query finds. */
+  /** Loads a page of materials, and the number of matches per type. */
   'material/getMaterialList': Action<{ param: service.MaterialQuery }, FoundMaterials>;
   'material/getMaterial': Action<{ id: Id }, MaterialDetail | undefined>;
   'material/selectNoticeByNow': Action<{ param: { channel: MaterialChannel } }>;

@@ -8,25 +8,27 @@ import { getMemberRewardInfo, getRecommendations, getUserMemberInfo } from 'app/
 import { getAppConfig } from 'app/services/system';
 
 export interface MemberState {
-  /** Empty while nothing is loaded, and when the mall has no member points. */
+  /** Empty until it has loaded, or if member points are disabled. */
   memberInfo: Partial<MemberInfo>;
-  /** Why it couldn't be loaded. No message tells of it: whoever shows the record does. */
+  /**
+   * Error of the last load. It isn't reported globally, because the component that shows the data also shows the error.
+   */
   error?: unknown;
   recommendations: unknown[];
 }
 
 export interface MemberActions {
   'member/querySuccess': Action<{ payload: Partial<MemberState> }>;
-  /** Never fails. */
+  /** Never rejects; see `error`. */
   'member/getUserMemberInfo': Action;
   'member/getRecommendations': Action;
-  /** What a new member has to spend first, in fen, to bring a reward. */
+  /** `minPrice` is the order amount in fen from which a new member's first order earns a reward. */
   'member/getMemberRewardInfo': Action<Record<never, never>, { minPrice?: number }>;
 }
 
 const POINTS_SETTING = 'member.point.enable';
 
-/** The mall may have no member points. Its settings come with the start of the app, or are still to be had. */
+/** Whether member points are enabled. The setting is usually loaded when the app starts; otherwise loads it now. */
 function* hasMemberPoints(): SagaGenerator<boolean> {
   const setting = yield* select(({ system }) => system[POINTS_SETTING].value);
   return isTrue(setting ?? (yield* call(getAppConfig, [POINTS_SETTING]))[POINTS_SETTING]?.value);
@@ -55,7 +57,7 @@ export const member = createModel({
         const recommendations = yield* call(getRecommendations);
         yield* put({ type: 'member/querySuccess', payload: { recommendations } });
       } catch {
-        // Nobody waits for them.
+        // The recommendations are optional, so the user needn't know.
       }
     },
     getMemberRewardInfo: () => call(getMemberRewardInfo),

@@ -15,10 +15,10 @@ export interface NewsState {
 export interface NewsActions {
   'news/querySuccess': Action<{ payload: Partial<NewsState> }>;
   'news/getNewTypes': Action;
-  /** Marks all messages of a kind as read, and counts the unread ones anew. */
+  /** Marks all messages of a type as read, and updates the unread counts. */
   'news/readAll': Action<{ payload: MessageKind }>;
   'news/getMessageList': Action<{ payload: MessageKind & PageQuery }, Paging<Message>>;
-  /** Answers whether the message is gone. */
+  /** Resolves to whether the message was deleted. */
   'news/deleteMessage': Action<{ payload: { level: Id; id: Id } }, boolean>;
 }
 
@@ -40,9 +40,9 @@ export const news = createModel({
     },
     getMessageList: ({ payload }) => call(getMessageList, payload),
     *deleteMessage({ payload }) {
-      const isGone = yield* call(deleteMessage, payload);
-      if (isGone) yield* put({ type: 'news/getNewTypes' });
-      return isGone;
+      const isDeleted = yield* call(deleteMessage, payload);
+      if (isDeleted) yield* put({ type: 'news/getNewTypes' });
+      return isDeleted;
     },
   },
   latest: ['getNewTypes'],

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { addToOfflineCart, readOfflineCart } from './offlineCart';
 
-test('a stored value of another form is no cart, and a guest can still fill one', async () => {
+test('ignores a stored cart with an unknown format, and a guest can still add items', async () => {
   await AsyncStorage.setItem('offlineCart', '{"value":{"cartItems":[],"channel":4}}');
   expect(await readOfflineCart()).toBeUndefined();
   expect(await addToOfflineCart({ skuId: 1, quantity: 2 }, false)).toBe(true);

@@ -3,10 +3,11 @@ import { type Id, sameId } from 'app/core/id';
 import { changeStore, getStore } from 'app/core/storage/deviceStore';
 import type { CartChange, GuestCartLine, OfflineCart } from 'app/domain/cart';
 
-/** A value of another form under the same name is from an earlier edition and counts as no cart. */
+/** Earlier versions stored the cart in another format. Ignores it. */
 const validateCart = (stored: OfflineCart | '') =>
   stored && Array.isArray(stored.cartItems) ? stored : undefined;
 
+/** The cart of a guest, stored on the device; undefined if there is none. */
 export const readOfflineCart = async () => validateCart(await getStore<OfflineCart>('offlineCart'));
 
 export const changeOfflineCart = (edit: (cart: OfflineCart) => OfflineCart) =>
@@ -21,18 +22,18 @@ const changeLines = (change: (lines: GuestCartLine[]) => GuestCartLine[]) =>
 
 function applyChange(line: GuestCartLine, change: CartChange, keepRelations: boolean): GuestCartLine {
   const quantity = Math.max(1, line.quantity + change.quantity);
-  const chosen = change.valueAddRelations?.length && !keepRelations ? change : line;
+  const changeOrLine = change.valueAddRelations?.length && !keepRelations ? change : line;
   return {
     ...line,
     quantity,
-    valueAddRelations: chosen.valueAddRelations?.map((relation) => ({
+    valueAddRelations: changeOrLine.valueAddRelations?.map((relation) => ({
       ...relation,
       valueAddQuantity: quantity,
     })),
   };
 }
 
-/** Without a configured limit a guest's quantity is bound by nothing here; the server has the last word. */
+/** Guests have no quantity limit unless one is configured. The server checks the quantity again at checkout. */
 const isOverLimit = (
   { quantity }: GuestCartLine,
   { purchaseLimitQuantity, stockQuantity, ...change }: CartChange,
@@ -41,7 +42,7 @@ const isOverLimit = (
   !!purchaseLimitQuantity &&
   quantity > Math.min(purchaseLimitQuantity, stockQuantity ?? Number.POSITIVE_INFINITY);
 
-/** Answers whether the addition was taken: a known line may not grow over its limit. */
+/** Adds an item to the guest cart. Resolves to false if this would exceed the limit of an existing line. */
 export async function addToOfflineCart(change: CartChange, keepRelations: boolean): Promise<boolean> {
   let isAccepted = true;
   await changeLines((lines) => {

@@ -13,14 +13,16 @@ import { type SellerOrderActions, sellerOrderEffects } from './order/sellerChang
 import { type OrderTrackingActions, orderTrackingEffects } from './order/tracking';
 
 export interface OrderState {
-  /** The order that was loaded last. Screens ask for theirs with `selectOrder`. */
+  /** The order that was loaded last. Read it with `selectOrder`. */
   orderDetail?: ShopOrderDetail;
   orderCount: Partial<OrderCount>;
-  /** The orders that are being changed, on whichever screen: they take no other change, and no payment. */
+  /**
+   * Orders with a change in flight. Their buttons are disabled on all screens, to prevent a second change or a payment.
+   */
   pendingOrderIds: readonly Id[];
-  /** What can be ticked in the review that is being written. */
+  /** Tags that the user can select for the review they are writing. */
   commentsTagsList: CommentTag[];
-  /** Names of carriers by their codes. */
+  /** Names of carriers by their code. */
   expressCompaniesMap: Record<string, string>;
 }
 
@@ -35,7 +37,7 @@ export interface OrderActions
   'order/setBusy': Action<{ orderId: Id; isBusy: boolean }>;
 }
 
-/** The loaded order if it is this one, so that no other order stands under its buttons. */
+/** Returns the loaded order if it has this ID. Otherwise a screen could show another order above its own buttons. */
 export const selectOrder = ({ order }: Pick<RootState, 'order'>, orderId: Id) =>
   getRecordIfId(order.orderDetail, orderId, (detail) => detail?.shopOrder?.id);
 

@@ -5,9 +5,9 @@ import { createModel } from 'app/core/store/model';
 import type { ConfigEntry } from 'app/domain/configuration';
 import { getPageData } from 'app/services/page';
 
-/** A landing page that operators put together from settings. */
+/** A landing page that consists of settings, which operators edit. */
 export interface PageState {
-  /** Its parts from top to bottom; places that no part names stay empty. */
+  /** Sections of the page from top to bottom. Positions without a section are undefined. */
   dutyFreePageData: (ConfigEntry | undefined)[];
 }
 
@@ -26,8 +26,8 @@ export const page = createModel({
     *getDutyFree({ payload: { type } }) {
       const dutyFreePageData: PageState['dutyFreePageData'] = [];
       for (const entry of Object.values(yield* call(getPageData, type))) {
-        const place = Number.parseInt(parseJson<{ sort?: string }>(entry?.value, {}).sort ?? '', 10);
-        if (place > 0) dutyFreePageData[place - 1] = entry;
+        const position = Number.parseInt(parseJson<{ sort?: string }>(entry?.value, {}).sort ?? '', 10);
+        if (position > 0) dutyFreePageData[position - 1] = entry;
       }
       yield* put({ type: 'page/getDutyFreeSuccess', payload: { dutyFreePageData } });
     },

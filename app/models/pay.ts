@@ -28,27 +28,27 @@ import { openPaymentProvider, type PaymentCallbacks, showPaymentError } from './
 
 export interface PayState {
   payResult: PayResult;
-  /** A payment whose code is scanned with another phone. */
+  /** A payment whose QR code the buyer scans with another phone. */
   qrModalData: PayAnswer | null;
   orderInfo: OrderInfo;
-  /** '8': the order buys a pledge's coupon. */
+  /** "8": the order is a pledge (认筹), which buys a coupon. */
   itemType: string;
-  /** The dialog that waits for the gateway's payment. */
+  /** State of the dialog that waits for a payment through the gateway. */
   yiqifuModal: '' | 'open' | 'close';
   yiqifuModalTitle: string;
   bankidCard?: CardBinding;
 }
 
-/** What the card's calls are about. */
+/** The orders that are paid by bank card. */
 type CardOrders = Pick<CashierParams, 'orderIds' | 'stage'>;
 
 export interface PayActions {
   'pay/getOrderInfo': Action<{ payload: CashierParams }>;
-  /** Begins a payment and hands it over to where it is made; nobody waits for its end. */
+  /** Starts a payment and opens the payment app or page. Doesn't wait until the buyer has paid. */
   'pay/pay': Action<{
     payload: { param: CashierParams & { channel: string; code?: string } } & PaymentCallbacks;
   }>;
-  /** Status 1 is paid. */
+  /** Loads the status of a payment. 1: paid */
   'pay/getPayStatus': Action<{ payload: { orderId: Id; paymentId: Id } }, { status: number }>;
   'pay/queryBankidCard': Action<{ payload: { number: string } }>;
   'pay/getverificationcode': Action<
@@ -56,10 +56,10 @@ export interface PayActions {
     CardResponse
   >;
   'pay/payGoldunion': Action<{ payload: CardOrders & { smsValidationCode: string } }>;
-  /** Nobody pays any more. */
+  /** Resets the state when the cashier closes. */
   'pay/reset': Action;
   'pay/querySuccess': Action<{ payload: Partial<PayState> }>;
-  /** What came of the payment of these orders; it counts while they are the ones that are being paid. */
+  /** Sets the result of a payment. Ignored if the cashier shows other orders by now. */
   'pay/togglePayResultModal': Action<{
     payload: { payResult: PayResult; orderIds?: CashierParams['orderIds'] };
   }>;
@@ -80,16 +80,19 @@ const initialPayState: PayState = {
 
 const setPayState = (payload: Partial<PayState>) => put({ type: 'pay/querySuccess', payload });
 
-/** Without an answer the money may be gone all the same. */
+/** Without a response, the buyer may have been charged anyway. */
 function getPayResult(response: CardResponse | undefined): PayResult {
   if (!response) return 'no-state';
   return response.success === true ? 'success' : 'fail';
 }
 
-/** An order that was cancelled on another device leaves the cashier with the reason and without ways to pay. */
+/**
+ * Reloads the orders after a failed payment. If the server rejects that, for example because an order was cancelled on
+ * another device, the cashier shows the reason and no payment methods.
+ */
 function* reloadPayableOrders(param: CashierParams): SagaGenerator {
   const { orderInfo } = yield* select((state) => state.pay);
-  // Another cashier may have been opened since.
+  // The buyer may have opened the cashier for other orders since.
   if (!areSameOrders(orderInfo.orderIds, param.orderIds)) return;
   try {
     yield* putAndWait({ type: 'pay/getOrderInfo', payload: orderInfoQuery(param) });
@@ -98,7 +101,7 @@ function* reloadPayableOrders(param: CashierParams): SagaGenerator {
   }
 }
 
-/** Of the server's time to pay only its length counts: the two clocks may differ. */
+/** Calculates the deadline from the remaining seconds, because the device's clock may differ from the server's. */
 const getDeadline = (seconds: number | '' | undefined) =>
   seconds === undefined || seconds === '' ? undefined : Date.now() + seconds * 1000;
 
@@ -108,7 +111,7 @@ export const pay = createModel({
   reducers: {
     reset: () => initialPayState,
     querySuccess: (state, { payload }) => ({ ...state, ...payload }),
-    // Whoever waited for the gateway knows now.
+    // Also closes the dialog that waits for the gateway.
     togglePayResultModal: (state, { payload: { payResult, orderIds } }) =>
       payResult === '' || areSameOrders(orderIds, state.orderInfo.orderIds)
         ? { ...state, payResult, yiqifuModal: 'close' }
@@ -117,8 +120,8 @@ export const pay = createModel({
     toggleItemType: (state, { payload }) => ({ ...state, ...payload }),
   },
   effects: {
-    *getOrderInfo({ payload: { promotionId, stageName, fee, ...given } }) {
-      const orderIds = parseOrderIds(given.orderIds);
+    *getOrderInfo({ payload: { promotionId, stageName, fee, ...params } }) {
+      const orderIds = parseOrderIds(params.orderIds);
       const { orderInfo } = yield* select((state) => state.pay);
       if (!areSameOrders(orderInfo.orderIds, orderIds)) yield* put({ type: 'pay/reset' });
       const info: Partial<PayInfo> =
@@ -143,7 +146,7 @@ export const pay = createModel({
       });
       if (!response.success) {
         showPaymentError(response);
-        // Whoever came back from a payment app without a word may have paid there.
+        // The buyer may have paid in a payment app and returned without a result.
         if (yield* call(() => arePaid(orderIds, stage).catch(() => false)))
           return yield* put({
             type: 'pay/togglePayResultModal',
@@ -158,7 +161,7 @@ export const pay = createModel({
         if (response.result?.redirectUrl) return yield* call(leaveForPayment, response.result.redirectUrl);
       }
       yield* put({ type: 'pay/toggleItemType', payload: { itemType: response.itemType ?? '' } });
-      // The payment app would open over the question whether to leave.
+      // Close the "Leave the cashier?" dialog, so that it isn't open below the payment app.
       dialogStack.closeDismissible();
       const payResult = yield* openPaymentProvider(channel, response, screen);
       if (payResult) yield* put({ type: 'pay/togglePayResultModal', payload: { payResult, orderIds } });

@@ -24,27 +24,29 @@ export type { PreorderState } from './preorder/state';
 
 export interface PreorderActions extends PreviewActions, PricingActions, SubmitActions, FinalPaymentActions {
   'preorder/resetAllState': Action;
-  /** Takes a new preview in the place of the order in hand; the mobile number is that of the buyer. */
+  /**
+   * Replaces the order with a new preview, but keeps the buyer's notes and invoice titles. `mobile` is their number.
+   */
   'preorder/init': Action<{
     payload: { preview: PreOrderPreview & LineFlags; installService?: InstallChoice[]; mobile?: string };
   }>;
   'preorder/setValue': Action<{ payload: Partial<PreorderState> }>;
-  /** Takes the prices and promotions of the order given, and nothing else. */
+  /** Updates only the prices and promotions. */
   'preorder/setPrices': Action<{ payload: DraftOrder }>;
 
   'preorder/setItemGift': Action<{ payload: Pick<PreorderState, 'itemGiftMap'> }>;
-  /** Chooses the gift of a line, or none. */
+  /** Selects the gift for an order line. If `gift` is omitted, none is selected. */
   'preorder/refreshItemGift': Action<{ skuId: Id; gift?: GiftSku }>;
   'preorder/updateInstallServiceItem': Action<{ payload: { itemId: number; installKey: InstallKey } }>;
   'preorder/refreshBuyerNote': Action<{ shopId: Id; buyerNote: string }>;
-  /** The buyer chose a title for a shop. */
+  /** Selects an invoice title for a shop. */
   'preorder/refreshInvoice': Action<InvoiceChoice & { callback?: () => void }>;
-  /** Another title became the default one: for shops without a title that was chosen by hand. */
+  /** Applies a new default invoice title to all shops for which the buyer hasn't selected one. */
   'preorder/setDefaultInvoice': Action<{ invoice: InvoiceTitle }>;
-  /** A title was deleted: the shops that had it go without. */
+  /** Removes a deleted invoice title from the order. */
   'preorder/removeInvoice': Action<{ invoiceId: Id }>;
   'preorder/refreshPreSaleMobile': Action<{ preSaleNotifyMobile: string }>;
-  /** Uses so many points, and never more than this order takes. */
+  /** Sets the number of points to use, limited to what the order accepts. */
   'preorder/updateScoreInfo': Action<{ usePoint: number }>;
 }
 

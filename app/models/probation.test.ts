@@ -4,7 +4,7 @@ import { openTestApp } from 'app/testing/testApp';
 const pageOf = (...ids: number[]) =>
   JSON.stringify({ data: ids.map((id) => ({ id })), total: 3, empty: ids.length === 0 });
 
-test('trials are loaded page by page, and the first page begins anew', async () => {
+test('page 1 replaces the list of product trials, and further pages are appended', async () => {
   const { store, backend } = await openTestApp();
   const load = (pageNo: number) =>
     act(() =>

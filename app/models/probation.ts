@@ -9,25 +9,25 @@ import { getReceiverInfo } from 'app/services/address';
 import * as service from 'app/services/probation';
 
 export interface ProbationState {
-  /** Of the list that was loaded last. */
+  /** `total` and `empty` belong to the list that was loaded last. */
   total: number;
   empty: boolean;
   probationItemList: Probation[];
   myProbationList: Probation[];
   probationReportList: ProbationReport[];
-  /** HTML; missing while it loads. */
+  /** HTML; undefined while it loads. */
   probationItemDetailInfo?: unknown;
   probationItemBaseInfo: Partial<Probation>;
   probationReportDetail: Partial<ProbationReport>;
   probationRule: ProbationRule;
   defaultAddress?: ReceiverInfo;
-  /** False after an application that wasn't taken. */
+  /** False if the server didn't accept the last application. */
   applyStatus: boolean;
 }
 
 interface PageOf<Row, Query = PageQuery> {
   params: Query;
-  /** What is loaded already. */
+  /** The rows that are already loaded. */
   oldList: Row[];
 }
 
@@ -41,7 +41,7 @@ export interface ProbationActions {
   'probation/getProbationReportDetail': Action<{ payload: { id: Id } }>;
   'probation/getProbationRule': Action;
   'probation/getUserDefaultAddress': Action;
-  /** Answers whether the application was taken. */
+  /** Resolves to whether the server accepted the application. */
   'probation/applyProbation': Action<{ payload: { params: object } }, boolean>;
 }
 
@@ -49,18 +49,18 @@ const emptyRule: ProbationRule = { advertise: '', detail: '' };
 
 const store = (payload: Partial<ProbationState>) => put({ type: 'probation/success', payload });
 
-/** A first page empties the list before it comes. */
+/** Loads a page and appends it to the list. Page 1 clears the list first. */
 function* loadPage<Row>(
   { params, oldList }: PageOf<Row>,
   load: () => Promise<Paging<Row>>,
-  listed: (rows: Row[]) => Partial<ProbationState>,
+  toState: (rows: Row[]) => Partial<ProbationState>,
 ): SagaGenerator {
-  if (params.pageNo === 1) yield* store({ total: 0, empty: true, ...listed([]) });
+  if (params.pageNo === 1) yield* store({ total: 0, empty: true, ...toState([]) });
   const { data, total, empty } = yield* call(load);
-  yield* store({ total, empty, ...listed([...oldList, ...data]) });
+  yield* store({ total, empty, ...toState([...oldList, ...data]) });
 }
 
-/** Free trials of products: what there is to try, one's own applications and what others found. */
+/** Product trials: users apply for free products, and publish reports about them. */
 export const probation = createModel({
   namespace: 'probation',
   state: {

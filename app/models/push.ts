@@ -6,18 +6,21 @@ import { createModel } from 'app/core/store/model';
 import { bindDeviceToken } from 'app/services/push';
 
 export interface PushState {
-  /** The last notification, and when it came. */
+  /** The last notification, and when it was received. */
   event: object;
   timeStamp: number;
-  /** The push service's name for the device; empty as long as it isn't registered there. */
+  /** ID of the device at the push service; empty until it is registered there. */
   deviceToken: string;
   deviceType: string;
 }
 
 export interface PushActions {
-  /** Knows the device again after a restart. */
+  /** Restores the token from the device's storage when the app starts. */
   'push/initDeviceToken': Action;
-  /** The push service has named the device; a logged-in user's notifications come here from now on. */
+  /**
+   * Stores a new token from the push service. If the user is logged in, links it to the account, so that their
+   * notifications are sent to this device.
+   */
   'push/bindDeviceToken': Action<{ payload: { deviceToken: string } }>;
   'push/receiveRemote': Action<{ payload: { event: object } }>;
   'push/querySuccess': Action<{ payload: Partial<PushState> }>;

@@ -7,13 +7,13 @@ import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { getCouponsData } from 'app/services/coupons';
 
 export interface QCodeState {
-  /** How many codes there are, by their place in `couponStates`. */
+  /** Number of Q codes per tab, by index in `couponStates`. */
   counts: Record<number, number>;
 }
 
 export interface QCodeActions {
   'qCode/count': Action<{ payload: QCodeState['counts'] }>;
-  /** The maker's own codes that somebody holds, `place` says in which state. */
+  /** Loads the user's Q codes (the brand's own coupon codes). `place` is an index in `couponStates`. */
   'qCode/listQCodes': Action<{ payload: PageQuery & { place: number } }, Paging<UserCoupon>>;
 }
 
@@ -26,7 +26,7 @@ export const qCode = createModel({
   effects: {
     *listQCodes({ payload: { place, pageNo = 1, pageSize = 10 } }) {
       const { query } = couponStates[place];
-      const page = yield* call(getCouponsData, { type: PromotionType.makerCode, pageNo, pageSize, ...query });
+      const page = yield* call(getCouponsData, { type: PromotionType.qCode, pageNo, pageSize, ...query });
       yield* put({ type: 'qCode/count', payload: { [place]: page.total } });
       return page;
     },

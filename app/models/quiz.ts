@@ -20,7 +20,7 @@ export interface QuizActions {
   'quiz/setReceiverInfo': Action<{ payload: { resultId: Id; params: Partial<PrizeReceiver> } }, boolean>;
 }
 
-/** A guessing game with a lottery of its own. */
+/** A quiz whose participants can win prizes in a lottery. */
 export const quiz = createModel({
   namespace: 'quiz',
   state: {},

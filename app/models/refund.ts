@@ -1,6 +1,6 @@
 import { getRecordIfId, type Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put } from 'app/core/store/effects';
+import { call, put, refreshInBackground } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { AfterSaleRecord, AfterSaleRow } from 'app/domain/afterSale';
 import type { Paging } from 'app/domain/paging';
@@ -9,7 +9,7 @@ import * as service from 'app/services/afterSale';
 import { type SellerDecisionActions, sellerDecisionEffects } from './refund/sellerDecisions';
 
 export interface RefundState {
-  /** The request that was loaded last. Screens ask for theirs with `selectRefund`. */
+  /** The after-sale request that was loaded last. Read it with `selectRefund`. */
   refundDetail?: AfterSaleRecord;
 }
 
@@ -20,7 +20,7 @@ export interface RefundActions extends SellerDecisionActions {
   'refund/cancelRefund': Action<{ afterSaleId: Id }>;
 }
 
-/** The loaded request if it is this one. */
+/** Returns the loaded after-sale request if it has this ID. */
 export const selectRefund = ({ refund }: Pick<RootState, 'refund'>, afterSaleId: Id) =>
   getRecordIfId(refund.refundDetail, afterSaleId, (detail) => detail?.afterSale?.id);
 
@@ -39,7 +39,7 @@ export const refund = createModel({
     },
     *cancelRefund({ afterSaleId }) {
       yield* call(service.cancelRefund, afterSaleId);
-      yield* put({ type: 'order/getOrderCount' });
+      yield* refreshInBackground({ type: 'order/getOrderCount' });
     },
   },
   latest: ['getRefundDetail', 'previewSellerRefundOrder'],

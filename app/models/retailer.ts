@@ -14,7 +14,7 @@ import type {
 import * as service from 'app/services/retailer';
 
 export interface RetailerState {
-  /** Empty for somebody who promotes nothing. */
+  /** Empty if the user isn't a promoter. */
   info: Partial<RetailerRankInfo>;
 }
 

@@ -12,22 +12,25 @@ import { createModel } from 'app/core/store/model';
 import { closeScreens, initialNavigation, routerReducer } from 'app/shell/navigation/routerReducer';
 
 export interface RouterState extends NavigationState {
-  /** Name and key of the top route of the stack. */
+  /** Name and key of the top route. */
   currentRoute: string;
   currentRouteKey: string;
-  /** The active tab; it keeps its last value while another screen covers the tabs. */
+  /** The active tab. It doesn't change while another screen covers the tabs. */
   currentTab: string;
   isTabNav: boolean;
-  /** From a change of screen until the new one stands and takes touches. */
+  /** A screen transition is running, and the new screen doesn't accept touches yet. */
   isMoving: boolean;
 }
 
 type Fields<NavAction extends NavigationAction> = Omit<NavAction, 'type'>;
 
 export interface RouterActions {
-  /** Changes the screen at once, with neither login gate nor first data; whoever wants those dispatches the payload. */
+  /**
+   * Changes the screen immediately, without the login check and without loading data for the new screen. For a normal
+   * navigation, dispatch the payload itself.
+   */
   'router/apply': Action<{ payload: StackChange }>;
-  /** Takes away what stands above the tabs, but for a login that is under way. */
+  /** Closes all screens above the tabs, except for an open login form. */
   'router/closeScreens': Action;
   'router/success': Action<{ payload: Partial<RouterState> }>;
   'Navigation/NAVIGATE': Action<Fields<NavigateAction>, boolean>;

@@ -1,10 +1,10 @@
 import { openTestApp } from 'app/testing/testApp';
 
-test.each<[string, string, string[]]>([
-  ['names two, of which one is gone', '{"ids":"301,302"}', ['分佣规则']],
-  ['names none', '{}', []],
-  ['cannot be read', '分佣规则', []],
-])('the articles of a setting that %s', async (_, setting, names) => {
+test.each<[string, string[], string]>([
+  ['contains an existing and a deleted article', ['分佣规则'], '{"ids":"301,302"}'],
+  ['contains none', [], '{}'],
+  ['is not valid JSON', [], '分佣规则'],
+])('loads the articles of a setting that %s: %j', async (_, names, setting) => {
   const { store, backend } = await openTestApp();
   backend.state.configuration['ec.activity.rule'] = setting;
   backend.addFault('GET /api/quorvel/article/ids/301,302 [{"id":301,"name":"分佣规则"},null]');

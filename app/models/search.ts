@@ -21,28 +21,28 @@ export interface SearchState {
   resAds: SearchAdvert;
   hotSearchLabel: SearchLabel[];
   historySearch: SearchLabel[];
-  /** Suggestions for the text being typed. */
+  /** Suggestions for the text in the search box. */
   homeSearch: SearchSuggestion[];
   isGetHomeSearch: boolean;
   categoryFavour: FavouriteCategory[];
-  /** The articles that the operators' setting names. */
+  /** Articles listed in a setting, see `search/getCustomArticles`. */
   articleList: Article[];
 }
 
 export interface SearchActions {
   'search/success': Action<{ payload: Partial<SearchState> }>;
-  /** Answers one page to the screen that searches. */
+  /** Loads a page of search results. */
   'search/getSearchResult': Action<{ payload: { param: SearchQuery } }, SearchResult>;
   'search/getRecommandAds': Action;
   'search/getHotSearchLabel': Action;
   'search/getHistorySearch': Action;
   'search/clearHistorySearch': Action;
-  /** Tells that suggestions are on their way, as soon as something is typed. */
+  /** Shows that suggestions are loading. Dispatch this on the first keystroke, because the request is debounced. */
   'search/setGetHomeSearch': Action<{ payload: { status: boolean } }>;
   'search/getHomeSearchResult': Action<{ payload: { keyword: string } }>;
   'search/clearHomeSearchResult': Action;
   'search/getCategoryFavour': Action<{ payload: { ids: string } }>;
-  /** Loads the articles that the setting with this key names. */
+  /** Loads the articles listed in the remote setting with this key. */
   'search/getCustomArticles': Action<{ payload: string }>;
 }
 

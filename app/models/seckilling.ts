@@ -7,22 +7,26 @@ import { getSeckillingList } from 'app/services/seckilling';
 import { getDiffTime } from 'app/services/system';
 
 export interface SeckillingState {
-  /** The sales of the day that have goods. */
+  /** Today's flash sales, without empty ones. */
   shows: SeckillShow[];
-  /** When the one that is shown begins. */
+  /** Start of the selected sale. */
   activeTime: number;
-  /** What the device's clock was ahead of the mall's when they came. */
+  /** Clock offset for countdowns, see `getDiffTime`. */
   diffTime: number;
-  /** The times of the day that were asked for. */
+  /** The start times that were requested last. */
   times?: SaleTimes;
 }
 
 export interface SeckillingActions {
-  /** Of these times of the day, or else of the last ones; a link may bring them as JSON. */
+  /**
+   * Loads the sales that start at these times. By default, uses the last ones. In links, the times are a JSON string.
+   */
   'seckilling/getSeckillingList': Action<{ payload: { times?: SaleTimes } }>;
   'seckilling/setActiveTime': Action<{ payload: { activeTime: number } }>;
   'seckilling/resetListModelState': Action;
-  /** What is over by now has no place any more, though nothing has come for it. */
+  /**
+   * Removes sales that have ended. Needed if the server returns no sales, because then the old ones stay in the list.
+   */
   'seckilling/endShows': Action<{ now: number }>;
   'seckilling/success': Action<{ payload: Partial<SeckillingState> }>;
 }

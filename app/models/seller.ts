@@ -9,13 +9,13 @@ import { type NoticeActions, type NoticeState, noticeEffects } from './seller/no
 import { type SellerOrdersActions, type SellerOrdersState, sellerOrdersEffects } from './seller/orders';
 
 export interface SellerState extends SellerOrdersState, NoticeState {
-  /** Notices of the headquarters. */
+  /** Number of unread notices from headquarters. */
   unReadNoticeNum: number;
 }
 
 export interface SellerActions extends SellerOrdersActions, NoticeActions {
   'seller/success': Action<{ payload: Partial<SellerState> }>;
-  /** Only owners of a partner shop get notices. */
+  /** Does nothing for other users, because only owners of partner shops get notices. */
   'seller/getUnreadNoticeNum': Action<{ payload: { menuId: Id } }>;
   'seller/getBankList': Action<Record<never, never>, Bank[]>;
   'seller/getO2OProtocol': Action<Record<never, never>, O2OShopAgreement>;

@@ -1,7 +1,7 @@
 import type { Action } from 'app/core/store/action';
 import { createModel } from 'app/core/store/model';
 
-/** What a search engine reads of a page. */
+/** Metadata of a web page for search engines. */
 export interface SeoInfo {
   title: string;
   desc?: string;
@@ -9,7 +9,7 @@ export interface SeoInfo {
 }
 
 export interface SeoState {
-  /** By route key. */
+  /** Metadata of the open screens, by route key. */
   seoInfoMap: Record<string, SeoInfo>;
   defaultSeoInfo: SeoInfo;
 }

@@ -4,7 +4,7 @@ import type { Action } from 'app/core/store/action';
 import { createModel } from 'app/core/store/model';
 import type { ConfigEntry } from 'app/domain/configuration';
 
-/** What the other person sees of something shared. */
+/** Title, text and image of a shared link. */
 export interface ShareMessage {
   title: string;
   desc?: string;
@@ -13,7 +13,7 @@ export interface ShareMessage {
 }
 
 export interface ShareState {
-  /** Where a screen has no words of its own. */
+  /** Used by screens that have no message of their own. */
   defaultShareMessage: ShareMessage;
 }
 

@@ -24,16 +24,16 @@ export interface AddressLevel {
 }
 
 export interface ShopState extends MerchantState {
-  /** The delivery region that prices, stock and fees are asked for. */
+  /** The delivery region. Prices, stock and shipping costs depend on it. */
   regionId: Id;
-  /** By hand, since the start: what is found out later doesn't change it. */
+  /** The user has selected a region since the app started, so geolocation must not overwrite it. */
   isRegionChosen: boolean;
-  /** Its levels, province first. */
+  /** Province, city and district of the region. */
   address: AddressLevel[];
   addressText: string;
-  /** The current o2o shop. */
+  /** The partner shop that the user is in. */
   shopInfo: Partial<O2OShop>;
-  /** True once the region of this start is settled. */
+  /** The delivery region is known. Items wait for this before they load. */
   initialize: boolean;
 }
 
@@ -54,7 +54,7 @@ const toAddressState = (address: AddressLevel[]) => ({
   addressText: address.map(({ name }) => name).join(''),
 });
 
-/** The three levels of a region, unless the server left one out. */
+/** Returns province, city and district, or undefined if the server omitted one of them. */
 function getAddressLevels(region?: CheckedRegion): AddressLevel[] | undefined {
   if (!region) return undefined;
   const levels = [
@@ -104,12 +104,12 @@ export const shop = createModel({
         const region = yield* call(getAddress, regionId || defaultRegionId);
         if (!(yield* select(({ shop }) => shop.isRegionChosen))) yield* applyRegion(region);
       } catch (failure) {
-        // No screen says that the prices may be another region's.
+        // The screens show prices for the default region without saying so, so tell the user once.
         if (isFirstTry) Toast.info(getErrorMessage(failure));
         markAsReported(failure);
         throw failure;
       } finally {
-        // Items wait for the region: after a failure they open for the one there is.
+        // Items wait for this. After an error, they load for the default region.
         yield* put({ type: 'shop/success', payload: { initialize: true } });
       }
     },

@@ -10,15 +10,15 @@ import { getCities, getNearbyStores } from 'app/services/specialityStores';
 export type { SpecialityStore };
 
 export interface SpecialityStoresState {
-  /** The city of the last load. */
+  /** The city that stores were loaded for last. */
   cityId: Id;
   cityName?: string;
   cities: CityRecord[];
-  /** Those of the list and the map. */
+  /** Stores in the list and on the map. */
   stores: SpecialityStore[];
-  /** Those beside a shop that is looked at. */
+  /** Other stores near the one that is open. */
   stores2: SpecialityStore[];
-  /** The one that an item's screen names. */
+  /** The nearest store, shown on item screens. */
   nearestStore?: SpecialityStore;
 }
 
@@ -34,7 +34,7 @@ export interface SpecialityStoresActions {
 const setStores = (payload: Partial<SpecialityStoresState>) =>
   put({ type: 'specialityStores/success', payload });
 
-/** The list counts without the city's name too. */
+/** The name is optional, so errors are ignored. */
 const fetchCityName = (cityId: Id) =>
   getAddress(cityId).then(
     (region) => region?.cityName ?? undefined,

@@ -28,14 +28,17 @@ test.each<[call: string, load: AnyAction, change: AnyAction, read: (state: RootS
     ({ cart }) => cart.validItemsGroup.find(({ sku }) => sku.id === params.skuId)?.cartItem.quantity,
     2,
   ],
-])('what comes late of %s was read before the change', async (call, load, change, read, value) => {
-  const { store, settled, backend } = await openTestApp({ as: '13800000002' });
-  const response = backend.holdResponse(call, { isHandledBeforeDelay: true, times: 1 });
-  const asked = backend.requestsTo(call).length;
-  void store.dispatch(load);
-  await waitFor(() => expect(backend.requestsTo(call).length).toBeGreaterThan(asked));
-  await act(() => store.dispatch(change) as Promise<unknown>);
-  response();
-  await settled();
-  expect(read(store.getState())).toBe(value);
-});
+])(
+  'ignores a late response to %s that was created before a change',
+  async (call, load, change, read, value) => {
+    const { store, settled, backend } = await openTestApp({ as: '13800000002' });
+    const releaseResponse = backend.holdResponse(call, { isHandledBeforeDelay: true, times: 1 });
+    const requestCount = backend.requestsTo(call).length;
+    void store.dispatch(load);
+    await waitFor(() => expect(backend.requestsTo(call).length).toBeGreaterThan(requestCount));
+    await act(() => store.dispatch(change) as Promise<unknown>);
+    releaseResponse();
+    await settled();
+    expect(read(store.getState())).toBe(value);
+  },
+);

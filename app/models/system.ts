@@ -20,27 +20,27 @@ import {
 } from './system/configuration';
 import { setCurrentShop, switchShop } from './system/currentShop';
 
-/** The operators' settings by key, and what the whole app goes by. */
+/** Settings that operators can change, by their key, and app-wide state. */
 export interface SystemState extends Configuration {
-  /** Accounts of partner shops may not order. */
+  /** Owners of partner shops can't place orders. */
   o2oLimit: boolean;
-  /** The partner shop whose app this is. */
+  /** ID of the partner shop that the user is in; null in the official shop. */
   shopIdToken: Id | null;
-  /** True until the device has told which shop that is. */
+  /** True until `shopIdToken` has been read from the device's storage. */
   loadingStorage: boolean;
 }
 
 export interface SystemActions {
-  /** Loads the operators' settings, all of them unless some are named, and checks for a newer version of the app. */
+  /** Loads the operators' settings, and checks for a new app version. If `keys` is omitted, loads all settings. */
   'system/appConfig': Action<{ keys?: string[] }>;
   'system/checkUpdate': Action<{ payload?: { manual: boolean } }>;
   'system/loadStorage': Action;
-  /** Makes a partner shop the current one; null for none. */
+  /** Switches to a partner shop, or to the official shop if null. */
   'system/saveShopIdToken': Action<{ payload: Id | null }>;
   'system/querySuccess': Action<{ payload: Partial<SystemState> }>;
 }
 
-/** The login screen shows its picture before any setting is loaded. */
+/** Stores the background image of the login screen, which is shown before the settings have loaded. */
 function rememberLoginGuide(setting: ConfigEntry | undefined) {
   const { img } = parseJson<{ img?: string }>(setting?.value, {});
   if (img) void setStore('loginGuideImgStore', formatCdn(img, getWindowWidth() * 2, getWindowHeight() * 2));
@@ -56,14 +56,14 @@ export const system = createModel({
     *appConfig({ keys = configurationKeys }) {
       const response = yield* call(getAppConfig, keys);
       const shareMessage = response['app.weixin.share'];
-      // Other browsers share a page by what it is called itself.
+      // Only WeChat needs a share message. Other browsers use the title of the page.
       if (shareMessage?.value && (!isWeb || isWechat))
         yield* put({ type: 'share/setDefault', payload: shareMessage });
       rememberLoginGuide(response['app.login.guide']);
       yield* put({ type: 'system/querySuccess', payload: parseSettings(response) });
       if (keys.includes('o2o.limit.enable'))
         yield* put({ type: 'system/querySuccess', payload: { o2oLimit: isO2OLimited(response) } });
-      // A page is always the newest there is.
+      // The web edition is always up to date.
       if (keys.includes('app.version.setting') && !isWeb) yield* put({ type: 'system/checkUpdate' });
     },
 
@@ -84,7 +84,7 @@ export const system = createModel({
       const { system, cart } = yield* select((state) => state);
       yield* switchShop(shopId);
       if (system.shopIdToken === shopId || sameId(system.shopIdToken, shopId)) return;
-      // The shop has prices and a cart of its own.
+      // Each shop has its own prices and its own cart.
       yield* put({ type: 'cart/getCartCount' });
       if (cart.cartList.length > 0) yield* put({ type: 'cart/getUserCart' });
     },

@@ -18,9 +18,12 @@ test.each<Case['user/oldBindPhone' | 'user/postMobileCode' | 'order/updateReceiv
     'POST /api/quorvel/buyer/order/receiver-infos/*',
     { type: 'order/updateReceiverInfo', orderId: 800101, receiverInfo },
   ],
-])('%s is no failure when a look shows that it was done', async (call, action) => {
-  const { store, backend } = await openTestApp({ as: '13800000001' });
-  backend.addFault(`${call} lost`);
-  expect(await act(() => store.dispatch(action))).not.toBe(false);
-  expect(screen.queryByText(/当前网络异常/)).toBeNull();
-});
+])(
+  '%s succeeds without an error message if the response is lost, but the server has the new data',
+  async (call, action) => {
+    const { store, backend } = await openTestApp({ as: '13800000001' });
+    backend.addFault(`${call} lost`);
+    expect(await act(() => store.dispatch(action))).not.toBe(false);
+    expect(screen.queryByText(/当前网络异常/)).toBeNull();
+  },
+);

@@ -26,7 +26,7 @@ export type { UserState };
 
 interface ReducerActions {
   'user/success': Action<{ payload: Partial<Omit<UserState, keyof Identity>> }>;
-  /** Nobody but `user/accountChange.ts` says who is here. */
+  /** Dispatched only by `user/accountChange.ts`. */
   'user/setIdentity': Action<{ payload: { visitor: AuthStatus; id: Id } }>;
   'user/detectUserRole': Action<{ payload: User }>;
   'user/setCommissionRuleDescInfo': Action<{ payload: UserState['commissionRuleDescInfo'] }>;
@@ -46,7 +46,7 @@ export interface UserActions
     CommissionActions,
     O2OShopActions {}
 
-/** Who is logged in, and what belongs to them. */
+/** The user's account and everything that belongs to it. */
 export const user = createModel({
   namespace: 'user',
   state: initialUserState,
@@ -83,14 +83,18 @@ export const user = createModel({
     ...commissionEffects,
     ...o2oShopEffects,
   },
+  /**
+   * Runs after every change of screen. Logs the user out for good if they close the login form after their session has
+   * expired, and refreshes an old session when a tab is opened.
+   */
   *watch() {
     let wasLoggingIn = false;
     while (true) {
       yield* take('router/apply');
       const { user, router } = yield* select((state) => state);
       const isLoggingIn = isLoginScreen(getCurrentScreen(router).routeName);
-      const hasRunOut = user.authStatus === 'guest' && user.ownerId !== '';
-      if (hasRunOut && !isLoggingIn && (wasLoggingIn || router.isTabNav))
+      const hasExpired = user.authStatus === 'guest' && user.ownerId !== '';
+      if (hasExpired && !isLoggingIn && (wasLoggingIn || router.isTabNav))
         yield* put({ type: 'user/continueAsGuest' });
       if (wasLoggingIn && !isLoggingIn && !user.isLogin) declineLogin();
       if (router.isTabNav) refreshSessionIfStale();

@@ -10,7 +10,7 @@ import { getIncomesStatistics, getO2OShopIncomesStatistics } from 'app/services/
 import * as service from 'app/services/wallet';
 
 export interface WalletState {
-  /** Both are empty until the server has answered. */
+  /** `status` and `amount` are empty until they have loaded. */
   status: Partial<WalletStatus>;
   amount: Partial<WalletAmount>;
 }
@@ -21,9 +21,9 @@ export interface WalletActions {
   'wallet/getWalletAccountStatus': Action<Record<never, never>, WalletStatus>;
   'wallet/getWalletAmount': Action;
   'wallet/checkPaymentPassword': Action<{ password: string }, PasswordCheck>;
-  /** Pays out to the bound card. */
+  /** Pays an amount to the user's bank card. */
   'wallet/withdrawal': Action<{ amount: Fen }, Payout>;
-  /** Of a settled month "YYYY-MM", or of the present. */
+  /** Income of a settled month, in the form "YYYY-MM". If omitted, the current income is loaded. */
   'wallet/getIncomesStatistics': Action<{ payload: { month?: string } }, CommissionStatistics>;
   'wallet/getO2OShopIncomesStatistics': Action<Record<never, never>, SettleStatistic>;
 }
@@ -66,7 +66,8 @@ export const wallet = createModel({
         const { code, message } = yield* call(service.withdrawal, amount);
         return { isPaid: PAID_CODES.includes(Number(code)), message };
       } finally {
-        // The balance from before would make the money look as if it were still there, or enough.
+        // Remove the old balance immediately. Otherwise users could think that nothing was paid out, and withdraw
+        // again.
         yield* put({ type: 'wallet/setAmount', payload: {} });
         yield* put({ type: 'wallet/getWalletAmount' });
       }

@@ -25,10 +25,12 @@ export const getPersonSeckillList = ({ pageNo, pageSize }: PageParams) =>
     .query({ pageNo, pageSize })
     .page();
 
-/** As the other lists of orders have them: the order tells its deposit, and a line its attributes. */
-function toOrderDetail({ skuOrderAndOperations: rows = [], ...order }: PresaleOrderRow): ShopOrderDetail {
-  const depositFee = rows.reduce((sum, { skuOrder }) => sum + (skuOrder.depositFee ?? 0), 0);
-  const lines = rows.map(({ skuOrder, ...line }) => ({
+/**
+ * Converts a presale order to the format of other order lists: the deposit in the order, the attributes in its lines.
+ */
+function toOrderDetail({ skuOrderAndOperations: skuRows = [], ...order }: PresaleOrderRow): ShopOrderDetail {
+  const depositFee = skuRows.reduce((sum, { skuOrder }) => sum + (skuOrder.depositFee ?? 0), 0);
+  const lines = skuRows.map(({ skuOrder, ...line }) => ({
     ...line,
     skuOrder: { ...skuOrder, skuAttrs: line.sku?.attrs ?? [] },
   }));
@@ -48,7 +50,7 @@ export async function getPersonPreSaleList({ pageNo }: PageParams): Promise<Pagi
   return { ...page, data: page.data.map(toOrderDetail) };
 }
 
-/** Who came through nobody's share gets an empty answer. */
+/** Reports the share link that the user came through. Resolves to data about the referrer, or to an empty object. */
 export async function setTrackShare({ shareId, isCsd = '' }: { shareId: string; isCsd?: string }) {
   const { body = {} } = await httpClient
     .post<ShareInfo | undefined>(url`/api/quorvel/share/track/v2`)

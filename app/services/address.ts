@@ -3,7 +3,7 @@ import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import type { AddressFilter, NewReceiverInfo, ReceiverInfo, Region } from 'app/domain/address';
 
-/** The regions below one; the provinces lie under 0. Nothing when they can't be had. */
+/** Regions below the given one. Use 0 for the provinces. Resolves to null if the request fails. */
 export const getCityList = (id: Id, query: AddressFilter = {}): Promise<Region[] | null> =>
   httpClient
     .get<Region[]>(url`/api/address/${id}/children`)
@@ -11,7 +11,7 @@ export const getCityList = (id: Id, query: AddressFilter = {}): Promise<Region[]
     .list()
     .catch(() => null);
 
-/** The regions as the customer-relation system has them; the provinces lie under 1. */
+/** Like `getCityList`, but from the customer database (CRM), which has its own region IDs. Use 1 for the provinces. */
 export const getCityListCrm = (parentId: Id, query: object = {}) =>
   httpClient
     .get<Region[]>(url`/api/quorvel/address/crm/list`)
@@ -21,7 +21,7 @@ export const getCityListCrm = (parentId: Id, query: object = {}) =>
 export const getReceiverInfo = (query: AddressFilter = {}) =>
   httpClient.get<ReceiverInfo[]>(url`/api/buyer/receiver-infos`).query(query).list();
 
-/** Answers the new address's id. */
+/** Resolves to the ID of the new address. */
 export const createReceiverInfo = (address: NewReceiverInfo) =>
   httpClient.post<Id | undefined>(url`/api/buyer/receiver-infos`).send(address).body();
 

@@ -14,9 +14,9 @@ import type {
 import type { Paging } from 'app/domain/paging';
 
 export interface RefundPreviewQuery {
-  /** Of the order or the line. */
+  /** ID of the order or the order line, depending on `orderType`. */
   orderId: Id;
-  /** 1 an order, 2 a line */
+  /** 1: an order, 2: an order line */
   orderType?: Id;
   type: RefundKind;
 }
@@ -33,7 +33,7 @@ const applicationPaths: Record<AfterSaleOperation, Url> = {
   returnApplyConfirmed: url`/api/quorvel/buyer/order/return/confirmed`,
 };
 
-/** Answers nothing when the request wasn't taken. */
+/** Resolves to undefined if the server didn't accept the request. */
 export const applyRefund = ({ apiType, ...application }: RefundApplication) =>
   httpClient
     .post<RefundApplyResult | undefined>(applicationPaths[apiType])
@@ -46,15 +46,15 @@ export const getInvoiceBackMsg = () =>
     .get<InvoiceBackAddress | undefined>(url`/api/quorvel/customer/invoiceBack/getInvoiceBackAddress`)
     .body();
 
-/** Answers whether the line's review still pays. */
+/** Resolves to whether the buyer can still get the cash back for reviewing this order line. */
 export const getCommentRefundApplyStatus = (skuOrderId: Id) =>
   httpClient.get(url`/api/quorvel/comment/refund/apply/check`).query({ skuOrderId }).succeeded();
 
 export interface RefundListQuery {
   pageNo?: number;
-  /** Only the requests of this order or line. */
+  /** Only requests for this order or order line, depending on `orderLevel`. */
   orderId?: Id;
-  /** 1 an order, 2 a line */
+  /** 1: an order, 2: an order line */
   orderLevel?: Id;
 }
 
@@ -69,7 +69,7 @@ export async function getRefundDetail(afterSaleId: Id) {
     .get<AfterSaleRecord | undefined>(url`/api/buyer/refund/${afterSaleId}/detail`)
     .body();
   if (!refund?.afterSale?.id)
-    throw new RequestError('The answer holds no request', `GET refund ${afterSaleId}`);
+    throw new RequestError('The response contains no after-sale request', `GET refund ${afterSaleId}`);
   return refund;
 }
 

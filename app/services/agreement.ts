@@ -5,7 +5,7 @@ import type { Agreement, AgreementType } from 'app/domain/agreement';
 export const getAgreementsByType = (type: AgreementType) =>
   httpClient.get<Agreement | undefined>(url`/api/quorvel/shop/agreements`).query({ type }).body();
 
-/** Since when the current version of each agreement holds. */
+/** Resolves to the date since which the current version of each agreement is valid. */
 export const getAgreementsEffectsByTypeList = (types: readonly AgreementType[] = []) =>
   httpClient
     .get<{ take_effect_date: number }[]>(url`/api/quorvel/shop/agreements/effect`)

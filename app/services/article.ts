@@ -5,7 +5,7 @@ import type { Id } from 'app/core/id';
 import type { Article, ArticleMenu, ArticleMenuInfo } from 'app/domain/article';
 import type { PageQuery, Paging } from 'app/domain/paging';
 
-/** A partner shop has a version of its own. */
+/** Loads an article. Partner shops have their own version of it. */
 export const getDetail = (id: Id, o2oShopId?: Id) =>
   httpClient
     .get<Article | undefined>(
@@ -16,7 +16,7 @@ export const getDetail = (id: Id, o2oShopId?: Id) =>
 export const addReadTime = (articleId: Id) =>
   httpClient.get(url`/api/quorvel/article/read`).query({ articleId }).succeeded();
 
-/** The articles with these ids, as far as they exist. */
+/** Loads articles by ID. Those that don't exist are missing in the result. */
 export const getHomeDetails = (ids: Id | readonly Id[]) =>
   httpClient.get<Article[]>(url`/api/quorvel/article/ids/${[ids].flat().join(',')}`).list();
 
@@ -26,7 +26,7 @@ interface ArticleSearch {
   o2oShopId?: Id;
 }
 
-/** An empty answer has found nothing. */
+/** The server sends an empty response if it finds nothing. */
 export async function search({ o2oShopId, ...query }: ArticleSearch): Promise<Article[]> {
   const { body } = await httpClient
     .get<Paging<Article> | undefined>(
@@ -38,7 +38,7 @@ export async function search({ o2oShopId, ...query }: ArticleSearch): Promise<Ar
 
 const removeEmptyMenus = (menus: ArticleMenu[]) => menus.filter(({ menu }) => menu);
 
-/** The menus below a menu, with their articles. */
+/** Submenus of a menu, with their articles. */
 export const getMenuList = (menuId: Id) =>
   httpClient
     .get<ArticleMenu[]>(url`/api/quorvel/article/menu/list`)
@@ -49,14 +49,14 @@ export const getMenuList = (menuId: Id) =>
 export const getMenuListAll = () =>
   httpClient.get<ArticleMenu[]>(url`/api/quorvel/article/menu/listAll`).list().then(removeEmptyMenus);
 
-/** The articles of a menu itself, page by page. */
+/** The menu's own articles, page by page. For the articles of its submenus, use `getMenuArticles`. */
 export const getArticlesOfMenu = (query: { menuId: Id } & PageQuery) =>
   httpClient.get<Paging<Article>>(url`/api/quorvel/article/search`).query(query).page();
 
-/** What menus are called, by their ids. */
+/** Names of menus. `menuIds` are joined by commas. */
 export const getMenusInfo = (menuIds: string) =>
   httpClient.get<ArticleMenuInfo[]>(url`/api/quorvel/article/menu/listMenuInfo`).query({ menuIds }).list();
 
-/** The articles of a menu and of those below it. */
+/** Articles of a menu and its submenus. */
 export const getMenuArticles = (menuIds: Id) =>
   httpClient.get<Paging<Article>>(url`/api/quorvel/article/menu/articles`).query({ menuIds }).page();

@@ -3,7 +3,7 @@ import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import { AccountType, type BankCard, type NewCard, type NewCompanyAccount } from 'app/domain/bankCard';
 
-/** A list, or the only one by itself. */
+/** If the user has only one card, the server may send it without an array. */
 export const getUserBankCards = async (): Promise<BankCard[]> => {
   const cards = await httpClient
     .get<BankCard[] | BankCard | undefined>(url`/api/quorvel/newretail/trade/bank/queryByUserId`)
@@ -11,7 +11,7 @@ export const getUserBankCards = async (): Promise<BankCard[]> => {
   return [cards ?? []].flat();
 };
 
-/** Has the bank send a code to the card's owner, who binds the card with it. */
+/** Starts adding a card. The bank sends a verification code to the card holder, which `checkSmsCode` then confirms. */
 export const preBindBankCardAndSendSMSCode = ({ idCardNumber: idcard, ...card }: NewCard) =>
   httpClient
     .post(url`/api/quorvel/newretail/trade/bank/add`)
@@ -19,7 +19,7 @@ export const preBindBankCardAndSendSMSCode = ({ idCardNumber: idcard, ...card }:
     .succeeded();
 
 interface BindingResponse {
-  /** 53: it is bound. */
+  /** 53: the account was added. */
   status?: number;
   message?: string;
 }

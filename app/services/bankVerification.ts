@@ -3,20 +3,23 @@ import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 
 interface AmountCheck {
-  /** 30: it was right. */
+  /** 30: the amount was correct. */
   status?: number | string;
   message?: string;
-  /** How often another amount may be tried. */
+  /** Number of attempts left. */
   availableVeriCount?: number;
 }
 
 interface CodeCheck {
-  /** 30: it was right. */
+  /** 30: the code was correct. */
   code?: number | string;
   message?: string;
 }
 
-/** The payment platform sends an amount to a company's account, and a code to the owner of a card. */
+/**
+ * To verify a company account, the payment platform transfers a small amount to it, which the user must enter here. For
+ * a personal card, it sends a verification code to the card holder (`checkSmsCode`).
+ */
 export const checkAmount = (amount: Fen) =>
   httpClient
     .post<AmountCheck>(url`/api/quorvel/o2o/customer/detail/bind/check-amount`)

@@ -6,7 +6,7 @@ import type { Paging } from 'app/domain/paging';
 export const getBills = (query: BillQuery) =>
   httpClient.get<Paging<Bill>>(url`/api/quorvel/o2o/settle/new/paging`).query(query).page();
 
-/** What a partner shop pays its promoters. */
+/** Commission that a partner shop pays to its promoters. */
 export const getPayCommissionBills = (query: BillQuery) =>
   httpClient.get<Paging<Bill>>(url`/api/quorvel/o2o/settle/new/payCommision/paging`).query(query).page();
 

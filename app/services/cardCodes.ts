@@ -3,7 +3,7 @@ import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import type { CardCode } from 'app/domain/cardCode';
 
-/** Answers whether the account has to be verified on this device before it shows codes. */
+/** Resolves to whether the user must enter a verification code on this device before the app can show digital codes. */
 export const extractVerifyDevice = (deviceCode: string) =>
   httpClient.post(url`/api/quorvel/order/extract/verify`).query({ deviceCode }).succeeded();
 
@@ -20,11 +20,11 @@ export const extractVerifyCaptcha = () =>
     .query({ _: Date.now() })
     .body();
 
-/** The code goes to the account's own number, whatever a success answers. */
+/** Sends a verification code to the account's mobile number. Any 2xx status means success, even with an empty body. */
 export async function extractVerifySendSms(captcha?: string): Promise<void> {
   await httpClient.post(url`/api/quorvel/order/extract/send-sms`).type('form').send({ captcha });
 }
 
-/** Fails when the code is wrong. */
+/** Rejects if the code is wrong. */
 export const extractVerifySms = async (code: string, deviceCode: string) =>
   httpClient.post(url`/api/quorvel/order/extract/verify-sms`).type('form').send({ code, deviceCode });

@@ -15,7 +15,7 @@ const toRequestFormat = ({ channel: cartChannel, cartItems }: OfflineCart, addre
 export const getUserCart = (addressId: Id) =>
   httpClient.get<CartShop[]>(url`/api/quorvel/user/cart`).query({ addressId, channel }).list();
 
-/** A guest's cart, priced by the server. */
+/** Loads the current data and prices for the cart of a guest. */
 export const getUserCartOffline = (cart: OfflineCart, addressId: Id) =>
   httpClient
     .post<CartShop[]>(url`/api/quorvel/offline/cart`)
@@ -23,7 +23,7 @@ export const getUserCartOffline = (cart: OfflineCart, addressId: Id) =>
     .send(toRequestFormat(cart, addressId))
     .list();
 
-/** Merges a guest's cart into the account's; answers whether it was taken. */
+/** Adds the cart of a guest to the account's cart. Resolves to whether the server accepted it. */
 export const syncOfflineCart = (cart: OfflineCart, addressId: Id) =>
   httpClient
     .post(url`/api/quorvel/offline/cart/change`)
@@ -45,7 +45,7 @@ export const addCart = async ({ valueAddRelations, ...change }: CartChange & { a
     .type('form')
     .send({ ...change, valueAddRelations: valueAddRelations && JSON.stringify(valueAddRelations) });
 
-/** The coupons that the server gave for an addition, each bare or as the promotion of a row. */
+/** Coupons that the user got for adding an item. The server sends either the promotion itself, or an object with it. */
 export async function addCartSendCoupons(query: { skuId: Id }): Promise<Promotion[]> {
   const rows = await httpClient
     .get<(Promotion | { promotion: Promotion })[]>(url`/api/quorvel/coupon/sendment/find-cart-coupons`)
@@ -54,7 +54,7 @@ export async function addCartSendCoupons(query: { skuId: Id }): Promise<Promotio
   return rows.map((row) => ('promotion' in row ? row.promotion : row));
 }
 
-/** Removes the lines of these SKUs, whose ids are joined by commas. */
+/** Removes cart lines. `skuIds` are joined by commas. */
 export const deleteCart = async (skuIds: string) =>
   httpClient.post(url`/api/carts/batchDelete`).type('form').send({ skuIds });
 

@@ -19,19 +19,19 @@ import type { GiftItems, GiftSku } from 'app/domain/gift';
 import type { InvoiceTitle } from 'app/domain/invoice';
 import type { Promotion } from 'app/domain/promotion';
 
-/** What is to be priced, and for whom. A link gives the lines as JSON text. */
+/** Request for the prices of an order. If the checkout is opened by a link, the lines are a JSON string. */
 export interface PreviewQuery {
   skuIdAndQuantity: SkuIdAndQuantity[] | string;
   receiverInfoId?: Id;
-  /** The kind of promotion that the goods are bought in. */
+  /** Type of the promotion that the goods are bought in, see `PromotionType`. */
   type?: Id;
-  /** The gifts selected before the page was reloaded, by SKU id. They aren't sent to the server. */
+  /** The gifts selected before the page was reloaded, by SKU ID. They aren't sent to the server. */
   gifts?: Record<string, GiftSku | undefined>;
-  /** The invoice titles selected before the page was reloaded, by shop id. They aren't sent to the server. */
+  /** The invoice titles selected before the page was reloaded, by shop ID. They aren't sent to the server. */
   invoices?: Record<string, InvoiceTitle>;
 }
 
-/** Lists that hold nothing may be missing. */
+/** Adds missing lists, because the server omits empty ones. Drops lines without a variant or item. */
 const completeShop = ({ richSkus = [], shopPromotions = [], ...shop }: RichSkusByShop): RichSkusByShop => ({
   ...shop,
   shopPromotions,
@@ -50,14 +50,14 @@ export async function getPreOrder({
     .get<PreOrderPreview | undefined>(url`/api/quorvel/order/preview`)
     .query({ data, channel, receiverInfoId, type });
   const shops = body?.richSkusByShops?.filter(({ shop }) => shop?.id).map(completeShop);
-  if (!body || !shops?.length) throw new RequestError('The answer holds no order', 'GET order preview');
+  if (!body || !shops?.length) throw new RequestError('The response contains no order', 'GET order preview');
   return { ...body, richSkusByShops: shops };
 }
 
 export const getBuyerScore = (lines: SkuIdAndQuantity[]) =>
   httpClient.post<BuyerScore>(url`/api/quorvel/point/buyer/order`).send(lines).body();
 
-/** Places the orders, one for each shop, and answers their ids. */
+/** Places one order per shop, and resolves to their IDs. */
 export const submitOrder = (order: OrderSubmission) =>
   httpClient.post<Id[]>(url`/api/quorvel/order`).send(order).list();
 
@@ -76,7 +76,7 @@ export const getShopPromotions = (request: ShopPromotionRequest) =>
 export const getPlatformPromotions = (request: PlatformPromotionRequest) =>
   httpClient.post<Promotion[]>(url`/api/quorvel/promotion/global/o2o`).send(request).list();
 
-/** The ids of the items are joined by commas. */
+/** `itemIds` are joined by commas. */
 export const getInstallService = (query: { itemIds: string; regionId?: Id }) =>
   httpClient.get<InstallService[]>(url`/api/quorvel/install/checkInstallAddress`).query(query).list();
 

@@ -13,7 +13,7 @@ import type {
 } from 'app/domain/commission';
 import type { Paging } from 'app/domain/paging';
 
-const createRequest = <Answer>(path: Url, query: object = {}) => httpClient.get<Answer>(path).query(query);
+const createRequest = <Data>(path: Url, query: object = {}) => httpClient.get<Data>(path).query(query);
 const createPageRequest =
   <Row>(path: Url) =>
   (query: CommissionQuery) =>
@@ -26,21 +26,21 @@ export const getHistoryCommissionInfo = createPageRequest<MonthlySettlement>(
 
 const ABSOLUTE_URL = /^(https?:)?\/\//;
 
-/** The address of the month's receipt; empty when there is none. */
+/** Resolves to the image URL of the receipt for a month, or to an empty string if there is none. */
 export const getHistoryCommissionReceipt = (query: { settleMonth: string }) =>
   httpClient
     .get(url`/api/quorvel/share/payment/receipt`)
     .set({ 'Content-type': 'text/plain' })
     .query(query)
     .then(({ text }) => {
-      if (text && !ABSOLUTE_URL.test(text)) throw new Error('No address of a receipt came');
+      if (text && !ABSOLUTE_URL.test(text)) throw new Error('The response is not the URL of a receipt');
       return text;
     });
 
 export const getFullBusinessRuleDescImgs = () =>
   createRequest<{ values?: RuleImage[] } | undefined>(url`/api/quorvel/share/rule`).body();
 
-/** Promoters have their own list of products, and their own lists of rewards. */
+/** Promoters have separate endpoints for products and rewards. */
 const createPageRequestByRole =
   <Row>(path: Url, retailerPath: Url) =>
   (query: CommissionQuery, isRetailer: boolean) =>

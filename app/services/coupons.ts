@@ -20,7 +20,7 @@ export const getOrderCoupons = (query: object = {}) =>
     .query({ ...query, channel })
     .list();
 
-/** What the coupon centre gives out. */
+/** Coupons that users can claim in the coupon center. */
 export const getAllCoupons = (query: object = {}) =>
   httpClient
     .get<Coupon[]>(url`/api/quorvel/coupon/all`)
@@ -30,7 +30,7 @@ export const getAllCoupons = (query: object = {}) =>
 export const donationCoupons = (gift: CouponGift) =>
   httpClient.post(url`/api/quorvel/coupon/give-away/v2`).query(gift).succeeded();
 
-/** Every successful answer is a success, also an empty one. */
+/** Redeems a coupon code. Any 2xx status means success, even with an empty body. */
 export const postExchangeCode = ({ id, couponCode }: { id: Id; couponCode: string }) =>
   httpClient.post(url`/api/quorvel/coupon/sendment/receive-by-code`).query({ id, code: couponCode });
 
@@ -40,7 +40,7 @@ export const receiveCoupon = (couponId: Id) =>
 export const redeemCodeCoupon = (id: Id, command: string) =>
   httpClient.post(url`/api/quorvel/coupon/sendment/receive-by-command`).query({ id, command }).succeeded();
 
-/** Gives the coupon to whoever has this number. */
+/** Gives the coupon to the account with this mobile number. */
 export const redeemPhoneCoupon = (id: Id, phoneNum: string, captcha: string) =>
   httpClient
     .post(url`/api/quorvel/coupon/sendment/receive-by-phonenum/v2`)

@@ -11,16 +11,13 @@ import type {
   VisitTerminalFigures,
 } from 'app/domain/report';
 
-/** Figures over rows. Without rows a report is an empty one; what doesn't say when it was made is none. */
-async function fetchReport<Answer extends { data: unknown[] }>(
-  path: Url,
-  query: object = {},
-): Promise<Answer> {
+/** Loads a report. `data` may be missing if it has no rows, but a response without `summaryAt` isn't a report. */
+async function fetchReport<Data extends { data: unknown[] }>(path: Url, query: object = {}): Promise<Data> {
   const { body } = await httpClient.get<Report<unknown> | undefined>(path).query(query);
   const report = { data: [], ...body };
   if (!report.summaryAt || !Array.isArray(report.data))
-    throw new RequestError('The answer is no report', `GET ${path}`);
-  return report as Answer;
+    throw new RequestError('The response is not a report', `GET ${path}`);
+  return report as Data;
 }
 
 export const getAll = () =>
@@ -40,7 +37,7 @@ const rankingPaths = {
 export const getItemTopListByType = (type: ItemRanking) =>
   fetchReport<Report<ItemRankEntry[]>>(rankingPaths[type]);
 
-/** Without `cache` the server counts anew. */
+/** If `cache` is false, the server calculates the numbers again. */
 export const getVisitAnalytic = (cache = true) =>
   fetchReport<Report<VisitTerminalFigures[]>>(url`/api/quorvel/report/app/visit/analytic`, { cache });
 
@@ -51,7 +48,7 @@ const chartPaths = {
 };
 
 export interface ChartQuery {
-  /** "YYYY-MM-DD"; only the day's trend is compared. */
+  /** In the form "YYYY-MM-DD". Only `trendChart` can be compared with another day. */
   dateCompared: string;
   cache?: boolean;
 }

@@ -5,8 +5,9 @@ import type { DesignPageRecord } from 'cms/records';
 
 export interface DesignPageRef {
   path?: string;
-  /** Wins over the path. */
+  /** Takes precedence over `path`. */
   pageId?: Id;
+  /** Loads the latest draft instead of the published version. */
   isPreview?: boolean;
 }
 

@@ -10,7 +10,7 @@ import type {
 } from 'app/domain/exchange';
 import type { PageQuery, Paging } from 'app/domain/paging';
 
-/** The gift zones with their gifts; all of them without an id. */
+/** Gift tiers with their gifts. If `gradeId` is omitted, all tiers are returned. */
 export const getGradeList = ({ gradeId = '' }: { gradeId?: Id } = {}) =>
   httpClient.get<ExchangeGrade[]>(url`/api/quorvel/exchange/items/grade/list`).query({ gradeId }).list();
 
@@ -23,7 +23,7 @@ export const getCertificatesData = (page: PageQuery) =>
     .query(page)
     .page();
 
-/** Claims the certificate that a code stands for; the answer says so in words. */
+/** Claims a gift certificate by its code. `message` is the result for the user. */
 export const getExchangeCode = (code: string) =>
   httpClient
     .post<{ message?: string } | undefined>(url`/api/quorvel/exchange/certificates/code`)
@@ -40,7 +40,7 @@ export const getIntegralExchangeRecords = (page: PageQuery) =>
     .query(page)
     .page();
 
-/** The code of something that comes without a parcel. */
+/** The code of a digital product. */
 export const getVirtualCode = (orderId: Id) =>
   httpClient
     .get<{ redeemCode: string }>(url`/api/quorvel/virtual/exchange/stocks/findByOrderId`)

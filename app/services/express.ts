@@ -25,16 +25,16 @@ export const getChannelInfo = (query: PlatformOrderQuery) =>
 export const getExpressCompanies = () =>
   httpClient.get<ExpressCompany[]>(url`/api/express-companies/list`).list();
 
-/** Everything that travels or is installed for one order. */
+/** All shipments and installations of an order. */
 export const getOrderExpress = (orderId: Id) =>
   httpClient.get<OrderExpress>(url`/api/quorvel/order/express`).query({ orderId }).body();
 
 export interface ExpressQuery extends WaybillQuery {
-  /** Tells the maker's own deliveries apart, which have no number. */
+  /** Identifies the goods if the brand delivers them itself, because then there is no tracking number. */
   skuOrderId?: Id;
 }
 
-/** Where a parcel is. */
+/** Tracking history of a parcel. */
 export const getExpressRoute = ({ shipmentSerialNo, shipmentCorpCode, skuOrderId }: ExpressQuery) =>
   hasTrackingNumber(shipmentSerialNo)
     ? httpClient
@@ -50,7 +50,7 @@ export interface InstallQuery extends WaybillQuery {
   orderId: Id;
 }
 
-/** Who installs what came with one parcel, and how far they are. */
+/** Installations of the goods in a parcel, with their progress. */
 export const getOrderInstallInfo = ({ orderId, shipmentCorpCode, shipmentSerialNo }: InstallQuery) =>
   httpClient
     .get<InstallOrder[]>(url`/api/quorvel/install/info/${orderId}`)

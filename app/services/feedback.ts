@@ -3,10 +3,10 @@ import { url } from 'app/core/http/url';
 
 export interface FeedbackSubmission {
   category: string;
-  /** Addresses of the uploaded pictures. */
+  /** URLs of the uploaded images. */
   images: string[] | null;
   context: string;
-  /** The mobile number to answer to. */
+  /** Mobile number for a reply. */
   contactInfo: string;
   name: string;
 }

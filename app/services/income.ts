@@ -11,7 +11,7 @@ export const getIncomesStatistics = ({ month }: { month?: string }) =>
 export const getO2OShopIncomesStatistics = () =>
   httpClient.get<SettleStatistic>(url`/api/quorvel/settle/statistic`).body();
 
-/** Of a partner shop's new members. */
+/** A partner shop's rewards for new members. */
 export const getShopRewards = (query: PageQuery) =>
   httpClient
     .get<Paging<SettleMemberReward>>(url`/api/quorvel/settle/member/reward/paging`)

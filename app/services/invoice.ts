@@ -5,17 +5,17 @@ import type { InvoiceQueryResult, InvoiceTitle, NewInvoiceTitle } from 'app/doma
 
 export const getInvoiceList = () => httpClient.get<InvoiceTitle[]>(url`/api/buyer/invoice/list`).list();
 
-/** Answers the new title's id. */
+/** Resolves to the ID of the new invoice title. */
 export const createInvoice = (title: NewInvoiceTitle) =>
   httpClient.post<Id | undefined>(url`/api/buyer/invoice`).send(title).body();
 
-/** Answers whether the title is gone. */
+/** Resolves to whether the invoice title was deleted. */
 export const delInvoice = (id: Id) => httpClient.del(url`/api/buyer/invoice/${id}`).succeeded();
 
-/** Answers whether the title is the default one now. */
+/** Resolves to whether the invoice title is now the default one. */
 export const setDefaultInvoice = (id: Id) =>
   httpClient.put(url`/api/buyer/invoice/${id}/setDefault`).succeeded();
 
-/** The invoices that were issued for an order; the answer to the picture captcha as it was typed. */
+/** Loads the invoices of an order. `captcha` is what the user has entered. */
 export const queryInvoice = (query: { orderId: string; captcha: string }) =>
   httpClient.get<InvoiceQueryResult | undefined>(url`/api/quorvel/invoice/V2`).query(query).body();

@@ -13,29 +13,31 @@ import type { FreemixPromotion, ItemPromotions } from 'app/domain/promotion';
 import type { Booking, Reminder } from 'app/domain/reminder';
 import type { CommentRow, CommentSummary, CommentsQuery, CommentTag } from 'app/domain/review';
 
-/** What the server says of an item that it doesn't show. */
+/** The server refuses to show the item; `message` is the reason for the user. */
 export class ItemUnavailableError extends Error {}
 
-/** The item for a delivery region. Rejects with `ItemUnavailableError` when the server has a word to say about it. */
+/** Loads an item for a delivery region. Rejects with an `ItemUnavailableError` if the server has a reason for users. */
 export async function getItem(itemId: Id, addressId: Id): Promise<ItemForView> {
   try {
     const [forView, detail] = await Promise.all([getItemInfo(itemId, addressId), getItemDetail(itemId)]);
     return { ...forView, ...detail };
-  } catch (failure) {
-    const message = getErrorMessage(failure);
-    throw message === NETWORK_ERROR_MESSAGE ? failure : new ItemUnavailableError(message);
+  } catch (error) {
+    const message = getErrorMessage(error);
+    throw message === NETWORK_ERROR_MESSAGE ? error : new ItemUnavailableError(message);
   }
 }
 
+/** Loads what depends on the delivery region, such as price and stock. */
 export async function getItemInfo(itemId: Id, addressId: Id) {
   const { body } = await httpClient
     .get<Omit<ItemForView, 'itemDetail'>>(url`/api/quorvel/item/${itemId}/for-view`)
     .query({ addressId });
-  if (!body?.item?.id) throw new RequestError('The answer holds no item', `GET item ${itemId}`);
+  if (!body?.item?.id) throw new RequestError('The response contains no item', `GET item ${itemId}`);
   const { groupedOtherAttributes: serviceAttributes, ...forView } = body;
   return { ...forView, serviceAttributes };
 }
 
+/** Loads the images, description and specifications. */
 export async function getItemDetail(itemId: Id) {
   const { body } = await httpClient.get<Pick<ItemForView, 'itemDetail' | 'groupedOtherAttributes'>>(
     url`/api/quorvel/item/${itemId}/detail-info`,
@@ -58,7 +60,7 @@ export const getRecommendations = (itemId: Id) =>
 export const getPromotions = (itemId: Id) =>
   httpClient.get<ItemPromotions>(url`/api/quorvel/item/${itemId}/full-promotion`).query({ channel }).body();
 
-/** The coupons of these promotions, whose ids are joined by commas. */
+/** Coupons of several promotions. `promotionIds` are joined by commas. */
 export const getCouponInfo = (promotionIds: string) =>
   httpClient.get<ClaimableCoupon[]>(url`/api/coupon/find`).query({ promotionIds, channel }).list();
 
@@ -74,13 +76,14 @@ export const getFreemix = (promotionId: Id, addressId: Id) =>
     .query({ promotionId, addressId, channel })
     .body();
 
+/** Books an item, so that the user can buy it when its sale starts. */
 export const orderItem = ({ promotionId, skuId, phoneNumber, email }: Booking) =>
   httpClient
     .post(url`/api/booking-promotion/buyer/create`)
     .query({ channel, promotionId, skuId, phoneNumber, email })
     .succeeded();
 
-/** Reminds of a flash sale. */
+/** Sets a reminder for a flash sale. */
 export const panicBuyingItem = (form: Booking) =>
   httpClient
     .post(url`/api/booking-promotion/buyer/create`)
@@ -88,9 +91,11 @@ export const panicBuyingItem = (form: Booking) =>
     .send({ ...form, channel, quantity: 1 })
     .succeeded();
 
+/** Sets a reminder for when the item is back in stock. */
 export const arrivalItem = (reminder: Reminder & RegionNames) =>
   httpClient.post(url`/api/quorvel/subscribe/arrival`).send(reminder).succeeded();
 
+/** Sets a reminder for when the item costs at most `price`. */
 export const cutPriceItem = (reminder: Reminder & { price: Fen }) =>
   httpClient.post(url`/api/quorvel/subscribe/reduce`).send(reminder).succeeded();
 
@@ -118,18 +123,18 @@ export const getCommentBest = (itemId: Id) =>
 export const getVideoInfo = (videoId: Id) =>
   httpClient.get<ItemVideoInfo>(url`/api/quorvel/video/${videoId}`).body();
 
-/** The points stock of an item's variants. */
+/** Stock and price in points of an item's variants. */
 export const getIntegralStock = (itemId: Id) =>
   httpClient.get<{ skuId: number }[]>(url`/api/quorvel/exchange/integral/items/item/stock/${itemId}`).list();
 
 export const getArbitrageCertificate = (skuId: Id) =>
   httpClient.get(url`/api/quorvel/exchange/items/certificate/${skuId}`).then(({ body }) => body);
 
-/** Answers whether the buyer's points suffice. */
+/** Resolves to whether the buyer has enough points. */
 export const checkIntegral = (skuId: Id) =>
   httpClient.post(url`/api/quorvel/exchange/orders/integral/check/${skuId}`).succeeded();
 
-/** The value-added services of a variant, in groups; none when they can't be had. */
+/** Value-added services of a variant, in groups. They are optional, so a failed request resolves to an empty list. */
 export async function getExtensionInfo(skuId: Id): Promise<ValueAddedOffer[][]> {
   try {
     const { body } = await httpClient.get<ValueAddedOffer[][]>(url`/api/quorvel/vas/strategies/sku/${skuId}`);

@@ -9,7 +9,7 @@ const FIRST_HUNDRED = { pageNo: 1, pageSize: 100 };
 export const getPrizeInfo = (promotionId: Id) =>
   httpClient.get<LotteryPromotion>(url`/api/quorvel/lottery-promotion/view`).query({ promotionId }).body();
 
-/** Who won what. */
+/** The list of winners and their prizes. */
 export const getPrizeList = (promotionId: Id) =>
   httpClient
     .get<Paging<DrawnPrizeRecord>>(url`/api/quorvel/lottery-promotion/drawn-prize-result`)

@@ -13,16 +13,16 @@ import type { PageQuery, Paging } from 'app/domain/paging';
 
 export interface MaterialQuery extends PageQuery {
   channel: MaterialChannel;
-  /** All types without it. */
+  /** If omitted, materials of all types are returned. */
   type?: MaterialType;
-  /** A part of the title. */
+  /** Part of the title to search for. */
   title?: string;
 }
 
 export const getMaterialList = (query: MaterialQuery) =>
   httpClient.get<Paging<MaterialItem>>(url`/api/quorvel/material/pagingByfront`).query(query).page();
 
-/** How many materials of each type the query finds. */
+/** Number of matching materials per type. */
 export const selectCountByType = (query: MaterialQuery) =>
   httpClient.get<MaterialTypeCount[]>(url`/api/quorvel/material/selectCountByType`).query(query).list();
 
@@ -37,11 +37,13 @@ export const getMaterial = (id: Id) =>
 
 const USES = { share: '1', download: '2' } as const;
 
-/** Counts that a material was shared or downloaded. Nobody waits for it. */
+/**
+ * Counts how often a material is shared or downloaded. Errors are only logged, because the user doesn't need to know.
+ */
 export function countMaterialUse(id: Id, use: keyof typeof USES) {
   httpClient
     .get(url`/api/quorvel/material/updateNum`)
     .query({ id, numFlag: USES[use] })
     .succeeded()
-    .catch((failure) => console.log('material use', failure));
+    .catch((error) => console.log('material use', error));
 }

@@ -7,6 +7,6 @@ export const getUserMemberInfo = () =>
 
 export const getRecommendations = () => httpClient.get<unknown[]>(url`/api/quorvel/member/recommend`).list();
 
-/** From which amount on, in fen, a new member's first purchase brings a reward. */
+/** `minPrice` is the order amount in fen from which a new member's first order earns a reward. */
 export const getMemberRewardInfo = () =>
   httpClient.get<{ minPrice?: number }>(url`/api/quorvel/member/reward/info`).body();

@@ -15,6 +15,6 @@ export const deleteMessage = ({ level, id }: { level: Id; id: Id }) =>
 export const readAll = ({ level, typeId }: MessageKind) =>
   httpClient.get(url`/api/msg/center/${level}/message/notice/read/all`).query({ typeId }).succeeded();
 
-/** How many messages of the user are read (1) or unread (0). */
+/** Number of messages that the user has read (1) or not read (0). */
 export const getReadMsgAll = (query: { read: 0 | 1 }) =>
   httpClient.get<number>(url`/api/msg/center/message/notice/count/all`).query(query).number();

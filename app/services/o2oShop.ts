@@ -3,7 +3,7 @@ import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import type { SunCodeOptions } from 'app/domain/shop';
 
-/** Answers the picture's address. */
+/** Creates a QR code for the shop's mini program, and resolves to the image URL. */
 export const getO2OShopSunCode = (options: SunCodeOptions, query: { shopId?: Id }) =>
   httpClient.post(url`/api/quorvel/wechat/applet/wxacode/o2o`).send(options).query(query).text();
 
@@ -19,10 +19,10 @@ export const createO2OShop = (form: object) =>
 export const modifiedO2OShopMobile = (form: object) =>
   httpClient.post(url`/api/quorvel/user/secondVerifySmsCode`).type('form').send(form).succeeded();
 
-/** True when the shop shows its commissions. */
+/** Resolves to whether the shop shows its commissions. */
 export const getShopRebateShowStatus = (query: { id: Id }) =>
   httpClient.get(url`/api/quorvel/o2o/shops/getShowCommission`).query(query).succeeded();
 
-/** Turns the shop's display of commissions over: the server knows which way. */
+/** Toggles whether the shop shows its commissions. The server flips the current value. */
 export const changeShopRebateShowStatus = (id: Id) =>
   httpClient.put(url`/api/quorvel/o2o/shops/setShowCommission`).query({ id }).send({ id }).succeeded();

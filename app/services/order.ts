@@ -8,9 +8,9 @@ import type { Paging } from 'app/domain/paging';
 export interface OrderListQuery {
   pageNo?: number;
   size?: number;
-  /** Only orders of this status. */
+  /** Status to filter by; an empty string returns all orders. */
   statusStr?: number | '';
-  /** Only this order. */
+  /** If set, only this order is returned. */
   id?: Id;
   orderIdOrItemName?: string;
 }
@@ -21,12 +21,12 @@ export const getOrderList = ({ size = 10, pageNo = 1, statusStr = '', id = '', .
     .query({ size, pageNo, statusStr, id, ...more })
     .page();
 
-/** An answer without an order failed. */
+/** Rejects if the response contains no order, so that no screen has to check for it. */
 export async function getOrderDetail(orderId: Id) {
   const order = await httpClient
     .get<ShopOrderDetail | undefined>(url`/api/quorvel/order/${orderId}/detail`)
     .body();
-  if (!order?.shopOrder?.id) throw new RequestError('The answer holds no order', `GET order ${orderId}`);
+  if (!order?.shopOrder?.id) throw new RequestError('The response contains no order', `GET order ${orderId}`);
   return order;
 }
 
@@ -41,14 +41,14 @@ export const confirmOrder = (orderId: Id) =>
 
 export const delayOrder = (orderId: Id) => httpClient.put(url`/api/buyer/${orderId}/delay`).succeeded();
 
-/** Makes the mall ask whether the order was paid. */
+/** Makes the server check again whether the order was paid. */
 export const refreshOrderPay = async (orderId: Id) =>
   httpClient.get(url`/api/quorvel/order/pay/refresh`).query({ orderId, orderType: 1 });
 
 export const deleteOrder = async (orderId: Id) =>
   httpClient.post(url`/api/quorvel/buyer/order/delete`).query({ orderId });
 
-/** Answers whether the receiver may still be changed. */
+/** Resolves to whether the delivery address of the order can still be changed. */
 export const getReceiverInfo = (shopOrderId: Id) =>
   httpClient.get(url`/api/quorvel/buyer/order/receiver-infos`).query({ shopOrderId }).succeeded();
 

@@ -11,17 +11,17 @@ import type {
   PayRequest,
 } from 'app/domain/payment';
 
-/** What these orders cost; the promotion is the platform's. */
+/** Price and payment deadline of the orders. `promotionId` is the platform-wide promotion. */
 export const getOrderInfo = (orderIds: readonly Id[], promotionId?: Id) =>
   httpClient
     .get<PayInfo>(url`/api/quorvel/order/info`)
     .query({ orderIds: orderIds.join(','), promotionId })
     .body();
 
-/** The gateway's channels have a path of their own. */
+/** The payment gateway has a separate endpoint. */
 const isGateway = (channel: string) => channel.startsWith('cpcn-yiqifu');
 
-/** Begins a payment. */
+/** Starts a payment. The result contains the data for opening the payment app or page. */
 export const pay = (request: PayRequest) =>
   httpClient
     .post<PayAnswer>(
@@ -30,18 +30,18 @@ export const pay = (request: PayRequest) =>
     .send(request)
     .body();
 
-/** Status 1 is paid. */
+/** Loads the status of a payment. 1: paid */
 export const getPayStatus = (orderId: Id, paymentId: Id) =>
   httpClient.get<{ status: number }>(url`/api/order/pay_status/${orderId}/${paymentId}`).body();
 
-/** What is known of a card that has paid before. */
+/** Data of a bank card that was used before, by its number. Resolves to undefined for new cards. */
 export const queryBankidCard = (number: string) =>
   httpClient.get<CardBinding | undefined>(url`/api/quorvel/order/pay/cpcn/binding`).query({ number }).body();
 
-/** Has the bank send its code to the phone of the card's holder. */
+/** Makes the bank send a verification code to the card holder. */
 export const getverificationcode = (request: CardCodeRequest) =>
   httpClient.post<CardResponse>(url`/api/quorvel/order/pay/cpcn/quick/1302`).send(request).body();
 
-/** Pays by the card for which the code was sent. */
+/** Pays with the card that the last verification code was sent for. */
 export const payGoldunion = (request: CardPayment) =>
   httpClient.post<CardResponse>(url`/api/quorvel/order/pay/cpcn/quick/1303`).send(request).body();

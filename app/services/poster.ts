@@ -9,7 +9,7 @@ interface PosterQuery {
   type?: number;
 }
 
-/** `setting` is the JSON text of the poster's elements. */
+/** Loads the layout of a poster. `setting` is a JSON array of `PosterElement`. */
 export const getPoster = ({ posterId, shopId, type = PosterType.general }: PosterQuery) => {
   const backend = posterId ? url`/wechat/api/poster/get/${posterId}` : url`/wechat/api/poster/publish`;
   const shop = posterId ? url`/wechat/api/poster/get/${posterId}/o2o` : url`/wechat/api/poster/publish/o2o`;

@@ -13,7 +13,7 @@ export const getMyProbationList = (query: PageQuery & { type: number }) =>
     .query(query)
     .page();
 
-/** The server spells this path so, here and below. */
+/** Don't correct "probatioReports": the server's path has this typo. */
 export const getProbationReportList = (query: PageQuery) =>
   httpClient
     .get<Paging<ProbationReport>>(url`/api/quorvel/customer/probatioReports/paging`)
@@ -23,7 +23,7 @@ export const getProbationReportList = (query: PageQuery) =>
 export const getProbationReportDetail = (id: Id) =>
   httpClient.get<ProbationReport>(url`/api/quorvel/customer/probatioReports/${id}`).body();
 
-/** The trial's description as HTML. */
+/** Description of the product trial as HTML. */
 export const getProbationItemBaseInfo = (id: Id) =>
   httpClient
     .get(url`/api/quorvel/customer/probation/detailHtml`)

@@ -57,6 +57,6 @@ export const companySmsSubmit = (registration: CompanyRegistration) =>
     .query(registration)
     .body();
 
-/** The company that an account belongs to. */
+/** Name of the company that an account belongs to. */
 export const companyRelation = (query: { account: string; type: AccountType }) =>
   httpClient.post<CompanyInfo | undefined>(url`/api/quorvel/user/company/relation`).query(query).body();

@@ -10,11 +10,11 @@ import type {
   RetailerRankInfo,
 } from 'app/domain/retailer';
 
-/** Nothing for somebody who promotes nothing. */
+/** Resolves to undefined if the user isn't a promoter. */
 export const loadRetailerInfo = () =>
   httpClient.get<RetailerRankInfo | undefined>(url`/api/quorvel/retailer/rank`).body();
 
-/** `key` is a part of a mobile number, or empty. */
+/** `key` is part of a mobile number to search for, or empty. */
 export const getAuditingRetailers = (query: PageQuery & { key: string }) =>
   httpClient
     .get<Paging<RetailerApplication>>(url`/api/quorvel/retailer/audit/pagingAuditing`)
@@ -23,7 +23,7 @@ export const getAuditingRetailers = (query: PageQuery & { key: string }) =>
 
 export interface RetailerDecision {
   id: number;
-  /** 1 accepted, -1 refused */
+  /** 1: approved, -1: rejected */
   auditStatus: 1 | -1;
 }
 
@@ -33,7 +33,7 @@ export const auditRetailer = (decision: RetailerDecision) =>
     .send({ ...decision, reason: '' })
     .succeeded();
 
-/** `startAt` leaves out those who came before that day. */
+/** Promoters of the shop. If `startAt` is set, only those who joined on or after that day. */
 export const listRetailers = (query: PageQuery & { startAt?: string }) =>
   httpClient.get<Paging<Retailer>>(url`/api/quorvel/retailer/relation/underPaging`).query(query).page();
 
@@ -45,7 +45,7 @@ export const getRetailerOrders = (query: RetailerOrderQuery) =>
 export const getRetailerRefundOrders = (query: RetailerOrderQuery) =>
   httpClient.get<Paging<ShareOrder>>(url`/api/quorvel/share/retailer/refunds`).query(query).page();
 
-/** Of these the shop pays the promoters itself. */
+/** Orders for which the shop pays the commission of the promoters. */
 export const getRetailerCommissionOrders = (query: PageQuery) =>
   httpClient.get<Paging<ShareOrder>>(url`/api/quorvel/share/commission/orders`).query(query).page();
 export const getRetailerCommissionRefundOrders = (query: PageQuery) =>

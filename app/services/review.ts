@@ -6,7 +6,7 @@ import type { Comment, EvaluationSubmission, ReviewRow } from 'app/domain/review
 
 export interface OwnReviewsQuery {
   pageNo?: number;
-  /** Lines that were reviewed, or those that wait for it. */
+  /** Whether to load reviewed order lines, or those without a review. */
   commented?: boolean;
 }
 
@@ -16,7 +16,7 @@ export const getCommentOrderList = ({ pageNo = 1, commented = true }: OwnReviews
     .query({ pageSize: 10, pageNo, commented })
     .page();
 
-/** What was written about a bought line: its review, the follow-ups and the answers. */
+/** The review of an order line with all follow-ups and replies, as a flat list. */
 export const getEvaluationSingle = (skuOrderId: Id) =>
   httpClient.get<Comment[]>(url`/api/quorvel/comment/replies`).query({ skuOrderId }).list();
 

@@ -29,7 +29,7 @@ export const getHotSearchLabel = () =>
 export const getHistorySearch = (query: { clientId: string }) =>
   httpClient.get<SearchLabel[] | undefined>(url`/api/search/history/item`).query(query).list();
 
-/** Answers whether it is cleared. */
+/** Resolves to whether the search history was deleted. */
 export const clearHistorySearch = (query: { clientId: string }) =>
   httpClient.delete(url`/api/search/history/item/all`).query(query).succeeded();
 
@@ -39,7 +39,7 @@ export const getHomeSearchResult = (query: { keyword: string }) =>
 export const getRecommandAds = () =>
   httpClient.get<SearchAdvert | undefined>(url`/api/quorvel/advertisement`).body();
 
-/** Without the categories that are no more. */
+/** Loads categories by ID, and leaves out those that no longer exist. */
 export async function getCategoryFavour(ids: string) {
   const found = await httpClient
     .get<Partial<FavouriteCategory>[] | undefined>(url`/api/quorvel/category/with/empty/childrenTree`)

@@ -6,11 +6,11 @@ test.each([
   ['24:00', '00:00'],
   ['9:5', '09:05'],
   [10, '10'],
-])('%s is asked for as %s', (time, sent) => expect(formatClockTime(time)).toBe(sent));
+])('formatClockTime(%j) returns "%s"', (time, expected) => expect(formatClockTime(time)).toBe(expected));
 
 test.each([
   [{ stockQuantity: 10, canBuyQuantity: 7 }, 30],
   [{ stockQuantity: 40, canBuyQuantity: 1 }, 90],
   [{ stockQuantity: 0, canBuyQuantity: 0 }, 0],
   [{ stockQuantity: 10, canBuyQuantity: 12 }, 0],
-])('of %j %s percent are gone', (stock, gone) => expect(getSoldPercent(stock)).toBe(gone));
+])('getSoldPercent(%j) returns %d', (stock, percent) => expect(getSoldPercent(stock)).toBe(percent));

@@ -9,26 +9,26 @@ import type { SellerOrder, SellerRefund, SellerRefundRow } from 'app/domain/sell
 export interface SellerOrdersQuery {
   pageNo?: number;
   size?: number;
-  /** Only orders of this status. */
+  /** Status to filter by; an empty string returns all orders. */
   statusStr?: number | '';
-  /** Only this order. */
+  /** If set, only this order is returned. */
   id?: Id;
   buyerId?: Id;
-  /** Of the buyer. */
+  /** Mobile number of the buyer. */
   mobile?: string;
   channel?: number;
-  /** From this day on, and before this one: "2026-11-01" */
+  /** Range of order dates, in the form "2026-11-01". `endAt` is exclusive. */
   startAt?: string;
   endAt?: string;
-  /** "1,3": only the maker's goods */
+  /** "1,3": only goods of the brand */
   sourceStr?: string;
-  /** How far the shop's commission is: 1 may still go back, 2 due, 3 paid out */
+  /** Status of the shop's commission. 1: pending, 2: due, 3: paid */
   rebateStatus?: Id;
-  /** "[1,2]" */
+  /** Several statuses as a JSON array, such as "[1,2]". */
   rebateStatuses?: string;
 }
 
-/** The platform's part stands in the order or beside it: from here on it is beside it. */
+/** Depending on the endpoint, the platform-wide discount is in `shopOrder` or next to it. Always puts it next to it. */
 const normalizePlatformDiscount = (order: SellerOrder): SellerOrder => ({
   ...order,
   dispatchedGlobalDiscount:
@@ -43,12 +43,13 @@ export async function getSellerOrderPaging(query: SellerOrdersQuery) {
   return { ...page, data: page.data.map(normalizePlatformDiscount) };
 }
 
-/** An answer without an order failed. */
+/** Rejects if the response contains no order, so that no screen has to check for it. */
 export async function getSellerOrderDetail(orderId: Id) {
   const order = await httpClient
     .get<SellerOrder | undefined>(url`/api/quorvel/seller/order/${orderId}/detail`)
     .body();
-  if (!order?.shopOrder?.id) throw new RequestError('The answer holds no order', `GET sold order ${orderId}`);
+  if (!order?.shopOrder?.id)
+    throw new RequestError('The response contains no order', `GET sold order ${orderId}`);
   return normalizePlatformDiscount(order);
 }
 
@@ -61,26 +62,27 @@ export const closeOrder = async (orderId: Id) =>
 export const shipOrderLine = async (lineId: Id) =>
   httpClient.post(url`/api/quorvel/seller/ship`).query({ orderId: lineId });
 
-/** Without the range of the price there is nothing to change. */
+/** Rejects if the response has no price range, because sellers can't change a price without it. */
 export async function getOrderAllocation(skuOrderId: Id) {
   const allocation = await httpClient
     .get<OrderAllocation | undefined>(url`/api/order/allocation`)
     .query({ skuOrderId })
     .body();
-  if (!allocation?.price) throw new RequestError('The answer holds no price', 'GET /api/order/allocation');
+  if (!allocation?.price)
+    throw new RequestError('The response contains no price range', 'GET /api/order/allocation');
   return allocation;
 }
 
-/** The server refuses a price that was left empty. */
+/** Sets a new price in fen. The server rejects an empty string. */
 export const updatePrice = async ({ id, fee }: { id: Id; fee: number | '' }) =>
   httpClient.put(url`/api/quorvel/order/${id}/modify-price`).query({ fee });
 
 export interface SellerRefundsQuery {
   pageNo?: number;
   size?: number;
-  /** Of the buyer. */
+  /** Mobile number of the buyer. */
   mobile?: string;
-  /** 1 before shipping, 2 money alone, 3 with the goods */
+  /** 1: refund before shipping, 2: refund without return, 3: return and refund */
   type?: number;
 }
 
@@ -92,12 +94,12 @@ export async function getSellerRefundDetail(afterSaleId: Id) {
     .get<SellerRefund | undefined>(url`/api/quorvel/seller/refund/${afterSaleId}/detail`)
     .body();
   if (!request?.afterSale?.id)
-    throw new RequestError('The answer holds no request', `GET sold refund ${afterSaleId}`);
+    throw new RequestError('The response contains no after-sale request', `GET sold refund ${afterSaleId}`);
   return request;
 }
 
 export interface SellerPreviewQuery {
-  /** Of the line. */
+  /** ID of the order line. */
   orderIds: Id;
   orderType: Id;
   type: RefundKind;
@@ -106,7 +108,7 @@ export interface SellerPreviewQuery {
 export const previewSellerRefund = (query: SellerPreviewQuery) =>
   httpClient.get<RefundPreview>(url`/api/quorvel/seller/refund/preview`).query(query).body();
 
-/** Answers nothing when the request wasn't taken. */
+/** Resolves to undefined if the server didn't accept the request. */
 export const requestRefundForBuyer = ({ apiType, ...application }: RefundApplication) =>
   httpClient
     .post<RefundApplyResult | undefined>(

@@ -13,7 +13,7 @@ export const getAddress = (regionId: Id) =>
 
 const MALL_OWN_SHOP = 1;
 
-/** Without an id the current shop, else the mall's own. */
+/** Loads a partner shop. By default, loads the shop that the user is in, or the official shop. */
 export const getShopInfo = (shopId?: Id | null) =>
   httpClient.get<O2OShop>(url`/api/quorvel/o2o/shops/${shopId || getShopId() || MALL_OWN_SHOP}`).body();
 
@@ -26,13 +26,15 @@ export const trackShop = (shopId: Id) =>
 export const getShopInfo2 = (id: Id) =>
   httpClient.get<O2OShop>(url`/api/quorvel/o2o/customer/detail`).query({ id }).body();
 
-/** The merchant as a customer of the maker. */
+/** Business data of the shop's owner. */
 export const getO2OShopInfo = (shopId: Id) =>
   httpClient.get<Record<string, unknown>>(url`/api/quorvel/o2o/customer/${shopId}`).body();
 
+/** Payment and invoice data of a partner shop, with its review status. */
 export const getO2OShopDetailInfo = (shopId: Id) =>
   httpClient.get<O2OCustomerDetail>(url`/api/quorvel/o2o/customer/detail/${shopId}`).body();
 
+/** The banner images that a partner shop can choose from. */
 export const getO2OShopDefault = (shopId: Id) =>
   httpClient.get<O2OShopDefault>(url`/api/quorvel/o2o/shops/getDefault`).query({ shopId }).body();
 

@@ -4,17 +4,20 @@ import { rawUrl, url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import type { LoginResult, QqInfo } from 'app/domain/login';
 
-/** The account centre has a branch for the app. */
+/** The app and the website use different endpoints of the account server. */
 export const userCenterUrl = (path: string) => rawUrl(`/api/usercenter/${isWeb ? '' : 'mobile/'}${path}`);
 
-/** The social apps' own logins start when this has answered. */
+/** Sets a cookie that the server needs for a login through a social app. Call it before opening that app. */
 export const getCookieThird = () => httpClient.get(url`/usercenter/mobile/cookie`);
 
-/** Without a `userId` the social account has no account of the mall. The code counts once, as those below do. */
+/**
+ * Returns the user that a social account is linked to, or no `userId` if it isn't linked. Marked as a write, because a
+ * code can be used only once. This also applies to the requests below.
+ */
 export const valiToken = (code: string) =>
   httpClient.get<{ userId?: Id } | undefined>(userCenterUrl('token')).writes().query({ code }).body();
 
-/** Links a social account to the account of the mall that this login belongs to. */
+/** Logs in with username and password, and links the social account to this user. */
 export const loginUserCenter = (user: { username: string; password: string }) =>
   httpClient.post<LoginResult>(userCenterUrl('login')).type('form').send(user).account();
 
@@ -30,5 +33,5 @@ export const wechatLogin = (code: string) =>
 export const alipayLogin = (authCode: string) =>
   httpClient.get<LoginResult>(userCenterUrl('alipay/userInfo')).writes().query({ authCode }).account();
 
-/** The signed text that Alipay's own login needs. */
+/** The signed string that Alipay's SDK needs to start a login. */
 export const alipayAuthInfo = () => httpClient.get(url`/usercenter/mobile/alipay/authInfo`).text();

@@ -7,11 +7,11 @@ import type { CityRecord, SpecialityStore, StoreQuery } from 'app/domain/store';
 export const getCities = () =>
   httpClient.get<CityRecord[]>(url`/api/quorvel/address/cis/getAddressByLevel`).query({ level: 2 }).list();
 
-/** Photos of the former hosts are served by the mall now. */
+/** Some photo URLs still have the host of an old server, so load these photos from the current one. */
 function withPhoto(store: SpecialityStore): SpecialityStore {
-  const previous = settings.formerPhotoHosts.find((host) => store.doorPhoto?.startsWith(`http://${host}`));
-  if (!previous || !store.doorPhoto) return store;
-  return { ...store, doorPhoto: store.doorPhoto.replace(`http://${previous}`, `${getNetworkDomain()}/cis`) };
+  const oldHost = settings.formerPhotoHosts.find((host) => store.doorPhoto?.startsWith(`http://${host}`));
+  if (!oldHost || !store.doorPhoto) return store;
+  return { ...store, doorPhoto: store.doorPhoto.replace(`http://${oldHost}`, `${getNetworkDomain()}/cis`) };
 }
 
 export async function getNearbyStores(query: StoreQuery): Promise<SpecialityStore[]> {

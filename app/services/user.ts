@@ -6,7 +6,7 @@ import { withHttps } from 'app/core/imageUrl';
 import type { LoginForm, LoginResult } from 'app/domain/login';
 import type { LdapSignage, NeigouStatus, QiyuInfo, User, UserExtra, UserProfile } from 'app/domain/person';
 
-/** The form in which passwords travel at a login: the Base64 of their UTF-8 bytes, backwards. */
+/** Encodes a password as the login endpoint expects it: Base64, reversed. This is no encryption. */
 const transformPassword = (password: string) => [...Base64.encode(password)].reverse().join('');
 
 export const login = ({ password = '', ...form }: LoginForm) =>
@@ -18,7 +18,7 @@ export const login = ({ password = '', ...form }: LoginForm) =>
 export const quickLogin = (form: LoginForm) =>
   httpClient.post<LoginResult>(url`/api/user/quick/login`).send(form).account();
 
-/** True when the next login of this account must carry a picture captcha. */
+/** Resolves to whether the next login with this username needs a captcha. */
 export const getNeedCaptcha = (username: string) =>
   httpClient.get(url`/api/quorvel/user/login/need-captcha`).query({ username }).succeeded();
 
@@ -40,11 +40,11 @@ export const updateExtra = (change: { key: keyof UserExtra; value: string | numb
 
 export const getLdapQiyu = () => httpClient.get<QiyuInfo>(url`/api/quorvel/user/current/qiyu`).body();
 
-/** The group of customer service that knows an item. */
+/** ID of the customer service group that is responsible for an item. */
 export const getQiyuGroup = (itemId: Id) =>
   httpClient.get<number>(url`/api/qiyu/item/group`).query({ itemId }).number();
 
-/** True when the account may buy at employee-welfare prices. */
+/** Resolves to whether the user can buy at employee prices. */
 export const showLdapPurchase = () => httpClient.get(url`/api/quorvel/user/ldapPurchase`).succeeded();
 
 export const getInitNeigouStatus = () =>
@@ -55,9 +55,9 @@ export const switchNeigouQualification = (enabled: boolean) =>
 
 export const getLdapSignage = () => httpClient.get<LdapSignage>(url`/api/track/getLdapSignage`).body();
 
-/** Logs the person in at the computer that shows this address as a code. */
-export const confirmPcLogin = (address: string) =>
+/** Confirms a login on the website. `loginUrl` is the URL in the QR code that the computer shows. */
+export const confirmPcLogin = (loginUrl: string) =>
   httpClient
-    .get(rawUrl(withHttps(address)))
+    .get(rawUrl(withHttps(loginUrl)))
     .writes()
     .succeeded();

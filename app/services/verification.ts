@@ -8,7 +8,7 @@ import {
   type TokenCaptcha,
 } from 'app/domain/verification';
 
-/** The picture as Base64 text. */
+/** Captcha image as a Base64 string. */
 export const getCaptcha = () =>
   httpClient.get(url`/api/user/captcha-resp-string`).query({ data: Date.now() }).text();
 
@@ -47,16 +47,18 @@ export const getEmailCode = (smsInfo: { email: string; captcha?: string }) =>
     .send(smsInfo)
     .body();
 
+/** Sends a code for registering with a social account. It needs the captcha of `getTokenCaptcha`. */
 export const getMobileCodeBind = (smsInfo: SmsInfo) =>
   httpClient
     .post<SmsSendResult | undefined>(url`/usercenter/api/sms-verification-code/send`)
     .send(smsInfo)
     .body();
 
+/** Sends a code to the owner of a partner shop. */
 export const getO2OMobileCaptcha = (smsInfo: SmsInfo) =>
   httpClient.post<SmsSendResult>(url`/api/quorvel/user/send-sms`).type('form').send(smsInfo).body();
 
-/** Fails when the code is wrong. */
+/** Rejects if the code is wrong. */
 export const validRegisterSms = (mobile: string, code: string) =>
   httpClient
     .post(url`/api/quorvel/user/register-by-mobile/check-sms`)
@@ -64,7 +66,7 @@ export const validRegisterSms = (mobile: string, code: string) =>
     .send({ mobile, code })
     .succeeded();
 
-/** Fails when the code is wrong. */
+/** Rejects if the code is wrong. */
 export const validForgotSms = (mobile: string, code: string, captcha: string) =>
   httpClient
     .post(url`/api/quorvel/user/reset-password-by-mobile/check-sms`)

@@ -4,7 +4,7 @@ import { url } from 'app/core/http/url';
 
 interface AccountState {
   isOpenAccountSuccess?: boolean;
-  /** 0 without a payment password. */
+  /** 0: the user has no payment password. */
   payStatus?: number;
   bankStatus?: boolean;
 }
@@ -12,7 +12,7 @@ interface AccountState {
 export const getWalletAccountStatus = () =>
   httpClient.get<AccountState>(url`/api/quorvel/newretail/wallet/accounts/status`).body();
 
-/** Numbers, or texts of them. */
+/** Amounts in fen, as numbers or strings. */
 interface WalletBalance {
   usableAmount?: number | string;
   unsettledAmount?: number | string;
@@ -26,14 +26,14 @@ interface CodedResponse {
   message?: string;
 }
 
-/** Answers 200 when it is the right one. */
+/** `code` 200: the password is correct. */
 export const checkPaymentPassword = (password: string) =>
   httpClient
     .post<CodedResponse>(url`/api/quorvel/newretail/wallet/accounts/check/pay`)
     .send({ password })
     .body();
 
-/** Answers 20 or 200 when the money is on its way. */
+/** `code` 20 or 200: the withdrawal was accepted. */
 export const withdrawal = (amount: Fen) =>
   httpClient
     .post<CodedResponse | undefined>(url`/api/quorvel/newretail/wallet/accounts/withdrawal`)

@@ -11,12 +11,12 @@ export const submitRealNameAuthInfo = (form: RealNameForm) =>
   httpClient.post(url`/api/quorvel/newretail/wallet/accounts/create`).send(form).succeeded();
 
 interface SendCodeResponse {
-  /** Why none was sent. */
+  /** The reason if no code was sent. */
   message?: string;
   sendMsg?: boolean;
 }
 
-/** Has a code sent to the account's mobile phone. */
+/** Sends a verification code to the account's mobile number. */
 export const sendSMSCaptcha = (captcha: string) =>
   httpClient
     .post<SendCodeResponse>(url`/api/quorvel/newretail/wallet/accounts/bind/send-sms`)
@@ -30,7 +30,7 @@ export const checkSMSCaptcha = (code: string) =>
     .query({ code })
     .succeeded();
 
-/** Sets the payment password of whoever has just typed the code from their phone. */
+/** Sets a payment password. The user must have confirmed a verification code first (`checkSMSCaptcha`). */
 export const setNewPayPassword = (payPassword: string) =>
   httpClient
     .get(url`/api/quorvel/newretail/wallet/accounts/create/pay`)

@@ -8,11 +8,11 @@ jest.mock('app/core/settings', () => {
   return { settings: { ...settings, localPosition: undefined } };
 });
 jest.mock('app/core/device/position');
-const place = jest.mocked(position);
+const positionMock = jest.mocked(position);
 const backend = createBackend();
 
 beforeEach(() => {
-  place.getPosition.mockResolvedValue({ latitude: 30.25, longitude: 120.17 });
+  positionMock.getPosition.mockResolvedValue({ latitude: 30.25, longitude: 120.17 });
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
     const { pathname, search } = new URL(String(address));
     const { body, statusCode } = await backend.inject(pathname + search);
@@ -36,16 +36,19 @@ test.each([
   [['浙江', '杭州', '西湖'], '330106', '杭州市'],
   [['北京市', '北京市', '朝阳区'], '110105', '北京市'],
   [['广东省', '东莞市', '南城街道'], '441900', '东莞市'],
-])('%s has the code %s', async (names, adcode, city) => {
-  place.getPlaceNames.mockResolvedValue(names);
+])('locates %j in region %s, %s', async (names, adcode, city) => {
+  positionMock.getPlaceNames.mockResolvedValue(names);
   expect(await getLocation()).toBe(adcode);
   expect(published()).toEqual({ latitude: 30.25, longitude: 120.17, adcode, city });
 });
 
 test.each([
-  ['a place abroad', () => place.getPlaceNames.mockResolvedValue(['Île-de-France', 'Paris'])],
-  ['a refusal or a device without a position', () => place.getPosition.mockRejectedValue(new Error('off'))],
-])('%s is no location', async (_, prepare) => {
+  ['a place abroad', () => positionMock.getPlaceNames.mockResolvedValue(['Île-de-France', 'Paris'])],
+  [
+    'a device that finds no position, or may not share it',
+    () => positionMock.getPosition.mockRejectedValue(new Error('off')),
+  ],
+])('publishes an empty location for %s', async (_, prepare) => {
   prepare();
   expect(await getLocation()).toBeUndefined();
   expect(published()).toEqual({});

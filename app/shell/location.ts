@@ -6,7 +6,7 @@ import { setStore } from 'app/core/storage/deviceStore';
 import { withTimeout } from 'app/core/withTimeout';
 import { findRegion } from './findRegion';
 
-/** A device may look for its position, or for the names around it, for ever. */
+/** Timeout, because a device may search for its position or the place names forever. */
 const TIMEOUT_MS = 10_000;
 
 async function determineLocation(): Promise<DeviceLocation> {
@@ -16,8 +16,8 @@ async function determineLocation(): Promise<DeviceLocation> {
 }
 
 /**
- * Finds out where the device is and tells the listeners of `location`, who get nothing when it fails. Answers the code
- * of the region.
+ * Finds out where the device is, and triggers the event `location`, with an empty object if that fails. Resolves to the
+ * code of the region.
  */
 export async function getLocation(): Promise<string | undefined> {
   let location: Partial<DeviceLocation> = {};
@@ -30,5 +30,5 @@ export async function getLocation(): Promise<string | undefined> {
   return location.adcode;
 }
 
-/** Keeps the delivery region on the device. */
+/** Stores the delivery region on the device. */
 export const storeRegionId = (regionId?: Id) => setStore('regionId', regionId || settings.defaultRegionId);

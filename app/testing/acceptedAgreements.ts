@@ -1,7 +1,10 @@
 import type { StoreKey } from 'app/core/storage/deviceStore';
 import type { FastifyInstance } from 'fastify';
 
-/** What the device of somebody keeps who has agreed to everything. */
+/**
+ * The stored values of a user who has accepted all agreements. Without them, a test would first have to close the
+ * dialogs.
+ */
 export async function acceptedAgreements(
   server: FastifyInstance,
 ): Promise<Partial<Record<StoreKey, unknown>>> {

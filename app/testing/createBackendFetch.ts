@@ -1,6 +1,6 @@
 import type { FastifyInstance, InjectOptions } from 'fastify';
 
-/** The device's `fetch` with a mall in place of the network; nothing else answers. */
+/** Creates a `fetch` that sends requests to a local backend in the same process. Requests to any other host fail. */
 export function createBackendFetch(server: FastifyInstance, cookie = ''): typeof fetch {
   let session = cookie;
   return async (url, { method = 'GET', headers = {}, body, credentials } = {}) => {

@@ -1,7 +1,7 @@
 import { addNetworkStateListener } from 'expo-network';
 import { AppState, type AppStateStatus } from 'react-native';
 
-/** What those gave who still listen. */
+/** Returns the arguments with which listeners were added, except for those that were removed again. */
 function getActiveListeners<Given extends unknown[]>(
   add: (...given: Given) => { remove: () => void },
 ): Given[] {
@@ -9,9 +9,9 @@ function getActiveListeners<Given extends unknown[]>(
   return calls.filter((_, index) => jest.mocked(results[index].value.remove).mock.calls.length === 0);
 }
 
-/** What a phone tells the app in a test. */
+/** Simulates events of the phone in a test. */
 export const simulateDevice = {
-  /** `background` when somebody leaves the app, and `active` when they are back. */
+  /** Use `background` when the user leaves the app, and `active` when they return. */
   setAppState(state: AppStateStatus) {
     for (const [event, listener] of getActiveListeners(AppState.addEventListener))
       if (event === 'change') listener(state);

@@ -28,26 +28,28 @@ import { createBackendFetch } from './createBackendFetch';
 interface TestAppOptions {
   as?: string;
   show?: ReactElement;
-  /** What the device has kept from an earlier run. */
+  /** Values in the device's storage when the app starts. */
   stored?: Partial<Record<StoreKey, unknown>>;
 }
 
 /**
- * The whole app in a test, with a mall of its own, so that a test speaks like a user:
+ * Renders the whole app, connected to a local backend of its own. Tests use the app like a user:
  *
- *   const { open, press, mall } = await openTestApp({ as: '13800000001' });   // without `as` a guest
- *   mall.addFault('POST /api/cart 500');                                      // see backend/parseFault.ts
+ *   const { open, press, backend } = await openTestApp({ as: '13800000001' });   // a guest if `as` is omitted
+ *   backend.addFault('POST /api/cart 500');                                      // see backend/parseFault.ts
  *   await open('OrderDetail', { orderId: 88 });
  *   await press('取消订单');
  *   await screen.findByText('已取消');
- *   expect(mall.asked('PUT /api/order/cancel')).toHaveLength(1);              // with query, body and status
+ *   expect(backend.requestsTo('PUT /api/order/cancel')).toHaveLength(1);         // with query, body and status
  *
- * `show: <CouponCard ... />` draws a component in place of the screens, with everything around it that it may use.
- * What the phone itself tells, as that somebody comes back to the app, a test says by `simulateDevice`.
- * What an app file keeps in a variable of its own lives as long as the test file.
+ * To test a single component, pass `show: <CouponCard ... />`. It is rendered instead of the screens, and can use the
+ * store, the navigation and dialogs. To simulate events of the phone, such as losing the connection, use
+ * `simulateDevice`.
+ *
+ * Note: variables in the app's modules aren't reset between the tests of a file.
  */
 export async function openTestApp({ as, show, stored }: TestAppOptions = {}) {
-  // The app draws whenever something changes, as on a phone, and not only where a test waits for it.
+  // Let React render after every change, as on a phone, instead of only when a test waits for it.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   await resetDevice();
   const server = createBackend();
@@ -59,7 +61,7 @@ export async function openTestApp({ as, show, stored }: TestAppOptions = {}) {
 
   const running = startApp();
   const { store, navigation } = running;
-  /** No effect runs, the screen stands, what has changed is drawn, and what a new screen asks for is there. */
+  /** Waits until no effect is running, the transition is over, and the new screen has loaded its data and rendered. */
   const settled = async () => {
     for (let idlePolls = 0; idlePolls < IDLE_POLLS; ) {
       await waitFor(() => expect(getRunning(store.getState())).toEqual([]));
@@ -82,31 +84,31 @@ export async function openTestApp({ as, show, stored }: TestAppOptions = {}) {
   );
   shortenErrorOutput(screen.root);
   await settled();
-  // Somebody is there: from here on a test speaks for them.
+  // From here on, the test acts as a user who has touched the screen.
   recordTouch();
 
-  // The app drops what a person can't do: two taps on one control at the same moment.
-  // A timer that began after the app's own also ends after it, however busy the machine is.
+  // Buttons ignore a second press within a second, so `press` waits before it presses the same one again. This timer
+  // starts after the button's own, so it also ends later, even on a busy machine.
   const buttonCooldowns = new Map<string, Promise<void>>();
 
   return {
     store,
     navigation,
     settled,
-    /** Opens a screen as a tap does and waits for its first data; answers whether it stands. */
+    /** Opens a screen as a tap would, and waits for its data. Resolves to whether the screen has opened. */
     open: (async (...target) => {
-      // On a new machine that takes a while, in which no request is to grow old.
+      // Load the screen's module first. On a slow machine this takes so long that requests would time out.
       pageRegistry[target[0]].load();
       const isOpen = await navigation.navigate(...target);
       await settled();
       return isOpen;
     }) as typeof navigation.navigate,
-    /** Goes back from the screen on top. */
+    /** Goes back from the top screen. */
     async back() {
       navigation.goBack();
       await settled();
     },
-    /** Presses the text or label and waits until no effect runs. */
+    /** Presses the element with this text or accessibility label, and waits until no effect is running. */
     async press(text: string) {
       await buttonCooldowns.get(text);
       Toast.hide();
@@ -114,14 +116,14 @@ export async function openTestApp({ as, show, stored }: TestAppOptions = {}) {
       buttonCooldowns.set(text, wait(BUTTON_COOLDOWN_MS));
       await settled();
     },
-    /** Moves the clock forward at once, for the local backend too. */
+    /** Moves the clock forward, in the app and in the local backend. */
     advanceTime,
     backend: {
       state: server.state,
       addFault: (line: string) => void server.state.faults.push(parseFault(line)),
-      /** See `holdResponse`. */
+      /** Holds back a response until the test releases it. See `backend/holdResponse.ts`. */
       holdResponse: (call: string, fault?: Partial<Fault>) => holdResponse(server.state, call, fault),
-      /** The calls of 'GET /api/cart' so far. */
+      /** All requests so far to an endpoint, such as 'GET /api/cart'. */
       requestsTo: (call: string) =>
         server.state.recordedRequests.filter(({ method, path }) => `${method} ${path}` === call),
     },
@@ -130,12 +132,13 @@ export async function openTestApp({ as, show, stored }: TestAppOptions = {}) {
 
 const getRunning = ({ loading, router }: RootState) => [
   ...Object.entries(loading.effects).flatMap(([effect, runs]) => (runs ? [effect] : [])),
-  ...(router.isMoving ? ['a change of screen'] : []),
+  ...(router.isMoving ? ['a transition'] : []),
 ];
 
 /**
- * A look that finds what should be gone tells its name. All that React knows of it is printed in a second, and in ten of
- * them on a busy machine: again at each look, while the app stands still.
+ * Shortens the output of failed assertions on elements, such as `expect(queryByText(...)).toBeNull()` in `waitFor`.
+ * Printing everything that React knows about an element takes up to ten seconds, and `waitFor` does it at every
+ * attempt.
  */
 function shortenErrorOutput(element: object) {
   const toJSON = function (this: ReactTestInstance) {
@@ -149,10 +152,10 @@ const IDLE_POLLS = 3;
 const BUTTON_COOLDOWN_MS = 1020;
 const { now: getTestTime } = Date;
 
-/** Longer than any test. */
+/** Longer than any test takes. */
 const MESSAGE_SECONDS = 1000;
 
-/** Messages stay for as long as a test looks for them, or until the next one or the next tap: a busy machine looks late. */
+/** Keeps toasts visible until the next toast or press, because a test on a busy machine may look for them too late. */
 function keepToastsVisible() {
   for (const kind of ['info', 'success', 'fail', 'offline'] as const) {
     const show = Toast[kind];
@@ -164,7 +167,7 @@ function keepToastsVisible() {
 }
 keepToastsVisible();
 
-/** As after a new installation. */
+/** Resets the stored values and everything that is kept in variables, as if the app had just been installed. */
 async function resetDevice() {
   Date.now = getTestTime;
   setCurrentUser();

@@ -1,7 +1,7 @@
 import { getBackdropUrl, getBadgeUrl, getBannerUrl } from '../images/imageUrls';
 import { DEPARTMENTS } from './catalog/departments';
 
-/** What the operators set, each value a text as their console stores it. */
+/** Remote settings that operators can change. All values are strings, some contain JSON. */
 export const createAppConfiguration = (): Record<string, string> => ({
   'pay.mockpay.enable': 'true',
   'app.bottom.setting': JSON.stringify({

@@ -1,17 +1,17 @@
 import { HOUR } from './seededRandom';
 
-/** The mall's clock on the wall shows China's time, whatever machine the mall runs on. */
+/** All dates and times are in Beijing time, whatever the time zone of this machine is. */
 export const BEIJING_OFFSET = 8 * HOUR;
 
-/** "YYYY-MM-DD HH:mm:ss" */
+/** Returns "YYYY-MM-DD HH:mm:ss". */
 export const formatDateTime = (at: number) =>
   new Date(at + BEIJING_OFFSET).toISOString().slice(0, 19).replace('T', ' ');
 
-/** "YYYY-MM-DD" */
+/** Returns "YYYY-MM-DD". */
 export const formatDate = (at: number) => formatDateTime(at).slice(0, 10);
 
-/** "HH:mm" */
+/** Returns "HH:mm". */
 export const formatTime = (at: number) => formatDateTime(at).slice(11, 16);
 
-/** When a day "YYYY-MM-DD" begins. */
+/** Returns the start of a day given as "YYYY-MM-DD". */
 export const parseDate = (day: string) => Date.parse(`${day}T00:00:00+08:00`);

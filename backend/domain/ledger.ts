@@ -9,7 +9,10 @@ import type { Payment } from './payments/payment';
 import type { Parcel } from './shipping/parcel';
 import type { Transaction } from './wallet/transaction';
 
-/** What people bought, paid, sent back and earned, each fact once; every call works out its answer from them. */
+/**
+ * Everything that has happened: orders, payments, parcels, refunds and so on. Statuses, balances and statistics aren't
+ * stored, but calculated from these records.
+ */
 export const createLedger = () => ({
   orders: [] as Order[],
   payments: [] as Payment[],
@@ -19,13 +22,16 @@ export const createLedger = () => ({
   remarks: [] as OrderRemark[],
   exchanges: [] as Exchange[],
   promoterAssignments: [] as PromoterAssignment[],
-  /** Only what no other fact explains. */
+  /** Only transactions that don't follow from other records. See `wallet/transactions.ts` for the others. */
   transactions: [] as Transaction[],
 });
 
 export type Ledger = ReturnType<typeof createLedger>;
 
-/** The next number of a kind of facts; each kind begins elsewhere, so that a mixed-up id is noticed. */
+/**
+ * Returns the next id of a list. Each list starts at another `first`, so that passing an id of the wrong type fails
+ * instead of finding another record.
+ */
 export const getNextId = (facts: { id: number }[], first: number) =>
   facts.reduce((highest, { id }) => Math.max(highest, id), first - 1) + 1;
 
@@ -35,7 +41,10 @@ export function findOrder({ orders }: Ledger, id: number): Order {
   return order;
 }
 
-/** Finds the facts of an order among all of a kind. Facts are only ever added, so that each is looked at once. */
+/**
+ * Returns a function that finds the records of an order without searching the whole list. It works only because records
+ * are never removed.
+ */
 function indexByOrder<Fact>(orderIdsOf: (fact: Fact) => number[]) {
   const indexes = new WeakMap<Fact[], { size: number; facts: Map<number, Fact[]> }>();
   return (all: Fact[], orderId: number): readonly Fact[] => {

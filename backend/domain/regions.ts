@@ -4,7 +4,7 @@ import { DIVISIONS } from './regions.generated';
 export interface Region {
   id: number;
   name: string;
-  /** 1 province, 2 city, 3 district, 4 street */
+  /** 1 province, 2 city, 3 district, 4 street. */
   level: number;
   parentId: number;
   pinyin?: string;
@@ -37,16 +37,16 @@ export const getChildRegions = (parentId: number) =>
 export const getRegionsOfLevel = (level: number) =>
   [...REGIONS.values()].filter((region) => region.level === level);
 
-/** Province, city and district of a region, as far as it lies that deep. */
+/** Returns the region after its parents, from the province downwards. */
 export function getRegionPath(id: number): Region[] {
   const region = REGIONS.get(id);
   if (!region) return [];
   return [...getRegionPath(region.parentId), region];
 }
 
-/** The region that prices and stock are asked for; the app always has one. */
+/** Returns the path of the region that prices and stock depend on. The default is a district of Qingdao. */
 export function getDeliveryRegion(id: number | undefined): Region[] {
   const path = getRegionPath(id ?? DEFAULT_REGION);
-  if (!path.length) throw new HttpError(400, `"addressId" ${id} is no region`);
+  if (!path.length) throw new HttpError(400, `no region has the addressId ${id}`);
   return path;
 }

@@ -1,4 +1,7 @@
-/** A number from `from` to `to` that is always the same for a seed: the shop looks alike at every start. */
+/**
+ * Returns a number from `from` to `to`. The same seed always returns the same number, so that the seed data are the
+ * same after every start.
+ */
 export function seededNumber(seed: string | number, from: number, to: number): number {
   let hash = 2166136261;
   for (const sign of String(seed)) hash = Math.imul(hash ^ sign.charCodeAt(0), 16777619) >>> 0;

@@ -1,4 +1,5 @@
 import type { DrawingName } from './appliances/index';
+import { embedAppIcon } from './iconsAndDocuments';
 import type { BannerTheme } from './imageUrls';
 import { createSvg, defineItemGradients, drawItemInFrame } from './itemScenes';
 import type { Finish } from './paint';
@@ -7,7 +8,7 @@ import { circle, linearGradient, path, radialGradient, rect, stroke, text } from
 export interface Palette {
   from: string;
   to: string;
-  /** Text on the ground, and the accent of small marks. */
+  /** The color of text. Small decorations use `accent`. */
   ink: string;
   accent: string;
 }
@@ -25,13 +26,16 @@ export const defineBackground = ({ from, to }: Palette) =>
   linearGradient('ground', [0.9, 1], [0, from], [1, to]) +
   radialGradient('halo', [0, '#fff', 0.7], [0.6, '#fff', 0.18], [1, '#fff', 0]);
 
-/** Chinese signs are as wide as high, others about half. */
+/** The width of a text relative to its font size. Chinese characters are square, others take about half the width. */
 const measureText = (words: string) =>
   [...words].reduce((sum, sign) => sum + (sign > '\u2e80' ? 1 : 0.56), 0);
 export const fitFontSize = (words: string, room: number, max: number) =>
   Math.min(max, room / measureText(words));
 
-/** Headline, product and colour mood for designed pages: side by side when wide, one above the other when high. */
+/**
+ * A banner for campaign pages with a headline and an item. They are next to each other on wide banners, and stacked on
+ * high ones.
+ */
 export function drawBanner(
   size: string,
   mood: BannerTheme,
@@ -84,9 +88,23 @@ export function drawBanner(
   );
 }
 
+/** The background of an item's poster. Cards cover everything except the top, so logo and name are there. */
+export const drawItemPosterBackground = (name: string, slogan: string) =>
+  createSvg(
+    750,
+    1334,
+    linearGradient('ground', [0.6, 1], [0, '#12b5ae'], [1, '#00767c']),
+    rect(0, 0, 750, 1334, 0, 'url(#ground)'),
+    circle(700, 60, 220, '#fff', { opacity: 0.08 }),
+    circle(20, 1290, 260, '#fff', { opacity: 0.08 }),
+    embedAppIcon(222, 46, 58, '#ffffff'),
+    text(298, 94, 52, '#fff', name, { 'font-weight': 700, 'letter-spacing': 4 }),
+    text(375, 148, 26, '#fff', slogan, { 'text-anchor': 'middle', 'letter-spacing': 4, opacity: 0.85 }),
+  );
+
 const FEATURE_THEMES: BannerTheme[] = ['paper', 'ocean', 'forest', 'dawn', 'night'];
 
-/** One page of an item's detail: headline, line, and the goods below. */
+/** An illustrated section of an item's detail tab: headline, text, and the item below. */
 export function drawFeature(name: DrawingName, finish: Finish, title: string, line: string): string {
   const palette = THEMES[FEATURE_THEMES[(title.length + title.charCodeAt(0)) % FEATURE_THEMES.length]];
   return createSvg(

@@ -11,5 +11,5 @@ const drawing = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 80 36">${g
   ...letters,
 )}</svg>`;
 
-/** The picture whose letters a person types; always the same ones here. */
+/** The captcha image. It always shows the same letters, so that tests can enter them. */
 export const CAPTCHA_IMAGE = `data:image/svg+xml;base64,${Buffer.from(drawing).toString('base64')}`;

@@ -1,6 +1,6 @@
 import { HttpError } from '../httpError';
 import { DRAWINGS, type DrawingName } from './appliances/index';
-import { drawBanner, drawFeature } from './banners';
+import { drawBanner, drawFeature, drawItemPosterBackground } from './banners';
 import { drawMapTile } from './drawMapTile';
 import {
   drawAvatar,
@@ -28,6 +28,7 @@ import {
   drawCoupon,
   drawLabeledIcon,
   drawRoundIcon,
+  drawSignboard,
   drawStep,
   drawTile,
 } from './tiles';
@@ -36,7 +37,7 @@ type Draw = (...parts: string[]) => string;
 
 const goods = (name: string, finish: string) => {
   if (!(name in DRAWINGS) || !(finish in FINISHES))
-    throw new HttpError(404, `nobody draws ${name} in ${finish}`);
+    throw new HttpError(404, `no drawing of ${name} in ${finish}`);
   return [name as DrawingName, finish as Finish] as const;
 };
 
@@ -46,7 +47,7 @@ const VIEWS: Record<string, (name: DrawingName, finish: Finish) => string> = {
   close: drawCloseUp,
 };
 
-/** What the first part of a picture's address asks for; `address.ts` makes these addresses. */
+/** The drawing functions, by the first part of the image's path. `imageUrls.ts` builds the URLs. */
 const KINDS: Record<string, Draw> = {
   goods: (name, finish, view) => (VIEWS[view] ?? drawInStudio)(...goods(name, finish)),
   measures: (name, finish, measures) => drawDimensions(...goods(name, finish), measures),
@@ -62,6 +63,8 @@ const KINDS: Record<string, Draw> = {
   ticket: drawCoupon,
   emblem: drawBadge,
   backdrop: drawBackdrop,
+  signboard: (color, name, finish) => drawSignboard(color, ...goods(name, finish)),
+  itemPoster: drawItemPosterBackground,
   showroom: drawShowroom,
   icon: (name, finish) => drawItemIcon(...goods(name, finish)),
   avatar: drawAvatar,
@@ -80,9 +83,9 @@ const KINDS: Record<string, Draw> = {
   map: drawMapTile,
 };
 
-/** Draws a picture from its path alone, such as "goods/crossDoor/white/studio.svg". */
+/** Draws an image from its path alone, such as "goods/crossDoor/white/studio.svg". */
 export function drawImage(path: string): string {
   const [kind, ...parts] = path.replace(/\.svg.*$/, '').split('/');
-  if (!(kind in KINDS)) throw new HttpError(404, `nobody draws ${path}`);
+  if (!(kind in KINDS)) throw new HttpError(404, `no images of this kind: ${path}`);
   return KINDS[kind](...parts);
 }

@@ -20,23 +20,23 @@ const PARTS: Record<string, [latitude: number, longitude: number]> = {
   大学路: [36.0645, 120.3352],
 };
 
-/** The coast runs from the west to the north-east; south of it is the sea. */
+/** The latitude of the coast. It runs from west to northeast, and the sea is south of it. */
 const coastAt = (longitude: number) =>
   36.015 + 0.25 * Math.max(longitude - 120.42, 0) + 0.008 * Math.sin(longitude * 160);
 
-/** The lines of a grid of so many degrees that cross a span. */
+/** The grid lines between two coordinates. `step` is the distance between lines in degrees. */
 const linesIn = (from: number, to: number, step: number) =>
   Array.from(
     { length: Math.max(0, Math.floor(to / step) - Math.ceil(from / step) + 1) },
     (_, index) => Math.ceil(from / step) + index,
   );
 
-/** From here on streets have names, and blocks have parks. */
+/** The lowest zoom level with street names and parks. */
 const NEAR = 11;
-/** Names reach so far over the edge of their tile: the next one draws the rest. */
+/** Street names can extend this many pixels into the next tile, which has to draw the rest of them. */
 const REACH = 64;
 
-/** A piece of a simple map: sea, parks, streets and what they are called. */
+/** Draws a tile of a simple map with sea, parks, streets and names. */
 export function drawMapTile(z: string, x: string, y: string): string {
   const [zoom, column, line] = [z, x, y].map(Number);
   const corner = { x: column * TILE_SIZE, y: line * TILE_SIZE };
@@ -50,13 +50,13 @@ export function drawMapTile(z: string, x: string, y: string): string {
     latitude: (north.latitude + south.latitude) / 2,
     longitude: (north.longitude + south.longitude) / 2,
   };
-  /** Nearer by, there are smaller streets between the larger ones. */
+  /** Halve the distance between streets with each zoom level, so that smaller streets appear. */
   const step = 0.02 * 2 ** (13 - zoom);
   const across = linesIn(south.latitude, north.latitude, step);
   const down = linesIn(north.longitude, south.longitude, step);
   const widthOf = (index: number) => (index % 2 === 0 ? 8 : 4);
 
-  // Each tile begins where the one before has ended.
+  // Calculate the coast from the map's coordinates, so that it continues on the next tile.
   const shore = Array.from({ length: TILE_SIZE / 16 + 1 }, (_, index) => {
     const left = index * 16;
     const { longitude } = toCoordinates({ x: corner.x + left, y: corner.y }, zoom);

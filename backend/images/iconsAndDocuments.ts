@@ -20,7 +20,7 @@ import {
   text,
 } from './svg';
 
-/** Goods alone on nothing, cut out square. */
+/** The item without a background, cropped to a square. */
 export function drawItemIcon(name: DrawingName, finish: Finish): string {
   const { draw, box } = getDrawing(name);
   const side = Math.max(box[2], box[3]) * 1.08;
@@ -74,9 +74,9 @@ const BRANDS: Record<string, [latin: string, colour: string, motto: string]> = {
   小曜: ['XIAOYAO', '#f26522', '年轻的第一台'],
 };
 
-/** The drawings of the app's own icons, of which the maker's sign is one. */
+/** Reads the shapes of one of the app's icons. The brand's logo is one of them. */
 const readAppIcon = (name: string) => {
-  if (!/^[\w-]+$/.test(name)) throw new HttpError(404, `nobody draws ${name}`);
+  if (!/^[\w-]+$/.test(name)) throw new HttpError(404, `no icon or document is named ${name}`);
   const drawing = readFileSync(join(__dirname, `../../app/images/icons/${name}.svg`), 'utf8');
   return drawing.match(/viewBox="(?<box>[^"]+)"[^>]*>(?<shapes>.*)<\/svg>/s)?.groups ?? {};
 };
@@ -86,7 +86,7 @@ export function embedAppIcon(x: number, y: number, size: number, color: string, 
   return `<svg x="${x}" y="${y}" width="${size}" height="${size}" viewBox="${box}" fill="${color}">${shapes}</svg>`;
 }
 
-/** A subject of articles. */
+/** The icon of an article menu. */
 export const drawTopicIcon = (name: string) =>
   createSvg(200, 200, '', embedAppIcon(10, 10, 180, '#00aaa6', name));
 
@@ -112,7 +112,7 @@ const BANK_SIGNS: Record<string, [word: string, colour: string]> = {
   301: ['交', '#1d3f8b'],
 };
 
-/** A coin with the first word of a bank's name. */
+/** A bank's logo: a circle with the first character of its name. */
 export function drawBankLogo(id: string): string {
   const [word, color] = BANK_SIGNS[id] ?? ['银', '#59626b'];
   return createSvg(
@@ -140,7 +140,7 @@ export const drawShareCard = () =>
     text(200, 350, 22, '#d6f4f3', '好家电 懂生活', { 'text-anchor': 'middle', 'letter-spacing': 3 }),
   );
 
-/** The front of a shop, with its name over the door. */
+/** A storefront with the store's name above the door. */
 export function drawStorefront(name: string): string {
   const color = seededChoice(name, ['#00898c', '#a8434a', '#2f5d86', '#5f7a6e']);
   return createSvg(
@@ -179,7 +179,7 @@ export function drawBlankCard(size: string): string {
   return createSvg(width, height, '', rect(0, 0, width, height, 8, '#fff'));
 }
 
-/** An issued invoice, as far as anybody reads it. */
+/** An issued invoice, with only the fields that matter in the app. */
 export const drawInvoice = (kind: string, number: string, title: string, amount: string) =>
   createSvg(
     900,
@@ -201,7 +201,7 @@ export const drawInvoice = (kind: string, number: string, title: string, amount:
     text(828, 594, 36, '#262626', `¥${amount}`, { 'text-anchor': 'end', 'font-weight': 600 }),
   );
 
-/** What an office certifies, each line as "what：value". */
+/** An official certificate. Each line looks like "name：value". */
 export const drawCertificate = (title: string, ...lines: string[]) =>
   createSvg(
     900,
@@ -247,7 +247,7 @@ export const drawRule = (title: string, line: string) =>
     text(375, 195, 28, '#262626', line, { 'text-anchor': 'middle' }),
   );
 
-/** All rules on one page, each as "what it is about：what it says". */
+/** All rules on one page. Each text looks like "title：rule". */
 export function drawRulesPage(title: string, line: string, ...texts: string[]): string {
   const height = 250 + texts.length * 176;
   return createSvg(

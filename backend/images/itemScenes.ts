@@ -14,7 +14,7 @@ import {
   text,
 } from './svg';
 
-/** It stretches as a photograph does. */
+/** Creates an SVG that stretches to any size, as a photo does. */
 export const createSvg = (width: number, height: number, definitions: string, ...content: string[]) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="none"><defs>${definitions}</defs>${content.join('')}</svg>`;
 
@@ -30,7 +30,7 @@ const DUSK = linearGradient(
 
 export const defineItemGradients = (finish: Finish) => definePaintGradients(finish) + SHADOW + DUSK;
 
-/** The goods with the shadow they throw, on their own square. */
+/** Draws the item and its shadow. */
 function drawItem(name: DrawingName, finish: Finish): string {
   const { draw, placement, box } = getDrawing(name);
   const [x, y, width, height] = box;
@@ -43,7 +43,10 @@ function drawItem(name: DrawingName, finish: Finish): string {
   return shadow + draw(getPaint(finish));
 }
 
-/** The goods as large as a frame allows: on its ground when they stand, in its middle when they hang. */
+/**
+ * Draws the item as large as the frame allows. Standing items are at the bottom of the frame, hanging ones in its
+ * middle.
+ */
 export function drawItemInFrame(
   name: DrawingName,
   finish: Finish,
@@ -65,14 +68,17 @@ export function drawItemInFrame(
 const BACKDROP = radialGradient('backdrop', [0, '#ffffff'], [0.55, '#f8f9fa'], [1, '#eceff1']);
 const backdrop = rect(0, 0, 800, 800, 0, '#eceff1') + ellipse(390, 350, 640, 600, 'url(#backdrop)');
 
-/** How high goods stand in a quiet studio: the tall fill it, a kettle doesn't grow to a refrigerator. */
+/**
+ * The frame for the item in the studio. Small items don't fill the image, so that a kettle doesn't look as large as a
+ * refrigerator.
+ */
 const studioFrame = (name: DrawingName): BoundingBox => {
   const { placement, box } = getDrawing(name);
   const height = Math.min(640, box[3] * 1.2);
   return placement === 'wall' ? [70, 90, 660, 620] : [70, 400 + height / 2 - 640, 660, 640];
 };
 
-/** The quiet studio of lists and of the first picture of an item. */
+/** The item in front of a plain background. Lists and the first image of an item page show it. */
 export const drawInStudio = (name: DrawingName, finish: Finish) =>
   createSvg(
     800,
@@ -82,7 +88,7 @@ export const drawInStudio = (name: DrawingName, finish: Finish) =>
     drawItemInFrame(name, finish, studioFrame(name), 1.2),
   );
 
-/** From near by, running out of the picture, before a wall in the goods' own colour. */
+/** A close-up that is cut off by the edge of the image, in front of a wall in the item's color. */
 export function drawCloseUp(name: DrawingName, finish: Finish): string {
   const { box } = getDrawing(name);
   const scale = Math.max(1.45, 600 / box[2]);
@@ -105,7 +111,7 @@ const ROOM_FRAMES: Record<string, BoundingBox> = {
   wall: [190, 110, 420, 320],
 };
 
-/** At home. */
+/** The item in a furnished room. */
 export function drawAtHome(name: DrawingName, finish: Finish): string {
   const { room, placement } = getDrawing(name);
   const frame: BoundingBox =
@@ -131,7 +137,7 @@ const arrow = (from: [number, number], to: [number, number], words: string) => {
   ].join('');
 };
 
-/** Width and height beside the goods, the depth below, as "833x655x1905" in millimetres. */
+/** The item with its dimensions. `measures` is width, depth and height in millimeters, such as "833x655x1905". */
 export function drawDimensions(name: DrawingName, finish: Finish, measures: string): string {
   const [width, depth, height] = measures.split('x').map((part) => `${Math.round(Number(part) / 10)} cm`);
   const { box } = getDrawing(name);

@@ -1,6 +1,6 @@
 import { darken, lighten, linearGradient, mixColors, radialGradient } from './svg';
 
-/** The colours that goods come in, with the name that shoppers choose them by. */
+/** The colors of the items, with the names that users see. */
 export const FINISHES = {
   white: { name: '雪瓷白', base: '#eef0f1' },
   silver: { name: '星际银', base: '#c3c9ce' },
@@ -15,9 +15,9 @@ export const FINISHES = {
 
 export type Finish = keyof typeof FINISHES;
 
-/** What a drawing paints with: every colour follows from the finish, lit from the upper left. */
+/** The colors that a drawing uses. All of them are calculated from the item's color, with light from the upper left. */
 export interface Paint {
-  /** A flat front, a round front, the side that turns away. */
+  /** Gradients for flat fronts, round fronts and the side of an item. */
   front: string;
   round: string;
   side: string;
@@ -25,7 +25,7 @@ export interface Paint {
   light: string;
   edge: string;
   gap: string;
-  /** Marks printed on the front. */
+  /** Printed text and symbols. */
   print: string;
   glass: string;
   metal: string;

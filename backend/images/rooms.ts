@@ -1,7 +1,7 @@
 import type { Room } from './appliances/index';
 import { circle, ellipse, linearGradient, path, radialGradient, rect, repeat, stroke } from './svg';
 
-/** Where the wall ends, and where a worktop lies in rooms that have one. */
+/** Y coordinates of the floor line and, in rooms that have one, the worktop. */
 export const FLOOR_Y = 628;
 export const WORKTOP_Y = 560;
 
@@ -45,7 +45,7 @@ const plant = (x: number, y: number, size = 1) => {
   ].join('');
 };
 
-/** Morning light through a window that the picture doesn't show. */
+/** Light that falls through a window outside of the image. */
 const daylight =
   path('M470 0H640L330 628H160Z', '#fff', { opacity: 0.3 }) +
   path('M672 0H742L432 628H362Z', '#fff', { opacity: 0.22 });

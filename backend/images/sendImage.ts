@@ -1,7 +1,9 @@
 import type { FastifyReply, FastifyRequest } from 'fastify';
 import sharp from 'sharp';
 
-/** As an image service hands a picture out, in the size asked for: "750x0,fixed". */
+/**
+ * Converts an SVG to a bitmap, as the image service does. `size` looks like "750x0,fixed"; 0 keeps the aspect ratio.
+ */
 function rasterize(drawing: string, format: 'webp' | 'png', size = '') {
   const [width, height] = size.split(/[x,]/).map(Number);
   return sharp(Buffer.from(drawing))
@@ -10,7 +12,10 @@ function rasterize(drawing: string, format: 'webp' | 'png', size = '') {
     .toBuffer();
 }
 
-/** A browser gets the drawing itself; a phone can't draw it everywhere and gets a photograph. */
+/**
+ * Sends an SVG to clients that accept it, and a bitmap to all others, because Android can't display SVG images
+ * everywhere.
+ */
 export async function sendImage(
   request: FastifyRequest,
   reply: FastifyReply,

@@ -2,7 +2,7 @@ import { createSvg, defineItemGradients, drawItemInFrame } from './itemScenes';
 import { defineRoomGradients, FLOOR_Y } from './rooms';
 import { ellipse, group, linearGradient, path, rect, repeat, stroke, text } from './svg';
 
-/** Where things stand in the showroom, in a picture of 750 by 720. A page puts its tap areas there. */
+/** The positions of the items in the image, which is 750 by 720. The campaign page uses them for its tap areas. */
 export const SHOWROOM_AREAS = {
   fridge: [38, 196, 190, 430],
   hood: [318, 120, 190, 150],
@@ -14,7 +14,7 @@ export const SHOWROOM_AREAS = {
 const cabinet = (x: number, width: number) =>
   rect(x, 440, width, 192, 0, '#f2ede4') + rect(x + 6, 448, width - 12, 176, 4, '#e9e2d6');
 
-/** A whole kitchen of the mall's goods. */
+/** A kitchen that is furnished with our items. */
 export const drawShowroom = (title: string, line: string) =>
   createSvg(
     750,

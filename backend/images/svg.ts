@@ -1,4 +1,4 @@
-/** The few shapes that all pictures are made of. Numbers are units of the picture's own square. */
+/** Additional attributes for the shapes below, such as `opacity`. All drawings consist of these shapes. */
 export type SvgAttributes = Record<string, string | number>;
 
 const attributes = (more: SvgAttributes) =>
@@ -39,7 +39,7 @@ export const group = (more: SvgAttributes, ...children: string[]) =>
 
 const escapeXml = (words: string) => words.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-const FONT = "'Noto Sans CJK SC','PingFang SC','Microsoft YaHei',sans-serif";
+export const FONT = "'Noto Sans CJK SC','PingFang SC','Microsoft YaHei',sans-serif";
 
 export const text = (
   x: number,
@@ -60,14 +60,14 @@ const stops = (list: Stop[]) =>
     )
     .join('');
 
-/** From (0,0) to (x,y) of the painted shape. */
+/** The gradient runs from the shape's upper left corner to (x, y), where (1, 1) is its lower right corner. */
 export const linearGradient = (id: string, [x, y]: [number, number], ...list: Stop[]) =>
   `<linearGradient id="${id}" x1="0" y1="0" x2="${x}" y2="${y}">${stops(list)}</linearGradient>`;
 
 export const radialGradient = (id: string, ...list: Stop[]) =>
   `<radialGradient id="${id}">${stops(list)}</radialGradient>`;
 
-/** Repeats a shape, as for slits, holes and buttons. */
+/** Repeats a shape, for example for slits, holes and buttons. */
 export const repeat = (count: number, draw: (index: number) => string) =>
   Array.from({ length: count }, (_, index) => draw(index)).join('');
 

@@ -4,7 +4,7 @@ import { embedAppIcon } from './iconsAndDocuments';
 import type { BannerTheme } from './imageUrls';
 import { createSvg, defineItemGradients, drawItemInFrame } from './itemScenes';
 import type { Finish } from './paint';
-import { circle, group, lighten, linearGradient, path, rect, stroke, text } from './svg';
+import { circle, FONT, group, lighten, linearGradient, path, rect, stroke, text } from './svg';
 
 const rounded = (width: number, height: number, radius: number, ...content: string[]) =>
   `<clipPath id="card"><rect width="${width}" height="${height}" rx="${radius}"/></clipPath>${group(
@@ -12,7 +12,10 @@ const rounded = (width: number, height: number, radius: number, ...content: stri
     ...content,
   )}`;
 
-/** Words above, goods below: the parts of a picture grid. They stand on their own cards with air between them. */
+/**
+ * One image of an image grid: text above, an item below. The card has a transparent margin, so that there is space
+ * between the images.
+ */
 export function drawTile(
   size: string,
   mood: BannerTheme,
@@ -62,7 +65,7 @@ export function drawTile(
   );
 }
 
-/** One of several steps, told by a sign. */
+/** One step of an explanation, with an icon. */
 export const drawStep = (name: string, title: string, line: string) =>
   createSvg(
     239,
@@ -84,7 +87,7 @@ export const drawStep = (name: string, title: string, line: string) =>
 
 const TINTS = ['#e3f4f2', '#fdebdd', '#e6effa', '#f1ecfa', '#fdf1d6', '#e8f3e4', '#fbe6e4', '#eceff2'];
 
-/** A round icon of a goods category. */
+/** A round icon for a category. */
 export const drawRoundIcon = (name: DrawingName, finish: Finish, tint: string) =>
   createSvg(
     120,
@@ -94,7 +97,7 @@ export const drawRoundIcon = (name: DrawingName, finish: Finish, tint: string) =
     drawItemInFrame(name, finish, [14, 14, 92, 92], 1),
   );
 
-/** A goods category as a picture of its own, with its name under it. */
+/** An icon for a category, with its name below it. */
 export const drawLabeledIcon = (name: DrawingName, finish: Finish, tint: string, label: string) =>
   createSvg(
     140,
@@ -105,7 +108,7 @@ export const drawLabeledIcon = (name: DrawingName, finish: Finish, tint: string,
     text(70, 148, 24, '#262626', label, { 'text-anchor': 'middle' }),
   );
 
-/** A coupon to tap: what it is worth, from which sum on, and for what. */
+/** A coupon with its value, the minimum price and what it is for. */
 export function drawCoupon(amount: string, condition: string, scope: string): string {
   const [width, height, gap] = [234, 148, 6];
   const right = width - gap;
@@ -118,14 +121,14 @@ export function drawCoupon(amount: string, condition: string, scope: string): st
       `M${gap + 14} ${gap}H${right - 14}q14 0 14 14V84a10 10 0 0 0 0 20v${bottom - 118}q0 14 -14 14H${gap + 14}q-14 0 -14 -14V104a10 10 0 0 0 0 -20V${gap + 14}q0 -14 14 -14z`,
       'url(#paper)',
     ),
-    `<text x="${width / 2}" y="56" text-anchor="middle" fill="#d9161c" font-weight="700" font-family="sans-serif"><tspan font-size="22">¥</tspan><tspan font-size="46">${amount.replace(/\D/g, '')}</tspan></text>`,
+    `<text x="${width / 2}" y="56" text-anchor="middle" fill="#d9161c" font-weight="700" font-family="${FONT}"><tspan font-size="22">¥</tspan><tspan font-size="46">${amount.replace(/\D/g, '')}</tspan></text>`,
     text(width / 2, 80, 18, '#a8512f', condition, { 'text-anchor': 'middle' }),
     stroke(`M${gap + 16} 94H${right - 16}`, '#f0b9a0', 2, { 'stroke-dasharray': '5 6' }),
     text(width / 2, 124, 20, '#d9161c', scope, { 'text-anchor': 'middle', 'font-weight': 600 }),
   );
 }
 
-/** Behind the signs of shops and people. */
+/** A plain background for the headers of shops and employees. */
 export function drawBackdrop(size: string): string {
   const [width, height] = size.split('x').map(Number);
   return createSvg(
@@ -141,7 +144,18 @@ export function drawBackdrop(size: string): string {
   );
 }
 
-/** What stands in the middle of the tab bar. */
+/** A shop's signboard. Its middle is the shop's logo, because some screens show only a square of it. */
+export const drawSignboard = (color: string, name: DrawingName, finish: Finish) =>
+  createSvg(
+    750,
+    256,
+    defineItemGradients(finish) + linearGradient('ground', [1, 1], [0, lighten(color, 0.2)], [1, color]),
+    rect(0, 0, 750, 256, 0, 'url(#ground)'),
+    group({ opacity: 0.6 }, embedAppIcon(290, 43, 170, '#ffffff')),
+    drawItemInFrame(name, finish, [520, 24, 200, 208], 0.6),
+  );
+
+/** The icon in the middle of the tab bar. */
 export const drawBadge = (word: string) =>
   createSvg(
     176,

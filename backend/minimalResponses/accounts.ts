@@ -5,7 +5,7 @@ const login = pickFields('userId id accessToken redirect', {
 });
 const sent = pickFields('sendMsg success isExist isAvailable isLDAP message');
 
-/** Logins, registrations, passwords and codes. */
+/** Endpoints for logins, registrations, passwords and SMS codes. */
 export const accounts: Record<string, Transform> = {
   'GET /api/user/hasLogin': pickFields('isLogin _csrf', {
     result: pickFields('id name shopId accessToken', { extra: pickFields('accessToken') }),

@@ -26,7 +26,7 @@ const material = pickFields(
   'id type title subtitle mainImage listArrayMainImage read readNum atype updatedAt',
 );
 
-/** Messages, articles and materials. */
+/** Endpoints for messages, articles and marketing material. */
 export const articlesAndMaterials: Record<string, Transform> = {
   'GET /api/msg/center/message/notice/count/all': numberAsText,
   'GET /api/msg/center/web/type/list': arrayOf(

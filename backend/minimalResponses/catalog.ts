@@ -26,7 +26,7 @@ const otherAttributes = arrayOf(
   pickFields('group groupName', { otherAttributes: arrayOf(pickFields('attrKey attrVal image')) }),
 );
 
-/** A word is a text or a record that names it. */
+/** Search terms may be strings, or objects with a `name`. */
 const words = arrayOf((word) => (typeof word === 'string' ? { name: word } : word));
 
 const review = pickFields(
@@ -86,7 +86,7 @@ export const address = pickFields(
    isDefault updatedAt`,
 );
 
-/** Goods, from the search to the payment. */
+/** Endpoints for searches, items, the cart and the checkout. */
 export const catalog: Record<string, Transform> = {
   'GET /api/search': pickFields('brands backCategories', {
     entities: pagedListOf(card),

@@ -9,7 +9,7 @@ import {
 } from './transforms';
 
 const bill: Transform = (value) => ({
-  // Of what is no withdrawal it says nothing about a bank.
+  // Only withdrawals have bank data in `extraJson`.
   extraJson: '',
   ...(pickFields(
     `id type source remark flowType fee amount flowFee shopOrderId afterSaleId txSn createdAt settleDate happenedAt
@@ -57,7 +57,7 @@ const months = pagedListOf(
   ),
 );
 
-/** Wallets, bills, commissions and what promoters bring. */
+/** Endpoints for wallets, bills, commissions and promoters. */
 export const earnings: Record<string, Transform> = {
   'GET /api/quorvel/newretail/wallet/accounts/status': pickFields(
     'isOpenAccountSuccess payStatus bankStatus',

@@ -11,7 +11,10 @@ import { sellerOrders } from './sellerOrders';
 import { shops } from './shops';
 import type { Transform } from './transforms';
 
-/** What the terse mall says of each call. */
+/**
+ * Converts the response of each endpoint to a minimal one. The keys are method and route pattern, such as `GET
+ * /api/item/:id`.
+ */
 export const MINIMAL_RESPONSES: Record<string, Transform> = {
   ...catalog,
   ...promotions,

@@ -17,7 +17,7 @@ const shopSign = pickFields(
    refererCnName refererMobile`,
 );
 
-/** Accounts and what members are offered. */
+/** Endpoints for the user's account, profile and membership. */
 export const members: Record<string, Transform> = {
   'GET /api/quorvel/user/:id': pickFields('id name username isRetailer extra'),
   'GET /api/user/my-profile': pickFields(

@@ -23,7 +23,7 @@ const invoices = arrayOf(
 
 export const presale = pickFields({ behaviorParams: pickFields('skuWithPresaleTimeInfo') });
 
-/** What every record of a line has in common; each call has its own way to say the line's attributes. */
+/** Fields that order lines have in all endpoints. `names` and `attributes` add those of a single endpoint. */
 export const orderLine = (names: string, attributes: Record<string, Transform>) =>
   pickFields(`id itemId itemName skuId skuImage originFee quantity ${names}`, {
     extra: pickFields('itemType isInstall isGift giftSkuId commentRefundFee outFrom'),
@@ -33,7 +33,7 @@ export const orderLine = (names: string, attributes: Record<string, Transform>) 
 const ORDER = `shopOrderOperations autoCancelTime shipAt confirmAt commentAt isPresale isDepositPay isFinalPay
   dispatchedGlobalDiscount totalDiscountOfSkuOrders`;
 
-/** An order as the shopper and as the shop get it: they differ in the order's head, its lines and a few fields more. */
+/** An order in the buyer's or the seller's view. `names` and `parts` contain the fields in which they differ. */
 export const orderDetail = (
   names: string,
   parts: { shopOrder: Transform; line: Transform } & Record<string, Transform>,

@@ -9,7 +9,7 @@ import {
   truthyValue,
 } from './transforms';
 
-/** Amounts and times of an offer are numbers or their texts. */
+/** The times of promotions may be strings instead of numbers. */
 const times = { startAt: numberAsText, endAt: numberAsText };
 export const promotion = pickFields('id name type', {
   ...times,

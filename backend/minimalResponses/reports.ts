@@ -2,17 +2,17 @@ import { arrayOf, pickFields, type Transform } from './transforms';
 
 const withYesterday = (names: string) => `${names} ${names.replace(/\w+/g, '$&Yesterday')}`;
 
-/** It says nothing of rows where there are none. */
+/** Omits `data` if the report has no rows. */
 const report = (names: string) => {
   const rows = arrayOf(pickFields(names));
   return pickFields('summaryAt', { data: (data) => ((data as unknown[]).length ? rows(data) : undefined) });
 };
 const ranking = (figure: string) => report(`mainImage name specification ${withYesterday(figure)}`);
-const unlessNone: Transform = (figure) => figure || undefined;
-const hours = arrayOf(pickFields('showTime subTerminal', { pv: unlessNone, uv: unlessNone }));
+const omitZero: Transform = (figure) => figure || undefined;
+const hours = arrayOf(pickFields('showTime subTerminal', { pv: omitZero, uv: omitZero }));
 const chart = pickFields('summaryAt', { data: hours, compared: hours });
 
-/** The figures of the data centre. */
+/** Endpoints for the sales and traffic reports. */
 export const reports: Record<string, Transform> = {
   'GET /api/quorvel/report/app/main/all': pickFields(
     `summaryAt payFee payCount ${withYesterday('orderFee orderCount payFeePerUser orderToPayTakeRate pv uv')}`,

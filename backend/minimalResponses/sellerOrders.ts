@@ -7,7 +7,7 @@ const sold = (names: string, head: string) =>
     line: orderLine(names, { skuAttrs: attributeValues }),
   });
 
-/** What a shop sees of its orders. */
+/** Endpoints for the orders of a partner shop. */
 export const sellerOrders: Record<string, Transform> = {
   'GET /api/quorvel/seller/order/paging': pagedListOf(
     sold(

@@ -1,6 +1,6 @@
 import { arrayOf, numberAsText, pickFields, type Transform, truthyValue } from './transforms';
 
-/** Stores and partner shops. */
+/** Endpoints for stores and partner shops. */
 export const shops: Record<string, Transform> = {
   'GET /api/quorvel/address/cis/getNearShop': arrayOf(
     pickFields(

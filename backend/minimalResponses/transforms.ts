@@ -1,31 +1,34 @@
-/** How the terse mall says something: what it makes of the mall's own value. */
+/** Converts a value of the local backend's response to the form that the real server may send. */
 export type Transform = (value: unknown) => unknown;
 
 const keepValue: Transform = (value) => value;
 
-/** A number as its text. */
+/** Converts a number to a string. */
 export const numberAsText: Transform = (value) => (typeof value === 'number' ? String(value) : value);
 
-/** A record as its JSON text. */
+/** Converts an object to a JSON string. */
 export const recordAsJson =
-  (say: Transform): Transform =>
+  (transform: Transform): Transform =>
   (value) =>
-    typeof value === 'object' && value !== null ? JSON.stringify(say(value)) : value;
+    typeof value === 'object' && value !== null ? JSON.stringify(transform(value)) : value;
 
-/** What the mall sends as JSON text, as the record itself. */
+/** Converts a JSON string to an object. */
 export const jsonAsRecord =
-  (say: Transform): Transform =>
+  (transform: Transform): Transform =>
   (value) =>
-    typeof value === 'string' && value ? say(JSON.parse(value)) : value;
+    typeof value === 'string' && value ? transform(JSON.parse(value)) : value;
 
 export const arrayOf =
-  (say: Transform): Transform =>
+  (transform: Transform): Transform =>
   (value) =>
-    Array.isArray(value) ? value.map(say) : value;
+    Array.isArray(value) ? value.map(transform) : value;
 
 type Fields = Record<string, Transform>;
 
-/** A record with these fields alone: `row('id status', { fee: digits })`, `row({ item: row('name') })`. */
+/**
+ * Keeps only these fields of an object, and transforms the values in `others`: `pickFields('id status', { fee:
+ * numberAsText })`. Without fields to keep unchanged, omit the string: `pickFields({ item: pickFields('name') })`.
+ */
 export function pickFields(names: string | Fields, others: Fields = {}): Transform {
   if (typeof names !== 'string') return pickFields('', names);
   const fields = [
@@ -36,15 +39,18 @@ export function pickFields(names: string | Fields, others: Fields = {}): Transfo
     if (typeof value !== 'object' || value === null) return value;
     const given = new Map(Object.entries(value));
     return Object.fromEntries(
-      fields.filter(([name]) => given.has(name)).map(([name, say]) => [name, say(given.get(name))]),
+      fields
+        .filter(([name]) => given.has(name))
+        .map(([name, transform]) => [name, transform(given.get(name))]),
     );
   };
 }
 
-export const pagedListOf = (say: Transform): Transform => pickFields('total empty', { data: arrayOf(say) });
+export const pagedListOf = (transform: Transform): Transform =>
+  pickFields('total empty', { data: arrayOf(transform) });
 
-/** Of an answer that only says yes, another yes. */
+/** Replaces `true` by a list, for endpoints that only report success. The app must accept any truthy value. */
 export const truthyValue: Transform = (value) => (value === true ? [1] : value && true);
 
-/** A success that nothing is read of. */
+/** Removes the body, for endpoints whose response the app doesn't need. */
 export const emptyBody: Transform = () => undefined;

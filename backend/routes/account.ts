@@ -6,7 +6,7 @@ import { HttpError } from '../httpError';
 import { integer, optional, parseFields, text } from '../parseFields';
 import { getCurrentUser, requireUser, setReferer } from '../session';
 
-/** What the app reads of an account right after start and login. */
+/** Account data that the app loads after the start and after a login. */
 export function accountRoutes(app: FastifyInstance) {
   app.get('/api/user/my-profile', (request) => {
     const { id, username, nickname, realName, mobile, o2oMobile, email, avatar, birthday, gender } =
@@ -31,11 +31,14 @@ export function accountRoutes(app: FastifyInstance) {
     (request) => getShareInfo(app.state, requireUser(request)).shopInfo ?? {},
   );
 
-  /** Whose share brought the visitor, and under which id they share themselves: their own, or the one that brought them. */
+  /**
+   * Called when a visitor opens a share link, to remember whose link it was. Returns the sharer's data, and the id with
+   * which the visitor shares links: their own, or the sharer's for guests.
+   */
   app.post('/api/quorvel/share/track/v2', (request) => {
     const { shareId } = parseFields(request.query, { shareId: optional(text), isCsd: optional(text) });
     const [, digits] = shareId?.match(/^[SU](\d+)$/) ?? [];
-    if (shareId && !digits) throw new HttpError(400, `"${shareId}" is no share id`);
+    if (shareId && !digits) throw new HttpError(400, `"${shareId}" isn't a valid share id`);
     const person = getCurrentUser(request);
     const sharer = digits ? app.state.people.find(({ id }) => id === Number(digits)) : person;
     if (sharer && sharer.id !== person?.id) setReferer(request, sharer.id);

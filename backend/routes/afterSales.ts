@@ -53,7 +53,7 @@ const requireRole = (request: FastifyRequest, role: Role) =>
   (role === 'buyer' ? requireUser : requireSeller)(request);
 
 export function afterSaleRoutes(app: FastifyInstance) {
-  /** What is asked for: a whole order, or one of its lines. */
+  /** Finds the whole order (`level` 1) or the order line that a refund is requested for. */
   const target = (
     request: FastifyRequest,
     role: Role,

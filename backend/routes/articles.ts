@@ -4,7 +4,7 @@ import { PAGE_FIELDS, paginate } from '../pagination';
 import { idList, integer, nonEmptyText, optional, parseFields, text } from '../parseFields';
 import { getCurrentUser, requireUser } from '../session';
 
-/** A list names its articles; their texts come with the article itself. */
+/** Lists don't include the text of each article. */
 const withoutText = ({ content: _content, ...article }: StoredArticle) => article;
 
 export function articleRoutes(app: FastifyInstance) {
@@ -26,7 +26,7 @@ export function articleRoutes(app: FastifyInstance) {
     return true;
   });
 
-  /** Notices below a menu, each with whether the shop's owner has opened it. */
+  /** The notices in these menus, with whether the user has read them. */
   const noticesBelow = (request: FastifyRequest, menuIds: number[]) => {
     const { id } = requireUser(request);
     return app.state.articles
@@ -69,7 +69,7 @@ export function articleRoutes(app: FastifyInstance) {
     parseFields(request.params, { ids: idList }).ids.map((id) => byId(id) ?? null),
   );
 
-  /** Words are looked for below a menu too; without them its own articles are listed. */
+  /** With a search term, searches the menu and its submenus. Without one, lists the articles of the menu itself. */
   for (const path of ['/api/quorvel/article/search', '/api/quorvel/article/search/o2o']) {
     app.get(path, (request) => {
       const query = parseFields(request.query, {

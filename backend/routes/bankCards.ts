@@ -1,6 +1,6 @@
 import { AccountType } from 'app/domain/bankCard';
 import type { FastifyInstance } from 'fastify';
-import { merchantBanks } from '../domain/wallet/banks';
+import { sellerBanks } from '../domain/wallet/banks';
 import { startBankVerification } from '../domain/wallet/bankVerification';
 import { requireWallet, setBankCard } from '../domain/wallet/wallets';
 import { HttpError } from '../httpError';
@@ -9,7 +9,7 @@ import { requireUser } from '../session';
 
 const ACCOUNT = {
   userName: nonEmptyText,
-  bankName: oneOf(...merchantBanks.map(({ bankName }) => bankName)),
+  bankName: oneOf(...sellerBanks.map(({ bankName }) => bankName)),
   bankId: nonEmptyText,
   bankAccountNumber: nonEmptyText,
   bankAccountName: nonEmptyText,
@@ -20,7 +20,7 @@ const CARD_NUMBER = /^[1-9]\d{15,18}$/;
 const REMOVED = 20;
 const BOUND = 53;
 
-/** The accounts that wallets pay to: one for each. */
+/** The bank account that withdrawals go to. Each wallet has at most one. */
 export function bankCardRoutes(app: FastifyInstance) {
   const bank = '/api/quorvel/newretail/trade/bank';
 
@@ -29,7 +29,7 @@ export function bankCardRoutes(app: FastifyInstance) {
     return card ? [card] : [];
   });
 
-  /** The bank sends a code to the card's owner, who binds it with that. */
+  /** Starts to add a bank card. The user completes it with the bank's SMS code. */
   app.post(`${bank}/add`, (request) => {
     const { id } = requireUser(request);
     const { idcard, userName, ...card } = parseFields(request.body, {
@@ -58,7 +58,7 @@ export function bankCardRoutes(app: FastifyInstance) {
       bankCityId: nonEmptyText,
     });
     if (app.state.wallets.get(id)?.card) return { status: 40, message: '已绑定银行卡，请先删除原银行卡' };
-    const existing = merchantBanks.find((one) => String(one.id) === sent.bankId);
+    const existing = sellerBanks.find((one) => String(one.id) === sent.bankId);
     const { bankAccountType, bankName, bankAccountNumber, bankAccountName, phone } = sent;
     setBankCard(app.state, id, {
       bankAccountType,

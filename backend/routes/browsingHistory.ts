@@ -5,7 +5,7 @@ import { integer, nonEmptyText, optional, parseFields } from '../parseFields';
 import { requireUser } from '../session';
 
 export function browsingHistoryRoutes(app: FastifyInstance) {
-  /** One group a day, the newest first; an item stands once on a day. */
+  /** Groups the opened items by day, newest first. Each item is listed once per day. */
   app.get('/api/quorvel/browsing/item', (request) => {
     const { begin, end } = parseFields(request.query, { begin: nonEmptyText, end: nonEmptyText });
     const person = requireUser(request);

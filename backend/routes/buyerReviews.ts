@@ -28,7 +28,7 @@ import { requireUser } from '../session';
 
 const SCORE = optional(oneOf(1, 2, 3, 4, 5));
 
-/** What somebody thinks of the things they bought. */
+/** The user's reviews of items that they have bought. */
 export function buyerReviewRoutes(app: FastifyInstance) {
   const shown = ({ comment, tagIds, replies }: Review) => [
     {
@@ -97,7 +97,7 @@ export function buyerReviewRoutes(app: FastifyInstance) {
     return true;
   });
 
-  /** Takes back a follow-up. */
+  /** Deletes the follow-up to a review. */
   app.put('/api/buyer/comment/status/update', (request) => {
     const person = requireUser(request);
     const { commentId } = parseFields(request.body, { commentId: integer, status: oneOf(-1) });

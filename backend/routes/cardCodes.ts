@@ -11,7 +11,7 @@ import { requireUser } from '../session';
 
 const toDeviceKey = ({ id }: Person, deviceCode: string) => `${id} ${deviceCode}`;
 
-/** Card codes are shown on devices whose user has proved to have the account's mobile phone. */
+/** Card codes are only shown on devices on which the user has verified the account's mobile number. */
 export function cardCodeRoutes(app: FastifyInstance) {
   const isTrusted = (person: Person, deviceCode: string) =>
     app.state.trustedDevices.has(toDeviceKey(person, deviceCode));

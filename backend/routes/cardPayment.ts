@@ -8,7 +8,7 @@ import { HttpError } from '../httpError';
 import { integer, listOf, nonEmptyText, oneOf, optional, parseFields, text } from '../parseFields';
 import { catchRejection } from './payments';
 
-/** Paying by bank card needs no login: the code that the bank sends is the proof. */
+/** These endpoints need no login, because the bank's SMS code verifies the buyer. */
 export function cardPaymentRoutes(app: FastifyInstance) {
   const CARD_ORDERS = { orderIds: listOf(nonEmptyText), stage: optional(integer) };
   const cardOrders = ([joined = '']: string[]) =>

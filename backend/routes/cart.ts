@@ -18,7 +18,7 @@ import { getRequestedShopId, requireUser } from '../session';
 
 const RELATIONS = listOf(objectOf({ valueAddSkuId: integer, valueAddQuantity: integer }));
 
-/** The cart as a guest's device keeps it. */
+/** A guest's cart. It is stored on the device until the user logs in. */
 const GUEST_CART = {
   channel: appChannel,
   addressId: optional(integer),
@@ -47,7 +47,8 @@ export function cartRoutes(app: FastifyInstance) {
   const guestLines = (request: FastifyRequest) => {
     const { cartItems, addressId } = parseFields(request.body, GUEST_CART);
     const lines = cartItems.map(({ skuId, quantity, snapshotPrice, valueAddRelations }) => {
-      if (quantity < 1) throw new HttpError(400, `line ${skuId} has quantity ${quantity}`);
+      if (quantity < 1)
+        throw new HttpError(400, `the quantity of SKU ${skuId} must be at least 1, not ${quantity}`);
       const { sku } = findSku(app.state.catalog, skuId);
       return {
         skuId,

@@ -26,7 +26,7 @@ import {
   toCheckoutShops,
 } from './checkoutFields';
 
-/** From the goods in hand to the order. */
+/** The checkout: previewing an order and placing it. */
 export function checkoutRoutes(app: FastifyInstance) {
   app.get('/api/quorvel/order/preview', (request) => {
     const { data, receiverInfoId } = parseFields(request.query, {
@@ -104,7 +104,7 @@ export function checkoutRoutes(app: FastifyInstance) {
     const submitted = sent.quorvelSubmittedSkusByShops;
     const points = submitted[0]?.usePoint ?? 0;
     if (Math.round(Number(sent.integral) * POINTS_PER_YUAN) !== points)
-      throw new HttpError(400, `${points} points aren't worth ${sent.integral} yuan`);
+      throw new HttpError(400, `"integral" is ${sent.integral} yuan, but ${points} points were sent`);
     const context = getPurchaseContext(request, sent.receiverInfoId);
     if (points > getBalance(app.state, context.buyer.id, 'points')) throw new HttpError(400, '积分不足');
     const wanted = {

@@ -7,7 +7,10 @@ import { getDeliveryRegion } from '../domain/regions';
 import { anything, type FieldParser, integer, listOf, objectOf, oneOf, optional, text } from '../parseFields';
 import { requireUser } from '../session';
 
-/** An id; null, 0, -1 and the empty text are "none", and only a missing field leaves the choice open. */
+/**
+ * The id of a promotion. Null, 0, -1 and an empty string mean that the buyer wants none. If the field is missing, the
+ * buyer hasn't chosen yet.
+ */
 export const promotionChoice: FieldParser<PromotionChoice> = (value, name) =>
   value === undefined
     ? undefined
@@ -63,11 +66,11 @@ export const SUBMITTED_SHOPS = listOf(
 
 type SubmittedLine = ReturnType<typeof SUBMITTED_LINES>[number];
 type SubmittedShop = ReturnType<typeof SUBMITTED_SHOPS>[number];
-/** SKU ids of the services that were really chosen. */
+/** Leaves out services with the quantity 0. The app sends them too, although the buyer hasn't selected them. */
 export const getChosenServiceIds = (relations: ReturnType<typeof SERVICES> = []) =>
   relations.filter(({ valueAddQuantity }) => valueAddQuantity > 0).map(({ valueAddSkuId }) => valueAddSkuId);
 
-/** Who asks, and where it goes; without an address the mall's own region counts. */
+/** The buyer and the region that the order goes to. Without an address, it is the default region. */
 export const getPurchaseContext = (
   request: FastifyRequest,
   receiverInfoId: number | undefined,
@@ -78,7 +81,10 @@ export const getPurchaseContext = (
   return { state, buyer, region: getDeliveryRegion(address ? address.regionId : undefined) };
 };
 
-/** Services stand in a submission as entries of their own, and once more with their line. */
+/**
+ * Converts submitted lines for `priceCheckout`. Skips the lines for services, because each item's line lists its
+ * services too.
+ */
 export const toCheckoutLines = (catalogue: Catalog, submitted: SubmittedLine[]): CheckoutLine[] =>
   submitted
     .filter(({ skuId }) => findSku(catalogue, skuId).goods.item.type !== 6)

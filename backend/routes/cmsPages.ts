@@ -5,7 +5,7 @@ import { integer, nonEmptyText, oneOf, parseFields } from '../parseFields';
 
 const release = oneOf('0', '1');
 
-/** The pages that operators lay out. */
+/** Campaign pages that operators have created in the CMS. */
 export function cmsPageRoutes(app: FastifyInstance) {
   const response = (isAskedFor: (page: CmsPage) => boolean) => {
     const page = app.state.cmsPages.find(isAskedFor);

@@ -28,7 +28,7 @@ const RULES = [
   ['退货怎么办', '退货退款后，对应的佣金同时取消'],
 ];
 
-/** Commissions of the sales network: the orders behind them, past months, and what pays how much. */
+/** The commissions of employees, partner shops and promoters: orders, monthly settlements and the rates of items. */
 export function commissionRoutes(app: FastifyInstance) {
   const mineOf = ({ id }: Person, all: Earning[]) => all.filter(({ personId }) => personId === id);
 
@@ -41,7 +41,7 @@ export function commissionRoutes(app: FastifyInstance) {
       orderId: optional(integer),
     });
     const all = getAllEarnings(app.state);
-    // A member's reward leads to its order, whatever else that earned.
+    // If the app requests a single order, include its member reward, because the list of rewards links to it.
     const parts: EarningKind[] = [
       ...(refererType ? [] : ['own' as const]),
       'promoter',
@@ -91,7 +91,7 @@ export function commissionRoutes(app: FastifyInstance) {
     getPartnerIncome(app.state, requireUser(request)),
   );
 
-  /** Employees by what is due to them for this month. */
+  /** Ranks employees by their sales of this month. */
   app.get('/api/quorvel/share/orders/rank', (request): SalesRankEntry[] => {
     requireUser(request);
     const all = getAllEarnings(app.state);
@@ -114,7 +114,9 @@ export function commissionRoutes(app: FastifyInstance) {
 
   const isPaidOut = (month: string) => getPayoutDate(month) <= app.state.now();
 
-  /** One row for a month that sold something or was paid out. */
+  /**
+   * Returns the month's settlement as a list with one row, or with none if the month had neither sales nor a payout.
+   */
   const settlements = (request: FastifyRequest) => {
     const { settleMonth } = parseFields(request.query, { settleMonth: calendarMonth });
     const income = getMonthlyIncome(app.state, requireUser(request), settleMonth);
@@ -135,7 +137,7 @@ export function commissionRoutes(app: FastifyInstance) {
   app.get('/api/quorvel/share/settle/paging', settlements);
   app.get('/api/quorvel/share/o2o/settle/paging', settlements);
 
-  /** The address of a picture, as plain text. */
+  /** The URL of the receipt's image, as plain text. */
   app.get('/api/quorvel/share/payment/receipt', (request, reply) => {
     const { settleMonth } = parseFields(request.query, { settleMonth: calendarMonth });
     const { realName } = requireUser(request);

@@ -45,7 +45,7 @@ export function couponRoutes(app: FastifyInstance) {
     };
   });
 
-  /** Coupons that the mall gives for putting an item into the cart. */
+  /** Gives the user coupons for adding certain items to the cart, and returns them. */
   app.get('/api/quorvel/coupon/sendment/find-cart-coupons', (request) => {
     const { skuId } = parseFields(request.query, { skuId: integer });
     const person = requireUser(request);
@@ -58,7 +58,7 @@ export function couponRoutes(app: FastifyInstance) {
     return given.map(({ promotion }) => promotion);
   });
 
-  /** What gives coupons out by a word or a number: each leads to one coupon. */
+  /** Coupons for the forms on campaign pages. Users have to enter the `word` or, if there is none, a mobile number. */
   const sendments: Record<number, { couponId: number; word?: string }> = {
     9401: { couponId: 7001, word: '会员日快乐' },
     9402: { couponId: 7002 },

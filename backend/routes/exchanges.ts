@@ -12,7 +12,7 @@ import { PAGE_FIELDS, paginate } from '../pagination';
 import { anything, integer, nonEmptyText, optional, parseFields } from '../parseFields';
 import { requireUser } from '../session';
 
-/** Goods for points, as the mall's operators group them. */
+/** Items that can be exchanged for points, in the groups that the app shows. */
 const POINTS_GROUPS = [
   { groupName: '千分好物', itemIds: [90301, 90302, TEST_ITEMS.virtualPointsItem] },
   { groupName: '品质生活', itemIds: [90303, TEST_ITEMS.tooManyPoints] },

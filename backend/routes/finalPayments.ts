@@ -8,7 +8,7 @@ import { integer, listOf, objectOf, parseFields } from '../parseFields';
 import { requireUser } from '../session';
 import { promotionChoice } from './checkoutFields';
 
-/** The rest of a presale, with a promotion of its own. */
+/** The final payment of a presale, which can have a promotion of its own. */
 export function finalPaymentRoutes(app: FastifyInstance) {
   const query = (request: FastifyRequest, orderId: number): [PurchaseContext, Order] => {
     const buyer = requireUser(request);

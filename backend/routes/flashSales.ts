@@ -27,7 +27,7 @@ export function flashSaleRoutes(app: FastifyInstance) {
         !promotion.extra.blackRegionIds,
     );
 
-  /** The sales that begin at these times of the day, the earliest first. */
+  /** The flash sales that start at the requested times of the day, earliest first. */
   const shows = (request: FastifyRequest): SeckillShow[] => {
     const { times = '' } = parseFields(request.query, { times: optional(nonEmptyText), channel: integer });
     const query = times.split(',').map((time) => (time.includes(':') ? time : `${time.padStart(2, '0')}:00`));
@@ -49,7 +49,7 @@ export function flashSaleRoutes(app: FastifyInstance) {
   };
   app.get('/api/quorvel/seckill-promotion/shows', shows);
 
-  /** The one that runs, or else the next. */
+  /** The running flash sale, or the next one if none is running. */
   app.get('/api/quorvel/seckill-promotion/shows/current', (request): Partial<SeckillShow> => {
     const all = shows(request);
     return all.findLast(({ isCurrent }) => isCurrent) ?? all[0] ?? {};

@@ -7,7 +7,7 @@ import { sendImage } from '../images/sendImage';
 const STILL = join(__dirname, '../images/video.jpg');
 const VIDEO = join(__dirname, '../images/video.mp4');
 
-/** A player asks for the part from which it is to go on. */
+/** Sends only the part of the video that the player requests, so that users can skip forward. */
 function sendByteRange(reply: FastifyReply, file: Buffer, range = '') {
   reply.header('accept-ranges', 'bytes');
   const [, from, to] = range.match(/^bytes=(\d+)-(\d*)$/) ?? [];
@@ -19,9 +19,9 @@ function sendByteRange(reply: FastifyReply, file: Buffer, range = '') {
     .send(file.subarray(Number(from), end));
 }
 
-/** Every picture is drawn from its address alone; a size asked for in the query changes no drawing. */
+/** Draws every image from its URL. The `size` in the query only scales the result. */
 export function imageRoutes(app: FastifyInstance) {
-  // With a wish for the image service, a moment of the film as a picture.
+  // With image service parameters, returns a still frame of the video.
   app.get<{ Querystring: Record<string, string> }>('/img/video.mp4', ({ query, headers }, reply) =>
     'x-oss-process' in query
       ? reply.type('image/jpeg').send(readFileSync(STILL))

@@ -30,12 +30,16 @@ import {
 } from '../parseFields';
 import { requireUser } from '../session';
 
-/** The first four signs choose, the fifth says whether it is settled. */
+/**
+ * `typeStr` consists of flags, such as "111110". The first four select these kinds of earnings, the fifth selects
+ * settled ones.
+ */
 const EARNING_KINDS: EarningKind[] = ['goods', 'own', 'contribution', 'reward'];
 
 const flags: FieldParser<string> = (value, name) => {
   const signs = nonEmptyText(value, name);
-  if (!/^[01]{5}0$/.test(signs)) throw new HttpError(400, `${name} should be six flags: ${signs}`);
+  if (!/^[01]{5}0$/.test(signs))
+    throw new HttpError(400, `"${name}" must be five flags (0 or 1) followed by a 0, not ${signs}`);
   return signs;
 };
 
@@ -50,12 +54,12 @@ const BILLS = {
   source: optional(oneOf(2)),
 };
 
-/** The shop's own goods. */
+/** `accountGoal` of bills for the shop's own items. */
 const OWN_ACCOUNT = 2;
 const PARTNER_SHOP = 3;
 const PAID_OUT = 3;
 
-/** The same reward in the words of the seller's calls. */
+/** Converts a reward to the field names of the seller endpoints. */
 const toSellerReward = (row: MemberReward): SettleMemberReward => {
   const { userName, commission, commissionStatus = 0, status, refundStatus, afterSaleId } = row;
   const isTakenBack = afterSaleId !== undefined && refundStatus === 1;
@@ -71,7 +75,7 @@ const toSellerReward = (row: MemberReward): SettleMemberReward => {
   };
 };
 
-/** What people in the sales network earn, and how their money moves. */
+/** Earnings, bills and wallet transactions of employees, partner shops and promoters. */
 export function incomeRoutes(app: FastifyInstance) {
   app.get('/api/quorvel/share/orders/statistics', (request) => {
     const { month } = parseFields(request.query, { month: optional(calendarMonth) });
@@ -86,7 +90,8 @@ export function incomeRoutes(app: FastifyInstance) {
   const bills = (request: FastifyRequest, isPayers: boolean) => {
     const { typeStr, startAt, endAt, type, ...page } = parseFields(request.query, BILLS);
     const { id } = requireUser(request);
-    // A month's bill tells what has happened, the list behind an estimate all of it. That one names no page size.
+    // A monthly bill contains only past transactions, but the list behind an estimate contains all expected ones. The
+    // app requests estimates of payers without a page size.
     const isBill = isPayers ? page.pageSize !== undefined : type === 2;
     const until = dayStart(endAt);
     const chosen = EARNING_KINDS.filter((_, place) => typeStr[place] === '1');
@@ -121,7 +126,7 @@ export function incomeRoutes(app: FastifyInstance) {
       from: parseDate(happenedAtStart),
       until: Math.min(parseDate(happenedAtEnd), now()),
     };
-    // Only the whole bill holds what promoters brought in.
+    // Only the complete bill contains the commissions from sales of promoters.
     const chosen = flowTypes ? parts.filter((part) => part !== 'contribution') : parts;
     const all = getShopBills(app.state, requireUser(request).id, {
       kinds: chosen,
@@ -152,7 +157,7 @@ export function incomeRoutes(app: FastifyInstance) {
     shopRewards(request, getRewardRefunds),
   );
 
-  /** Of one month: what came in, with its tax, or what was taken out. */
+  /** The wallet transactions of a month: payouts and taxes (`type` 1) or withdrawals (2). */
   app.get('/api/quorvel/Wallet/Log/paging', (request) => {
     const query = parseFields(request.query, {
       ...PAGE_FIELDS,

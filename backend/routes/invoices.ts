@@ -65,7 +65,7 @@ export function invoiceRoutes(app: FastifyInstance) {
     return true;
   });
 
-  /** Open to everybody who knows an order's number; the captcha keeps machines from trying them all. */
+  /** Anyone who knows an order's number can look up its invoices. The captcha prevents automated guessing. */
   app.get('/api/quorvel/invoice/V2', (request): InvoiceQueryResult => {
     const { orderId, captcha } = parseFields(request.query, { orderId: nonEmptyText, captcha: nonEmptyText });
     if (captcha.toLowerCase() !== CAPTCHA) return { errMsg: '验证码错误' };

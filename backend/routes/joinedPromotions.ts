@@ -11,7 +11,7 @@ import { PAGE_FIELDS, paginate } from '../pagination';
 import { parseFields } from '../parseFields';
 import { requireUser } from '../session';
 
-/** What somebody takes part in. */
+/** The bookings, presales and other promotions that the user takes part in. */
 export function joinedPromotionRoutes(app: FastifyInstance) {
   const booked = (person: Person, type: number) =>
     app.state.campaigns

@@ -1,7 +1,7 @@
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import { getBannerUrl } from '../images/imageUrls';
 
-/** The pages of the mall's older website that still stand. */
+/** Pages of the old website that the app still opens. */
 export function legacyWebsiteRoutes(app: FastifyInstance) {
   app.get('/special_activity_page/tuiguang.html', (_request, reply) =>
     reply.type('text/html; charset=utf-8').send(`<!doctype html>

@@ -5,7 +5,7 @@ import { HttpError } from '../httpError';
 import { anything, flag, nonEmptyText, oneOf, optional, parseFields, text } from '../parseFields';
 import { getCurrentUser, logIn, logOut, requireUser, resumeSession, type Session } from '../session';
 
-/** The app sends the Base64 of the typed password, backwards. */
+/** The app sends the password Base64-encoded and reversed. */
 const decodePassword = (sent: string) => Buffer.from([...sent].reverse().join(''), 'base64').toString('utf8');
 
 export const toLoginResult = (person: Person, { accessToken }: Session) => ({
@@ -15,7 +15,10 @@ export const toLoginResult = (person: Person, { accessToken }: Session) => ({
   extra: { source: person.extra.source, accessToken },
 });
 
-/** "login-13800000001": by what another site of the maker has its visitor logged in. */
+/**
+ * A ticket with which another website of the brand opens the app, so that the visitor is logged in there too. Example:
+ * "login-13800000001".
+ */
 const LOGIN_TICKET = /^login-(\d{11})$/;
 
 export function loginRoutes(app: FastifyInstance) {
@@ -66,7 +69,7 @@ export function loginRoutes(app: FastifyInstance) {
     return toLoginResult(person, logIn(request, reply, person));
   });
 
-  /** Links the social account that the person came with. */
+  /** Logs in a user who came from a social network, to link that account. The backend doesn't store the link. */
   app.post('/api/usercenter/mobile/login', (request, reply) => {
     const { username, password } = parseFields(request.body, {
       username: nonEmptyText,
@@ -78,7 +81,7 @@ export function loginRoutes(app: FastifyInstance) {
     return toLoginResult(person, logIn(request, reply, person));
   });
 
-  /** Whose the social account is that gave this code; "linked" is the one of the first shopper. */
+  /** Logs in the user whose social account belongs to this code. Only the code "linked" belongs to one: 13800000001. */
   app.get('/api/usercenter/mobile/token', (request, reply) => {
     const { code } = parseFields(request.query, { code: nonEmptyText });
     const person = code === 'linked' ? app.state.people[0] : undefined;
@@ -86,7 +89,7 @@ export function loginRoutes(app: FastifyInstance) {
     return { userId: person?.id };
   });
 
-  /** A computer shows this address as a code; whoever opens it with their login is logged in there. */
+  /** Called when the user scans the QR code of the website's login page, to log in there. */
   app.get('/api/quorvel/user/qr/scan', (request) => {
     parseFields(request.query, { uuid: nonEmptyText });
     return requireUser(request).id;

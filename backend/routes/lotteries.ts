@@ -50,7 +50,7 @@ export function lotteryRoutes(app: FastifyInstance) {
     );
   });
 
-  /** Where the newest prize that has to be sent goes. */
+  /** Sets the delivery address of the newest physical prize that has none yet. */
   app.put('/api/lottery-promotion/:id/receiver-info', (request) => {
     const person = requireUser(request);
     const lottery = byId(parseFields(request.params, { id: integer }).id);

@@ -8,7 +8,7 @@ import { requireUser } from '../session';
 const CHANNEL = { channel: oneOf<MaterialChannel>('0', '1') };
 const QUERY = { ...PAGE_FIELDS, ...CHANNEL, type: optional(oneOf(1, 2, 3, 10)), title: optional(text) };
 
-/** The menus whose articles are good to pass on. */
+/** Menus whose articles sellers can share too. */
 const SHARED_MENUS = [7, 8];
 
 const toMaterial = ({
@@ -30,7 +30,7 @@ const toMaterial = ({
   atype: quorvelMenu?.name,
 });
 
-/** What those who sell pass on to their customers. */
+/** Marketing material that sellers share with their customers. */
 export function materialRoutes(app: FastifyInstance) {
   function find(personId: number, channel: MaterialChannel, title = ''): MaterialItem[] {
     const { materials, articles, materialReads, articleReads } = app.state;
@@ -52,7 +52,7 @@ export function materialRoutes(app: FastifyInstance) {
     return paginate(type ? found.filter((material) => material.type === type) : found, page);
   });
 
-  /** Of every type, whichever the page is of. */
+  /** Counts the matches of every type, for the tabs of the screen. It ignores the `type` in the query. */
   app.get('/api/quorvel/material/selectCountByType', (request) => {
     const { channel, title } = parseFields(request.query, QUERY);
     const found = find(requireUser(request).id, channel, title);

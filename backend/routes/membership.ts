@@ -5,7 +5,7 @@ import { PAGE_FIELDS, paginate } from '../pagination';
 import { parseFields } from '../parseFields';
 import { requireUser } from '../session';
 
-/** The growth that each level begins with, V1 to V5. */
+/** The growth points that are needed for the levels V1 to V5. */
 const GROWTH_BY_LEVEL = [0, 1000, 15_000, 25_000, 50_000];
 
 export function membershipRoutes(app: FastifyInstance) {

@@ -6,7 +6,7 @@ import { integer, oneOf, parseFields } from '../parseFields';
 import { requireUser } from '../session';
 
 export function messageRoutes(app: FastifyInstance) {
-  /** A person's messages, the newest first. */
+  /** The user's messages, newest first. */
   const messagesOf = (request: FastifyRequest, typeId?: number) => {
     const { id } = requireUser(request);
     return app.state.messages

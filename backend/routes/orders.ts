@@ -30,16 +30,16 @@ export function orderRoutes(app: FastifyInstance) {
   const query = (request: FastifyRequest) =>
     byId(request, parseFields(request.query, { orderId: integer }).orderId);
 
-  const formerOf = (order: Order) => getOrderStatus(app.state, order).baseStatus;
-  /** The mall itself shows those of all shops, a partner's only its own. */
-  const shown = (request: FastifyRequest) => {
+  const getBaseStatus = (order: Order) => getOrderStatus(app.state, order).baseStatus;
+  /** The user's orders at all shops or, in a partner shop, only the orders at that shop. */
+  const getVisibleOrders = (request: FastifyRequest) => {
     const shop = getRequestedShopId(request);
     return getBuyerOrders(app.state, requireUser(request)).filter(
       ({ timestamps, shopId }) => !timestamps.deleted && (shop === OWN_SHOP_ID || shopId === shop),
     );
   };
 
-  const holds = ({ id, lines }: Order, words: string) =>
+  const matchesSearch = ({ id, lines }: Order, words: string) =>
     String(id).includes(words) ||
     lines.some(({ skuId }) => findSku(app.state.catalog, skuId).goods.item.name.includes(words));
 
@@ -50,17 +50,17 @@ export function orderRoutes(app: FastifyInstance) {
       id: optional(integer),
       orderIdOrItemName: optional(text),
     });
-    const orders = shown(request).filter(
+    const orders = getVisibleOrders(request).filter(
       (order) =>
         (!id || order.id === id) &&
-        (!orderIdOrItemName || holds(order, orderIdOrItemName.trim())) &&
-        (statusStr === undefined || formerOf(order) === statusStr),
+        (!orderIdOrItemName || matchesSearch(order, orderIdOrItemName.trim())) &&
+        (statusStr === undefined || getBaseStatus(order) === statusStr),
     );
     const { data, ...rest } = paginate(orders, page);
     return { data: data.map((order) => toOrderDetail(app.state, order)), ...rest };
   });
 
-  /** Several ids may stand joined by "、": then the first order is told. */
+  /** The id can contain several orders, joined by "、". Returns the first one. */
   app.get<ById>('/api/quorvel/order/:id/detail', (request) =>
     toOrderDetail(
       app.state,
@@ -74,7 +74,10 @@ export function orderRoutes(app: FastifyInstance) {
 
   app.get('/api/quorvel/order/count', (request): OrderCount => {
     const person = requireUser(request);
-    const orders = shown(request).map((order) => ({ order, standing: getOrderStatus(app.state, order) }));
+    const orders = getVisibleOrders(request).map((order) => ({
+      order,
+      standing: getOrderStatus(app.state, order),
+    }));
     const count = (status: number) => orders.filter(({ standing }) => standing.baseStatus === status).length;
     const received = orders.flatMap(({ order, standing: status }) =>
       order.lines.filter(

@@ -7,7 +7,7 @@ import { integer, nonEmptyText, oneOf, optional, parseFields } from '../parseFie
 
 const PATH = '/_mall/gateway';
 
-/** This machine under its other name: to a browser and to the app that is another site. */
+/** This server under its other host name. For browsers and the app, it is another website. */
 function getOtherOrigin({ protocol, host }: FastifyRequest) {
   const [name, port] = host.split(':');
   return `${protocol}://${name === 'localhost' ? '127.0.0.1' : 'localhost'}${port ? `:${port}` : ''}`;
@@ -31,16 +31,16 @@ ${content}
 
 const RETURN_FIELDS = { back: optional(oneOf('cashier')) };
 
-/** Where a provider leads a browser back to, and what it says there. */
+/** The URL to which a payment provider redirects the browser, with the result of the payment in its query. */
 function getCashierUrl({ channel, orderIds, fee }: Payment, trade_status: string) {
-  const said: Record<string, string> =
+  const result: Record<string, string> =
     channel === 'alipay-wap'
       ? { trade_status, total_fee: (fee / 100).toFixed(2), body: String(orderIds[0]) }
       : { wechatpayh5: '1', orderIds: JSON.stringify(orderIds) };
-  return `/cashier/?${new URLSearchParams(said)}`;
+  return `/cashier/?${new URLSearchParams(result)}`;
 }
 
-/** The payment provider's side: a page to pay on, and the picture of a code that leads there. */
+/** Simulates payment providers: a page on which the user pays, and a QR code that opens it. */
 export function paymentGatewayRoutes(app: FastifyInstance) {
   const paymentIn = ({ params }: { params: { id: string } }) => {
     const id = integer(params.id, 'id');
@@ -75,7 +75,7 @@ export function paymentGatewayRoutes(app: FastifyInstance) {
     reply.redirect(`${getOtherOrigin(request)}${getCashierUrl(paymentIn(request), 'TRADE_CLOSED')}`, 303),
   );
 
-  /** WeChat's own page: it knows who is there, and asks nothing. */
+  /** Simulates WeChat's login page, which redirects back immediately because the user is already logged in there. */
   app.get(`${PATH}/wechat`, (request, reply) => {
     const { redirect_uri, state } = parseFields(request.query, {
       redirect_uri: nonEmptyText,

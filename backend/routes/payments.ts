@@ -11,7 +11,10 @@ import { idList, integer, listOf, nonEmptyText, optional, parseFields, text } fr
 import { isFromWebEdition, requireUser } from '../session';
 import { getGatewayUrl } from './paymentGateway';
 
-/** What the payer's side is opened with; every form names the payment. */
+/**
+ * What the app needs to open the payment provider. Each result contains the payment's id, so that tests can complete
+ * the payment.
+ */
 const REDIRECT_BY_CHANNEL: Record<
   string,
   (payment: Payment, request: FastifyRequest) => PayAnswer['result']
@@ -50,7 +53,9 @@ function createSignedRecord(payment: Payment) {
   return { channel, redirectInfo };
 }
 
-/** The app shows the page itself; from a browser it leads back to the cashier. */
+/**
+ * In a browser, the payment page has to redirect back to the cashier. The app shows the page on a screen of its own.
+ */
 function createPaymentPage({ id, channel }: Payment, request: FastifyRequest) {
   const back = isFromWebEdition(request) ? '?back=cashier' : '';
   return { channel, redirectUrl: getGatewayUrl(request, `/pay/${id}${back}`) };
@@ -61,7 +66,10 @@ function createPaymentQrCode({ id, channel }: Payment, request: FastifyRequest) 
   return { channel, redirectInfo, redirectUrl: getGatewayUrl(request, '/code') };
 }
 
-/** A refusal that the answer itself tells. */
+/**
+ * Runs `act`, and returns a 400 error as `{ success: false, message }` with the status 200, as the real server does for
+ * payments.
+ */
 export function catchRejection<T extends object>(act: () => T): T | { success: false; message: string } {
   try {
     return act();

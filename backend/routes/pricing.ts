@@ -19,7 +19,9 @@ import {
   toCheckoutShops,
 } from './checkoutFields';
 
-/** Promotions and prices while somebody changes their choice, level by level. */
+/**
+ * Available promotions and prices while the buyer changes the selection for a line, for a shop or for the whole order.
+ */
 export function pricingRoutes(app: FastifyInstance) {
   const linesOfAll = ({ shops }: PricedCheckout) => shops.flatMap(({ lines }) => lines);
   const costOf = (price: PricedCheckout) =>

@@ -17,7 +17,7 @@ import { integer, nonEmptyText, oneOf, optional, parseFields, text } from '../pa
 import { requireUser } from '../session';
 
 export function promoterRoutes(app: FastifyInstance) {
-  /** Nothing for somebody who promotes nothing. */
+  /** Returns nothing for users who aren't promoters. */
   app.get('/api/quorvel/retailer/rank', (request) => {
     const { id, isRetailer } = requireUser(request);
     if (!isRetailer) return undefined;
@@ -51,7 +51,7 @@ export function promoterRoutes(app: FastifyInstance) {
   });
 
   const ORDERS = { ...PAGE_FIELDS, filterType: optional(oneOf(1, 2, 3)), referType: optional(oneOf(9)) };
-  /** What promoters brought in for somebody, or what a shop owes them for it. */
+  /** The orders of the user's promoters. `isPayer` selects those whose commission the user's shop has to pay. */
   const orders = (request: FastifyRequest, rowsOf: typeof getShareOrders, isPayer: boolean) => {
     const { filterType, ...page } = parseFields(request.query, ORDERS);
     const { id } = requireUser(request);

@@ -17,7 +17,7 @@ import type { BackendState } from '../state';
 
 const CHANNEL = { channel: appChannel };
 
-/** What the one who asks earns by selling an item. */
+/** What the user earns for selling this item. */
 function getCommission(state: BackendState, person: Person | undefined, goods: Goods) {
   const isStaff = !!person && isEmployee(person);
   const isPartner = !!person?.extra.o2oShopId;
@@ -99,7 +99,7 @@ export function promotionRoutes(app: FastifyInstance) {
     return toGiftItems(app.state, offer, getDeliveryRegion(query.addressId));
   });
 
-  /** Books a booking promotion (sent as query) or a reminder for a flash sale (sent as form). */
+  /** Books an item (fields in the query), or sets a reminder for a flash sale (fields in the body). */
   app.post('/api/booking-promotion/buyer/create', (request) => {
     const person = requireUser(request);
     const { promotionId, skuId, phoneNumber } = parseFields(

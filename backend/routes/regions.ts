@@ -20,7 +20,9 @@ export function regionRoutes(app: FastifyInstance) {
     return getRegionsOfLevel(level).map(({ id, name, pinyin }) => ({ id, name, pinyin }));
   });
 
-  /** The three levels of a region; where a city has no districts, the city stands for its district too. */
+  /**
+   * The province, city and district of a region. If a city has no districts, the city is returned as its district too.
+   */
   app.get<{ Params: { id: string } }>('/api/quorvel/address/checked/region/:id', (request) => {
     const [province, city = province, region = city] = getRegionPath(integer(request.params.id, 'id'));
     return {

@@ -25,7 +25,7 @@ function checkNewPassword(sent: {
   if (sent.password !== sent.confirm_password) throw new HttpError(400, '两次输入的密码不一致');
 }
 
-/** Remembers when somebody came, and through whose share, and welcomes them with coupons. */
+/** Creates the account, remembers who referred the user, and gives them the welcome coupons. */
 const registerPerson = (request: FastifyRequest, existing: Parameters<typeof addPerson>[1]) => {
   const { people, coupons, now } = request.server.state;
   const person = addPerson(people, { ...existing, registeredAt: now(), invitedBy: getReferer(request) });

@@ -14,7 +14,7 @@ import { HttpError } from '../httpError';
 import { flag, optional, parseFields, text } from '../parseFields';
 import { requireUser } from '../session';
 
-/** What each row of sales counts; 2 is every mobile channel. */
+/** The channels that are counted in each row of the sales report. Row 2 combines all mobile channels. */
 const CHANNELS: Record<number, number[]> = {
   0: [1, 3, 4, 5, 6],
   1: [1],
@@ -33,7 +33,7 @@ const RANKINGS: Record<string, RankingMetric> = {
   'visit/uv': 'uv',
 };
 
-/** The mall's reports, for those who may read them. */
+/** Sales and traffic reports, for users who have access to them. */
 export function reportRoutes(app: FastifyInstance) {
   const report = (name: string, make: (today: number, request: FastifyRequest) => object) =>
     app.get(`/api/quorvel/report/app/${name}`, (request) => {

@@ -14,7 +14,7 @@ import { PAGE_FIELDS, paginate } from '../pagination';
 import { type FieldParser, integer, nonEmptyText, oneOf, optional, parseFields, text } from '../parseFields';
 import { getCurrentUser } from '../session';
 
-/** "12_15", the lists of search filters. */
+/** Parses lists of search filters, such as "12_15". */
 const parseKeys: FieldParser<string[]> = (value) =>
   value === undefined || value === '' ? [] : text(value, '').split('_');
 const parseNumbers: FieldParser<number[]> = (value, name) =>
@@ -52,7 +52,7 @@ const toDepartmentNode = (department: Department) => ({
   children: department.categories.map(toCategoryNode),
 });
 
-/** The categories with their children: the top ones, or the ones asked for. */
+/** All departments with their categories, or only the requested departments and categories. */
 const getCategoryTree = (ids: number[]) => [
   ...DEPARTMENTS.filter(({ id }) => !ids.length || ids.includes(id)).map(toDepartmentNode),
   ...DEPARTMENTS.flatMap(({ categories }) => categories)

@@ -3,7 +3,7 @@ import { type MerchantUpdate, PayeeType } from 'app/domain/merchant';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { findSellerAccount, updateSellerAccount } from '../domain/shops/sellerOnboarding';
 import { getShop, SIGNBOARDS } from '../domain/shops/shops';
-import { merchantBanks } from '../domain/wallet/banks';
+import { sellerBanks } from '../domain/wallet/banks';
 import { resetAttempts, verifyAmount, verifySmsCode } from '../domain/wallet/bankVerification';
 import { HttpError } from '../httpError';
 import { integer, nonEmptyText, objectOf, oneOf, optional, parseFields, text } from '../parseFields';
@@ -70,18 +70,18 @@ const SELLER_FIELDS = {
   isOpenAccount: oneOf(0, 1),
 };
 
-/** The person, when the shop is theirs. */
+/** Returns the user if they own this shop. Others get a 403. */
 function requireShopOwner(request: FastifyRequest, shopId: number) {
   const person = requireUser(request);
   if (Number(person.extra.o2oShopId) !== shopId) throw new HttpError(403, '没有权限');
   return person;
 }
 
-/** A page that word processors open. */
+/** Creates a document that word processors can open. */
 const createRtf = (text: string) =>
   `{\\rtf1 ${[...text].map((sign) => `\\u${sign.charCodeAt(0)}?`).join('')}}`;
 
-/** How the owners of partner shops are taken in, and what they keep of their shops. */
+/** The onboarding of partner shops, and the shop data that their owners can change. */
 export function sellerOnboardingRoutes(app: FastifyInstance) {
   app.get('/api/quorvel/o2o/shop/agreements/current', () => app.state.sellerAgreement);
   app.put('/api/quorvel/o2o/shop/agreements/confirm', (request) => {
@@ -91,7 +91,7 @@ export function sellerOnboardingRoutes(app: FastifyInstance) {
     return true;
   });
 
-  app.get('/api/quorvel/o2o/customer/bank/list', () => merchantBanks);
+  app.get('/api/quorvel/o2o/customer/bank/list', () => sellerBanks);
   app.get<{ Params: { shopId: string } }>('/api/quorvel/o2o/customer/detail/:shopId', (request) => {
     const shopId = integer(request.params.shopId, 'shopId');
     requireShopOwner(request, shopId);
@@ -112,7 +112,7 @@ export function sellerOnboardingRoutes(app: FastifyInstance) {
       parseFields(request.query, { code: nonEmptyText }).code,
     ),
   );
-  /** A new remittance to a company, or a new code to a person. */
+  /** Sends a new amount to a company's account, or a new SMS code to a person. */
   app.post('/api/quorvel/newretail/trade/bank/bindCardResend', (request) => {
     parseFields(request.body, { bankAccountType: oneOf('11', '12') });
     resetAttempts(app.state, requireUser(request).id);
@@ -137,7 +137,7 @@ export function sellerOnboardingRoutes(app: FastifyInstance) {
     return true;
   });
 
-  /** Templates of the papers that are asked for. */
+  /** Templates of the documents that sellers have to upload. */
   app.get<{ Params: { name: string } }>('/img/:name.docx', ({ params: { name } }, reply) =>
     reply.type('application/msword').send(createRtf(`${name}：请打印后填写并盖章。`)),
   );

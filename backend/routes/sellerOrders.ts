@@ -17,24 +17,24 @@ import { PAGE_FIELDS, paginate } from '../pagination';
 import { integer, jsonText, listOf, nonEmptyText, optional, parseFields, text } from '../parseFields';
 import { requireSeller } from '../session';
 
-/** In percent of the listed price. */
+/** Limits for a seller's price changes, in percent of the item's price. */
 const PRICE_BOUNDS = { low: 80, high: 120 };
 
-/** 2 the shop's own goods, otherwise the maker's. */
+/** 2: the shop's own items; 3: items of the brand. */
 const getLineSource = ({ isShippedByStore }: OrderLine) => (isShippedByStore ? 2 : 3);
 
-/** What a merchant does with the orders of their shop. */
+/** Endpoints for sellers to view and process the orders of their shop. */
 export function sellerOrderRoutes(app: FastifyInstance) {
-  const askedLine = (request: FastifyRequest, id: number) =>
+  const findRequestedLine = (request: FastifyRequest, id: number) =>
     findSellerLine(app.state, requireSeller(request), id);
 
-  /** A month's sales are what was paid in it. */
+  /** Sales belong to the month in which they were paid. */
   const paidAtOf = (order: Order) => getOrderProgress(app.state, order).paidAt ?? Number.NaN;
-  const formerOf = (order: Order) => getOrderStatus(app.state, order).baseStatus;
-  /** Orders that are reviewed are done, as received ones are. */
-  const isAt = (order: Order, status: number) =>
-    formerOf(order) === status ||
-    (status === OrderStatus.received && formerOf(order) === OrderStatus.reviewed);
+  const getBaseStatus = (order: Order) => getOrderStatus(app.state, order).baseStatus;
+  /** The tab of received orders also contains reviewed ones. */
+  const hasStatus = (order: Order, status: number) =>
+    getBaseStatus(order) === status ||
+    (status === OrderStatus.received && getBaseStatus(order) === OrderStatus.reviewed);
 
   app.get('/api/quorvel/seller/order/paging', (request) => {
     const { pageNo, pageSize, size, ...query } = parseFields(request.query, {
@@ -56,14 +56,14 @@ export function sellerOrderRoutes(app: FastifyInstance) {
     const rebates = query.rebateStatuses ?? (rebateStatus === undefined ? undefined : [rebateStatus]);
     const sources = sourceStr?.split(',').map(Number);
     const isAsked = (line: OrderLine) => !sources || sources.includes(getLineSource(line));
-    /** The list behind a month's sales of some sources holds what counts of them. */
-    const soldOf = (order: Order) =>
+    /** For the list behind a month's sales, returns the lines that are counted there. Undefined for all other lists. */
+    const getCountedLines = (order: Order) =>
       sources && startAt
         ? getSoldLines(app.state, order, startAt.slice(0, 7)).filter(({ line }) => isAsked(line))
         : undefined;
     const orders = getSellerOrders(app.state, person).filter(
       (order) =>
-        (statusStr === undefined || isAt(order, statusStr)) &&
+        (statusStr === undefined || hasStatus(order, statusStr)) &&
         (!id || order.id === id) &&
         (!buyerId || order.buyerId === buyerId) &&
         (!mobile || findPerson(app.state.people, order.buyerId).mobile.includes(mobile)) &&
@@ -71,12 +71,12 @@ export function sellerOrderRoutes(app: FastifyInstance) {
         (!startAt || paidAtOf(order) >= parseDate(startAt)) &&
         (!endAt || paidAtOf(order) < parseDate(endAt)) &&
         order.lines.some(isAsked) &&
-        soldOf(order)?.length !== 0 &&
+        getCountedLines(order)?.length !== 0 &&
         (!rebates || ledger.getCommissionStatuses(order).some((status) => rebates.includes(status))),
     );
     const { data, ...rest } = paginate(orders, { pageNo, pageSize, size });
     const rows = data.map((order) => {
-      const [record, sold] = [toSellerOrder(app.state, order, ledger), soldOf(order)];
+      const [record, sold] = [toSellerOrder(app.state, order, ledger), getCountedLines(order)];
       return sold ? toSalesRecord(record, sold) : record;
     });
     return { data: rows, ...rest };
@@ -107,13 +107,19 @@ export function sellerOrderRoutes(app: FastifyInstance) {
   });
 
   app.post('/api/quorvel/seller/ship', (request) => {
-    const { order, line } = askedLine(request, parseFields(request.query, { orderId: integer }).orderId);
+    const { order, line } = findRequestedLine(
+      request,
+      parseFields(request.query, { orderId: integer }).orderId,
+    );
     shipLine(app.state, order, line);
     return true;
   });
 
   app.get('/api/order/allocation', (request): OrderAllocation => {
-    const { line } = askedLine(request, parseFields(request.query, { skuOrderId: integer }).skuOrderId);
+    const { line } = findRequestedLine(
+      request,
+      parseFields(request.query, { skuOrderId: integer }).skuOrderId,
+    );
     const { id, quantity, price, cuts } = line;
     return {
       id,
@@ -135,7 +141,7 @@ export function sellerOrderRoutes(app: FastifyInstance) {
   app.put<{ Params: { id: string } }>('/api/quorvel/order/:id/modify-price', (request) => {
     const { fee } = parseFields(request.query, { fee: optional(integer) });
     if (fee === undefined) throw new HttpError(400, '请输入正确的成交价');
-    const { order, line } = askedLine(request, integer(request.params.id, 'id'));
+    const { order, line } = findRequestedLine(request, integer(request.params.id, 'id'));
     changeLinePrice(app.state, order, line, fee);
     return true;
   });

@@ -19,7 +19,7 @@ import { isInPartnerShop } from '../session';
 
 const SERVICE_GROUPS = { sales: 398721, afterSales: 398722 };
 
-/** Agreements, posters and their codes, and what the service chat asks for. */
+/** Agreements, posters with QR codes, and data for the customer service chat. */
 export function sharingRoutes(app: FastifyInstance) {
   app.get('/api/quorvel/shop/agreements', (request) => {
     const { type } = parseFields(request.query, { type: integer });
@@ -45,7 +45,7 @@ export function sharingRoutes(app: FastifyInstance) {
     return sendImage(request, reply, drawQrCode(url || '曜岑商城'));
   });
 
-  /** The mini-program code of a shop; the answer is the picture's address. */
+  /** Returns the URL of an image with a shop's mini-program code. */
   app.post('/api/quorvel/wechat/applet/wxacode', (request) => {
     const { scene, page } = parseFields(request.body, {
       scene: nonEmptyText,

@@ -7,11 +7,11 @@ import { PAGE_FIELDS, paginate } from '../pagination';
 import { decimal, integer, oneOf, optional, parseFields, text } from '../parseFields';
 import { getCurrentUser } from '../session';
 
-/** The status of a shop that doesn't exist. */
+/** The status that is returned for a shop that doesn't exist. */
 const NO_SHOP = -1;
 
 export function shopRoutes(app: FastifyInstance) {
-  /** What a shop recommends; the app's other parameters of the screen come along. */
+  /** The shop's recommendations. `currentTab` isn't used: the app sends it because it is a param of the screen. */
   app.get('/api/quorvel/o2o/shops/item/paging', (request) => {
     const { shopId = OWN_SHOP_ID, ...page } = parseFields(request.query, {
       ...PAGE_FIELDS,
@@ -34,7 +34,7 @@ export function shopRoutes(app: FastifyInstance) {
     return isShop(id) ? getShop(app.state, id) : { id, status: NO_SHOP };
   });
 
-  /** The maker's speciality stores of a city, the nearest first. */
+  /** The brand's own stores in a city, nearest first. */
   app.get('/api/quorvel/address/cis/getNearShop', (request) =>
     findNearbyStores(
       parseFields(request.query, {

@@ -32,7 +32,7 @@ export function trackingRoutes(app: FastifyInstance) {
       number === shipmentSerialNo && carrier === shipmentCorpCode;
   const parcelBy = (query: WaybillQuery) => app.state.ledger.parcels.find(isOf(query));
 
-  /** The latest parcel that is on its way. */
+  /** The user's newest parcel that hasn't arrived yet. */
   app.get('/api/quorvel/express/top', (request): ExpressTop | undefined => {
     const travelling = getBuyerOrders(app.state, requireUser(request))
       .flatMap((order) => getParcels(app.state.ledger, order.id).map((parcel) => ({ order, parcel })))
@@ -55,7 +55,7 @@ export function trackingRoutes(app: FastifyInstance) {
     return toOrderExpress(app.state, findBuyerOrSellerOrder(app.state, requireUser(request), orderId));
   });
 
-  /** Who knows a waybill's number may follow it. */
+  /** Tracks a parcel or a mailed invoice for anyone who knows its number, without a login. */
   app.get('/api/quorvel/express', (request): ExpressRoute => {
     const query = parseFields(request.query, waybill);
     const parcel = parcelBy(query);

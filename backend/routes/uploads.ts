@@ -4,7 +4,7 @@ import { IMAGE_HOST } from '../images/imageUrls';
 import { optional, parseFields, text } from '../parseFields';
 import { requireUser } from '../session';
 
-/** Keeps the pictures that people send. */
+/** Stores images that users upload. */
 export function uploadRoutes(app: FastifyInstance) {
   app.post('/api/upload/base64', (request) => {
     requireUser(request);
@@ -18,7 +18,7 @@ export function uploadRoutes(app: FastifyInstance) {
 
   app.get<{ Params: { name: string } }>('/img/upload/:name', (request, reply) => {
     const image = app.state.uploads.get(request.params.name);
-    if (!image) throw new HttpError(404, 'no such picture');
+    if (!image) throw new HttpError(404, 'no such image');
     return reply.type('image/jpeg').header('access-control-allow-origin', '*').send(image);
   });
 }

@@ -16,11 +16,11 @@ import { PAGE_FIELDS, paginate } from '../pagination';
 import { integer, nonEmptyText, oneOf, optional, parseFields } from '../parseFields';
 import { getCurrentUser, requireUser } from '../session';
 
-/** Codes that stand for a coupon, for whoever is first. */
+/** The coupon for each code. Only the first user who enters a code gets it. */
 const COUPON_CODES: Record<string, number> = { KITCHEN300: 7007, Clean80: 7008, SMALL50: 7004 };
 
 export function userCouponRoutes(app: FastifyInstance) {
-  /** What the coupon centre gives out. */
+  /** The coupons that users can claim in the coupon center. */
   app.get('/api/quorvel/coupon/all', (request) => {
     parseFields(request.query, { channel: oneOf(0), type: optional(integer) });
     const person = getCurrentUser(request);
@@ -38,7 +38,7 @@ export function userCouponRoutes(app: FastifyInstance) {
     });
     const isWanted = usedState === 0 ? isSpent : status === -1 ? isExpiredOrVoid : isUsable;
     const rows = getUserCoupons(app.state, requireUser(request))
-      .filter(({ promotion }) => (promotion.type === PromotionType.makerCode) === (type === 45))
+      .filter(({ promotion }) => (promotion.type === PromotionType.qCode) === (type === PromotionType.qCode))
       .filter(({ userPromotion }) => isWanted(userPromotion));
     return paginate(rows, page);
   });

@@ -6,12 +6,12 @@ import { requireUser } from '../session';
 
 const PROFILE = ['nickname', 'realName', 'email', 'avatar', 'birthday', 'gender'] as const;
 
-/** What people change about themselves and their account. */
+/** Endpoints to change the user's profile and account. */
 export function userSettingRoutes(app: FastifyInstance) {
   app.put('/api/quorvel/user/my-profile', (request) => {
     const person = requireUser(request);
     const sent = request.body as Record<string, unknown>;
-    if (sent.id !== person.id) throw new HttpError(400, 'the profile is another person’s');
+    if (sent.id !== person.id) throw new HttpError(400, '"id" belongs to another user');
     Object.assign(person, Object.fromEntries(PROFILE.map((field) => [field, sent[field] ?? person[field]])));
     return true;
   });

@@ -34,7 +34,7 @@ const IDENTITY = {
   ),
 };
 
-/** What the app shows in words of its own comes as a code, with the reason. */
+/** Returns `{ code, message }` with the status 200 even for errors, as the real server does for the wallet. */
 function toResultCode(act: () => string | undefined, code: number) {
   try {
     const message = act();

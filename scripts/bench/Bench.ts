@@ -3,7 +3,7 @@ import { AppPage } from '../browser/AppPage';
 import { acceptAgreements, logIn } from '../browser/browserSetup';
 import type { RunningBackend } from '../browser/startBackend';
 
-/** A line of the table. `measure` answers what it found, in words. */
+/** One measurement. `measure` resolves to its result as text. */
 export interface Benchmark {
   name: string;
   target: string;
@@ -13,20 +13,20 @@ export interface Benchmark {
 export const median = (numbers: number[]) => [...numbers].sort((a, b) => a - b)[numbers.length >> 1];
 export const formatMs = (duration: number) => `${Math.round(duration)} ms`;
 
-/** How the browser opens its pages. */
+/** Browser settings of a phone. */
 export const phoneContext = { viewport: { width: 390, height: 844 }, locale: 'zh-CN' };
 
-/** What a row may use: release builds, each with a mall of its own, and fresh pages in one browser. */
+/** The environment of the benchmarks: release builds, each with its own local backend, and new pages in one browser. */
 export class Bench {
   constructor(
     private readonly browser: Browser,
     readonly folders: { app: string; android: string },
     readonly backend: RunningBackend,
-    /** Has the pages that do the least. */
+    /** Serves minimal pages to compare the app with, from `buildPlainPages`. */
     readonly plainBackend: RunningBackend,
   ) {}
 
-  /** For a guest, or for the person with this mobile number. */
+  /** Opens an empty page, for a guest or for the user with this mobile number. */
   async newPage(mobile?: string) {
     const context = await this.browser.newContext(phoneContext);
     if (mobile) await logIn(context, this.backend, mobile);
@@ -34,7 +34,7 @@ export class Bench {
     return context.newPage();
   }
 
-  /** The app, started and at rest, with the browser's own instruments. */
+  /** Starts the app and waits until it is idle. `tools` is a DevTools session for that page. */
   async startApp(mobile?: string): Promise<{ app: AppPage; tools: CDPSession }> {
     const page = await this.newPage(mobile);
     const app = new AppPage(page);

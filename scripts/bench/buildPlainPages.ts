@@ -3,7 +3,7 @@ import { loadConfig, runBuild } from 'metro';
 
 const PAGES = ['blankPage', 'plainList'];
 
-/** Release builds of pages that do the least, to compare with. */
+/** Builds minimal pages without our code, to compare the app with. */
 export async function buildPlainPages(folder: string) {
   Object.assign(process.env, { NODE_ENV: 'production', BABEL_ENV: 'production' });
   const config = await loadConfig({ config: 'metro.config.js' });

@@ -14,8 +14,8 @@ const zippedKb = (files: string[]) =>
   Math.round(files.reduce((sum, file) => sum + gzipSync(readFileSync(file)).length, 0) / KB);
 
 export const bundleSize: Benchmark = {
-  name: 'Size of the scripts',
-  target: 'browser: 500 KB with gzip before the first screen',
+  name: 'Bundle size',
+  target: 'browser: 500 KB (gzip) before the first screen',
   async measure({ folders }) {
     const page = readFileSync(join(folders.app, 'index.html'), 'utf8');
     const scripts = scriptsOf(folders.app);

@@ -3,7 +3,10 @@ import { type Benchmark, formatMs, median } from './Bench';
 const SHOPPER = '13800000001';
 const ORDERS = 7;
 
-/** Runs in the page: taps the cart's button and answers how long the order took, the waits for the server left out. */
+/**
+ * Runs in the page. Taps the cart's button and returns how long it took until the checkout was shown, without the time
+ * spent waiting for the server.
+ */
 async function tapAndWatch() {
   const find = (text: string) =>
     document.evaluate(`//*[text()="${text}"]`, document, null, XPathResult.FIRST_ORDERED_NODE_TYPE)
@@ -11,25 +14,25 @@ async function tapAndWatch() {
   const tapped = performance.now();
   find('去结算')?.click();
   while (!find('提交订单')) {
-    if (performance.now() > tapped + 10_000) throw new Error('No order came');
+    if (performance.now() > tapped + 10_000) throw new Error("The checkout didn't open");
     await new Promise(requestAnimationFrame);
   }
-  const drawn = performance.now();
+  const shown = performance.now();
   const requests = (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
-    .filter(({ name, startTime }) => name.includes('/api/') && startTime >= tapped && startTime < drawn)
+    .filter(({ name, startTime }) => name.includes('/api/') && startTime >= tapped && startTime < shown)
     .sort((one, other) => one.startTime - other.startTime);
   let waited = 0;
-  let heardUntil = tapped;
+  let countedUntil = tapped;
   for (const { startTime, responseEnd } of requests) {
-    const until = Math.min(responseEnd || drawn, drawn);
-    waited += Math.max(0, until - Math.max(startTime, heardUntil));
-    heardUntil = Math.max(heardUntil, until);
+    const until = Math.min(responseEnd || shown, shown);
+    waited += Math.max(0, until - Math.max(startTime, countedUntil));
+    countedUntil = Math.max(countedUntil, until);
   }
-  return drawn - tapped - waited;
+  return shown - tapped - waited;
 }
 
 export const checkOut: Benchmark = {
-  name: 'From the tap on 去结算 to the order confirmation, beyond the waits for the server',
+  name: 'The checkout: from the tap on 去结算 until it is visible, without waiting for the server',
   target: 'within 200 ms',
   async measure(bench) {
     const { app } = await bench.startApp(SHOPPER);

@@ -3,7 +3,10 @@ import type { AppPage } from '../browser/AppPage';
 import type { Benchmark } from './Bench';
 
 const SCREENS = 60;
-/** By then the browser has compiled what an item needs: what grows afterwards is the app's. */
+/**
+ * How many items to open before the first measurement. By then the browser has compiled the code, so that further
+ * growth is a leak in the app.
+ */
 const WARM_UP = 20;
 
 async function openAndClose(app: AppPage, itemIds: number[]) {
@@ -19,8 +22,8 @@ async function getHeapSize(tools: CDPSession) {
 }
 
 export const heap: Benchmark = {
-  name: `Heap after ${SCREENS} screens opened and closed`,
-  target: 'no more than a tenth above before',
+  name: `Memory after opening and closing ${SCREENS} screens`,
+  target: 'at most 10 % more than before',
   async measure(bench) {
     const { app, tools } = await bench.startApp();
     const itemIds = [...bench.backend.server.state.catalog.keys()];

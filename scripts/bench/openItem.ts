@@ -3,7 +3,7 @@ import { type Benchmark, formatMs, median } from './Bench';
 const ITEMS = 9;
 
 export const openItem: Benchmark = {
-  name: "An item, from the server's answer to its name on the screen",
+  name: "An item: from the server's response until its name is visible",
   target: 'within 200 ms',
   async measure(bench) {
     const { app } = await bench.startApp();

@@ -4,7 +4,7 @@ const RUNS = 9;
 const SHOPPER = '13800000001';
 
 export const openOrders: Benchmark = {
-  name: "The order list, from the tap on the user's tab to its first order",
+  name: 'The order list: from the tap on 全部订单 until the first order is visible',
   target: 'within half a second',
   async measure(bench) {
     const { app } = await bench.startApp(SHOPPER);

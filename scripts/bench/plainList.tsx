@@ -14,10 +14,10 @@ const PlainList = () => (
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  /** As high as those of the app's lists. */
+  /** The height of rows in the app's lists. */
   row: { height: 300, borderBottomWidth: 1 },
 });
 
-/** What the library of the app's lists needs by itself. */
+/** Renders a list without our code, to measure how fast the list library itself scrolls. */
 AppRegistry.registerComponent('list', () => PlainList);
 AppRegistry.runApplication('list', { rootTag: document.getElementById('root') });

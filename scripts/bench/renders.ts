@@ -8,8 +8,8 @@ const ITEM = 10102;
 const TABS: RouteName[] = ['Cart', 'Me', 'Home'];
 
 export const renders: Benchmark = {
-  name: 'Components drawn for a change of screen, the same on every machine',
-  target: 'no more than 300 to come back to a screen, beyond what its new answers change',
+  name: 'Components rendered when the screen changes; independent of the machine',
+  target: 'at most 300 when going back to a screen, without those for new data',
   async measure() {
     const phone = await Phone.start(await buildForPhone(), SHOPPER);
     const found = [`start ${phone.renderCounter.take()}`];
@@ -21,9 +21,9 @@ export const renders: Benchmark = {
       await phone.open(tab);
       found.push(`back to ${tab} ${phone.renderCounter.take()}`);
       await phone.open('Item', { itemId: ITEM });
-      found.push(`an item over it ${phone.renderCounter.take()}`);
+      found.push(`opening an item ${phone.renderCounter.take()}`);
       await phone.back();
-      found.push(`and back ${phone.renderCounter.take()}`);
+      found.push(`closing it ${phone.renderCounter.take()}`);
     }
     return found.join(', ');
   },

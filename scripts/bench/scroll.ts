@@ -7,13 +7,16 @@ const PIXELS_A_FRAME = 40;
 const TURNS = 4;
 const FRAMES_A_TURN = 100;
 
-/** Scrolls the screen's list down and watches the frames and how many screens of rows are mounted. */
+/**
+ * Runs in the page. Scrolls down the list, and measures slow frames, blank areas and how many screens of rows are
+ * mounted.
+ */
 function scrollAndWatch(list: Element, [pixels, frames]: readonly [number, number]) {
   const picturesNow = () =>
     Array.from(list.querySelectorAll('img'), (image) => image.getBoundingClientRect()).filter(
       ({ width }) => width > 0,
     );
-  /** Rows that wait for their next use may lie anywhere, so that only their number tells. */
+  /** Estimates this from the number of images, because the list may place unused rows anywhere. */
   const mountedScreens = (images: DOMRect[]) => {
     const measurements = images.filter(({ top, bottom }) => bottom > 0 && top < window.innerHeight);
     return images.length / Math.max(measurements.length, 1);
@@ -47,7 +50,7 @@ function scrollAndWatch(list: Element, [pixels, frames]: readonly [number, numbe
   });
 }
 
-/** Answers a function that scrolls the page's list on while the processor is slowed. */
+/** Returns a function that continues to scroll the list, with a slower processor. */
 async function createSlowScroller(app: AppPage) {
   const list = await app.list();
   const tools = await app.page.context().newCDPSession(app.page);
@@ -71,23 +74,23 @@ async function openPlainList(bench: Bench) {
 const getSlowShare = (measurements: { slow: number }[]) =>
   `${((measurements.reduce((sum, { slow }) => sum + slow, 0) / (TURNS * FRAMES_A_TURN)) * 100).toFixed(1)} %`;
 
-/** Takes turns with a plain list of the same library: a busy machine slows both. */
+/** Alternates between the app's list and a plain list of the same library, so that a busy machine slows both down. */
 async function scrollInTurns(bench: Bench, app: AppPage) {
   const plain = await openPlainList(bench);
   const [scrollApp, scrollPlain] = [await createSlowScroller(app), await createSlowScroller(plain)];
   const measurements = [];
-  const seenPlain = [];
+  const plainMeasurements = [];
   while (measurements.length < TURNS) {
     measurements.push(await scrollApp());
-    seenPlain.push(await scrollPlain());
+    plainMeasurements.push(await scrollPlain());
   }
   await Promise.all([app, plain].map(({ page }) => page.context().close()));
   const mounted = Math.max(...measurements.map((run) => run.mounted)).toFixed(1);
-  const rows = measurements.some(({ blank }) => blank) ? 'blank rows seen' : 'no blank row';
-  return `${getSlowShare(measurements)} of frames over 32 ms, ${getSlowShare(seenPlain)} in a plain list; ${mounted} screens mounted, ${rows}`;
+  const rows = measurements.some(({ blank }) => blank) ? 'some rows were blank' : 'no blank rows';
+  return `${getSlowShare(measurements)} of frames over 32 ms, ${getSlowShare(plainMeasurements)} in a plain list; ${mounted} screens mounted, ${rows}`;
 }
 
-/** Scrolls through all pages and back to the first row. */
+/** Scrolls down until all pages are loaded, then back to the first row. */
 async function loadAll(app: AppPage) {
   const list = await app.list();
   while (!(await list.evaluate(({ textContent }) => textContent?.includes('没有更多啦')))) {
@@ -99,10 +102,10 @@ async function loadAll(app: AppPage) {
 }
 
 const target =
-  'under 1 % slow frames where a plain list has none, three screens of rows mounted, no blank row';
+  'less than 1 % slow frames if a plain list has none, at most three screens of rows mounted, no blank rows';
 
 export const scroll: Benchmark = {
-  name: `The recommended products scrolled, processor slowed ${SLOWED} times`,
+  name: `Scrolling the recommended products, on a ${SLOWED} times slower processor`,
   target,
   async measure(bench) {
     const { app } = await bench.startApp();
@@ -111,7 +114,7 @@ export const scroll: Benchmark = {
 };
 
 export const scrollResults: Benchmark = {
-  name: `1,000 products of a search scrolled, processor slowed ${SLOWED} times`,
+  name: `Scrolling 1,000 search results, on a ${SLOWED} times slower processor`,
   target,
   async measure(bench) {
     const { app } = await bench.startApp();
@@ -124,7 +127,7 @@ export const scrollResults: Benchmark = {
 const USER_WITH_MANY_ORDERS = '13800000013';
 
 export const scrollOrders: Benchmark = {
-  name: `600 orders scrolled, processor slowed ${SLOWED} times`,
+  name: `Scrolling 600 orders, on a ${SLOWED} times slower processor`,
   target,
   async measure(bench) {
     const { app } = await bench.startApp(USER_WITH_MANY_ORDERS);

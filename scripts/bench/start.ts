@@ -5,14 +5,16 @@ import type { RunningBackend } from '../browser/startBackend';
 import { type Benchmark, formatMs, phoneContext } from './Bench';
 
 const RUNS = 5;
-/** A browser keeps a script in its translated form when it ran twice; a phone has it so from the installation on. */
+/**
+ * How often to start the app. After two runs a browser caches the compiled script, which a phone has from the start.
+ */
 const STARTS = 3;
-/** Time to keep what was seen. */
+/** Gives the browser time to write its cache. */
 const REST_MS = 1000;
 const BLANK = '//*[@aria-label="blank"]';
-const FIRST_DESIGNED = '//*[text()="曜岑头条"]';
+const FIRST_CONTENT = '//*[text()="曜岑头条"]';
 
-/** Milliseconds from the page's start until an element that the XPath names is drawn, by the page's own clock. */
+/** Returns the milliseconds from the start of the page until an element matches the XPath. */
 const measureRenderTime = (page: Page, xpath: string) =>
   page.evaluate(
     (path) =>
@@ -29,11 +31,11 @@ const measureRenderTime = (page: Page, xpath: string) =>
 
 interface Started {
   waited: number;
-  /** What the page itself had to do, without its waits for the processor. */
+  /** Processor time of the page, without waiting for other processes. */
   worked: number;
 }
 
-/** How it goes for somebody new to the app at the first start, the second and so on. */
+/** Measures several starts in a new browser profile: the first one has no cache. */
 async function measureStarts(backend: RunningBackend, path: string, xpath: string) {
   const context = await chromium.launchPersistentContext('', {
     executablePath: findBrowser(),
@@ -59,21 +61,22 @@ async function measureStarts(backend: RunningBackend, path: string, xpath: strin
 }
 
 export const start: Benchmark = {
-  name: 'Start to the first designed content',
-  target: 'within 1.5 times a blank page, 3 times at the very first start',
+  name: 'Start of the app: until the first content of the home page is visible',
+  target: 'at most 1.5 times as long as a blank page; 3 times at the first start',
   async measure({ backend, plainBackend }) {
     const app: Started[][] = [];
     const blank: Started[][] = [];
     for (let run = 0; run < RUNS; run++) {
-      app.push(await measureStarts(backend, '/', FIRST_DESIGNED));
+      app.push(await measureStarts(backend, '/', FIRST_CONTENT));
       blank.push(await measureStarts(plainBackend, '/blankPage.html', BLANK));
     }
-    /** The best runs: a busy machine only adds to them. */
+    /** Compare the fastest runs, because a busy machine can only make them slower. */
     const compare = (start: number, what: keyof Started) => {
       const [own, empty] = [app, blank].map((runs) => Math.min(...runs.map((starts) => starts[start][what])));
       return `${formatMs(own)}, ${(own / empty).toFixed(1)} times a blank page (${formatMs(empty)})`;
     };
-    const tell = (start: number) => `${compare(start, 'waited')}; of work ${compare(start, 'worked')}`;
-    return `${tell(STARTS - 1)}\n  the very first start: ${tell(0)}`;
+    const describe = (start: number) =>
+      `${compare(start, 'waited')}; processor time ${compare(start, 'worked')}`;
+    return `${describe(STARTS - 1)}\n  first start: ${describe(0)}`;
   },
 };

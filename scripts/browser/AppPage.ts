@@ -4,54 +4,60 @@ import { advanceTime } from 'backend/advanceTime';
 import { allowNamedFunctions } from './browserSetup';
 import { type Problems, watchProblems } from './watchProblems';
 
-/** Only for what never comes: on a busy machine a page may take its time. */
+/** High limit, meant only for pages that hang: a busy machine may be slow. */
 const TIMEOUT_MS = 60_000;
 const POLL_MS = 30;
-/** Five seconds, and more where a busy machine slows the looks and the app alike. */
+/**
+ * How often to check whether the app is idle, before `onUnsettled` is called. About five seconds, or more on a busy
+ * machine.
+ */
 const MAX_POLLS = 160;
-/** Where an app that doesn't settle is a fault, it has as long as everything else. */
+/** How often to check if there is no `onUnsettled`. This is longer, because `settled` then throws an error. */
 const MAX_POLLS_BEFORE_ERROR = TIMEOUT_MS / POLL_MS;
-/** So many looks in a row find nothing: long enough for what a quiet app starts next, on a busy machine too. */
+/** The app is idle after this many checks in a row without activity. In between, it may start the next request. */
 const IDLE_POLLS = 5;
-/** A sheet has slid in by then. */
+/** How many checks until a sheet has finished sliding in. */
 const SLIDE_POLLS = 15;
 const DRAG_STEPS = 10;
-/** A button takes its next tap a second after the last. */
+/** Buttons ignore a second tap within this time. */
 const BUTTON_COOLDOWN_MS = 1000;
 
 type Point = [x: number, y: number];
 
 interface AppPageOptions {
-  /** After so many looks the app should have settled. */
+  /** How often to check whether the app is idle before giving up. */
   maxPolls?: number;
-  /** Gets what still runs then, in place of an error. */
+  /**
+   * Called with the effects and requests that are still running when `settled` gives up. By default it throws an error.
+   */
   onUnsettled?: (running: string[]) => void;
 }
 
 const throwUnsettled = (running: string[]) => {
-  throw new Error(`The app doesn't settle: ${running.join(', ')}`);
+  throw new Error(`Timed out. Still running: ${running.join(', ')}`);
 };
 const throwInvisible = (text: string): never => {
-  throw new Error(`"${text}" has no place on the screen`);
+  throw new Error(`"${text}" isn't visible`);
 };
 declare global {
   interface Window {
-    /** The short messages that were shown since the last tap. */
+    /** The toasts since the last tap. */
     messages: string[];
   }
 }
 
-/** Runs in the page: names what still runs. */
+/** Runs in the page. Returns the names of everything that is still in progress. */
 function getRunning(): string[] {
   const { loading, router } = window.app.getState();
   const running = Object.entries(loading.effects).flatMap(([effect, runs]) => (runs ? [effect] : []));
   if (document.fonts.status === 'loading') running.push('fonts');
-  if (router.isMoving) running.push('a change of screen');
-  if (document.querySelector('[data-testid="second-tap-shield"]')) running.push('a sheet or dialog');
+  if (router.isMoving) running.push('a transition');
+  if (document.querySelector('[data-testid="second-tap-shield"]'))
+    running.push('the animation of a sheet or dialog');
   return running;
 }
 
-/** Runs in the page: a message that ends by itself may be gone before a test looks for it. */
+/** Runs in the page. Records toasts, because they may disappear before a test looks for them. */
 function recordMessages() {
   window.messages = [];
   new MutationObserver(() => {
@@ -61,13 +67,13 @@ function recordMessages() {
   }).observe(document, { childList: true, subtree: true, characterData: true });
 }
 
-/** The app in a browser page, used as a person would. */
+/** Controls the app in a browser page, in the way a user would. */
 export class AppPage {
   private readonly running = new Set<Request>();
   private lastTap = { text: '', at: 0 };
   readonly problems: Problems;
 
-  /** Where the app runs: the page, or the phone's frame in a wide window. */
+  /** The frame in which the app runs: the page itself, or in a wide window the phone-sized iframe. */
   frame: Frame;
 
   constructor(
@@ -100,14 +106,16 @@ export class AppPage {
 
   private async started() {
     await this.page.waitForFunction(() => window.app ?? document.querySelector('iframe'));
-    // The screens have frames too.
+    // An iframe may also belong to a screen, so check where `window.app` is.
     const isFramed = await this.page.evaluate(() => !window.app);
     const frame = isFramed && (await (await this.page.$('iframe'))?.contentFrame());
     if (frame) this.frame = frame;
     await this.frame.waitForFunction(() => window.app?.getState().loading.effects['user/isLogin'] === false);
   }
 
-  /** Opens a screen as a tap does; answers whether it stands: a guest may get the login in its place. */
+  /**
+   * Opens a screen as a tap would. Resolves to whether it has opened, because a guest may get the login form instead.
+   */
   async open(route: string, params: object = {}): Promise<boolean> {
     const isOpen = await this.frame.evaluate(
       ([name, given]) => window.app.open(name as RouteName, given as never),
@@ -117,7 +125,7 @@ export class AppPage {
     return isOpen;
   }
 
-  /** Waits until a person could go on: no effect runs, the screen stands, pictures and fonts are there. */
+  /** Waits until the app is idle: no effects or requests are running, transitions are over, and fonts are loaded. */
   async settled() {
     const {
       onUnsettled = throwUnsettled,
@@ -133,7 +141,7 @@ export class AppPage {
     }
   }
 
-  /** The open screens, the first tab or another first. */
+  /** The route names of the open screens. The first one is the active tab. */
   routes(): Promise<string[]> {
     return this.frame.evaluate(() =>
       window.app
@@ -142,7 +150,7 @@ export class AppPage {
     );
   }
 
-  /** What scrolls up and down in the middle of the screen; without such a thing the whole page. */
+  /** The scrollable element in the middle of the screen. If there is none, the whole page. */
   list(): Promise<JSHandle<Element>> {
     return this.frame.evaluateHandle(() => {
       let element = document.elementFromPoint(window.innerWidth / 2, window.innerHeight / 2);
@@ -154,7 +162,9 @@ export class AppPage {
     });
   }
 
-  /** Scrolls down as far as the list goes, further pages included, so many heights of the screen at a time. */
+  /**
+   * Scrolls to the end of the list and loads all its pages. `heights` is how many screen heights to scroll at a time.
+   */
   async scrollToEnd(heights = 1) {
     const list = await this.list();
     const hasMore = () =>
@@ -166,17 +176,19 @@ export class AppPage {
     while (await hasMore()) await this.settled();
   }
 
-  /** Forgets the short messages that came before. */
+  /** Clears the recorded toasts. */
   private forgetMessages() {
     return this.frame.evaluate(() => {
       window.messages = [];
     });
   }
 
-  /** Taps the text, label or placeholder; of several the first that nothing covers. */
+  /**
+   * Taps the element with this text, label or placeholder. If there are several, taps the first one that isn't covered.
+   */
   async tap(text: string) {
-    await this.waitAsAPerson(text);
-    // Only now: what has come up meanwhile may cover the one that lay open before.
+    await this.waitForCooldown(text);
+    // Look for the element only after the wait, because something may have covered it in the meantime.
     const found = await this.find(text);
     await this.forgetMessages();
     await found.click();
@@ -184,8 +196,8 @@ export class AppPage {
     await this.settled();
   }
 
-  /** The app drops a second tap on one button at the same moment. */
-  private async waitAsAPerson(text: string) {
+  /** Waits if the same button was tapped less than a second ago, because it would ignore the tap. */
+  private async waitForCooldown(text: string) {
     const rest = text === this.lastTap.text ? this.lastTap.at + BUTTON_COOLDOWN_MS - Date.now() : 0;
     if (rest > 0) await this.page.waitForTimeout(rest);
   }
@@ -195,22 +207,22 @@ export class AppPage {
     await this.settled();
   }
 
-  /** Waits for the text to be seen. A short message that has come and gone since the last tap counts. */
+  /** Waits until the text is visible. Toasts since the last tap also count, even if they have disappeared. */
   async waitForText(text: string) {
-    // A page that is being loaded, or another one's, has none.
+    // There are no messages while a page is loading, or on pages outside the app.
     const messages = await this.frame.evaluate(() => window.messages ?? []).catch((): string[] => []);
     if (messages.some((message) => message.includes(text))) return;
     await this.frame.getByText(text).filter({ visible: true }).first().waitFor();
   }
 
-  /** Moves a finger from the middle of a text by so much; `meanwhile` looks at the screen before it lets go. */
+  /** Drags the element with this text. `meanwhile` is called before the finger is lifted. */
   async drag(text: string, by: Point, meanwhile?: () => Promise<void>) {
     const { x, y, width, height } = (await (await this.find(text)).boundingBox()) ?? throwInvisible(text);
     await this.moveFingers([{ from: [x + width / 2, y + height / 2], by }], meanwhile);
     await this.settled();
   }
 
-  /** Several fingers at once; `meanwhile` looks at the screen before they let go. */
+  /** Moves one or more fingers at the same time. `meanwhile` is called before they are lifted. */
   async moveFingers(moves: { from: Point; by: Point }[], meanwhile = async () => {}) {
     const touch = await this.page.context().newCDPSession(this.page);
     const getTouchPoints = (share: number) =>
@@ -226,7 +238,7 @@ export class AppPage {
     await send('touchEnd');
   }
 
-  /** Time passes at once, at the mall and on the phone, as while it sleeps: then somebody comes back to the app. */
+  /** Moves the clock forward, in the app and in the local backend. Then simulates that the user returns to the app. */
   async advanceTime(milliseconds: number) {
     const clock = new URL('/_mall/clock', this.page.url()).href;
     await this.page.request.post(clock, { data: { pass: milliseconds }, failOnStatusCode: true });
@@ -239,13 +251,13 @@ export class AppPage {
     );
   }
 
-  /** The phone's back key. */
+  /** Presses the back key and waits until the app is idle. */
   async back() {
     await this.pressBack();
     await this.settled();
   }
 
-  /** The back key while something is still on its way. */
+  /** Presses the back key without waiting until the app is idle. */
   async pressBack() {
     await this.frame.evaluate(
       () =>

@@ -2,7 +2,7 @@ import { spawnSync } from 'node:child_process';
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-/** The file of the first of these commands that is here. */
+/** Returns the path of the first of these commands that is on `PATH`. */
 export function findOnPath(...names: string[]): string | undefined {
   const folders: string[] = (process.env.PATH ?? '').split(delimiter);
   return names
@@ -17,17 +17,17 @@ export function findOnPath(...names: string[]): string | undefined {
     });
 }
 
-/** Installs what is missing, as root on Debian. Whether that worked is for the caller to see. */
+/** Installs Debian packages, if the user is root on Debian. Check afterwards whether the command exists. */
 export function installPackages(...packages: string[]) {
   if (process.getuid?.() !== 0 || !findOnPath('apt-get')) return;
   console.error(`Installing ${packages.join(' and ')} ...`);
-  // It says itself what went wrong.
+  // apt-get prints its own errors.
   const aptGet = (...args: string[]) =>
     spawnSync('apt-get', ['-o', 'DPkg::Lock::Timeout=120', ...args], {
       stdio: ['ignore', 'ignore', 'inherit'],
       env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
     });
-  // It fails for a single source that can't be reached; the others may have the packages.
+  // Ignore errors here: `update` fails if a single source can't be reached, but another one may have the packages.
   aptGet('update');
   aptGet('install', '-y', '--no-install-recommends', ...packages);
 }

@@ -2,7 +2,7 @@ import type { AppPage } from './AppPage';
 
 const MAX_HEIGHT = 6000;
 
-/** Makes the window so tall that the screen's list shows all of itself; a list may grow with it. */
+/** Enlarges the window until the whole list fits into it. Repeats this, because the list may load more rows. */
 export async function expandToFullPage(app: AppPage) {
   const { page } = app;
   const width = page.viewportSize()?.width ?? 0;
@@ -11,7 +11,7 @@ export async function expandToFullPage(app: AppPage) {
   while (height < MAX_HEIGHT) {
     const list = await app.list();
     const hidden = await list.evaluate(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight);
-    // Content that is taller than any window by so much is never all to be seen.
+    // Some layouts grow with the window, so that a part always stays hidden.
     if (hidden === 0 || hidden === before) return;
     before = hidden;
     height = Math.min(height + hidden, MAX_HEIGHT);

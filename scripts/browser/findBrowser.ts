@@ -1,6 +1,6 @@
 import { findOnPath, installPackages } from './commands';
 
-/** The first is Chromium without a window: it starts and draws in half the time. */
+/** The commands that start Chromium. The first one has no user interface, so it is twice as fast. */
 const NAMES = [
   'chromium-headless-shell',
   'chromium',
@@ -10,7 +10,10 @@ const NAMES = [
 ];
 const PACKAGES = ['chromium-headless-shell', 'fonts-noto-cjk'];
 
-/** The browser that draws the app for tests and pictures: `CHROMIUM`, or one on PATH; as root on Debian it is installed. */
+/**
+ * Returns the path of Chromium: `CHROMIUM`, or the first one on `PATH`. If there is none, installs it, if the user is
+ * root on Debian.
+ */
 export function findBrowser(): string {
   const found = process.env.CHROMIUM || findOnPath(...NAMES);
   if (found) return found;
@@ -18,6 +21,6 @@ export function findBrowser(): string {
   const installed = findOnPath(...NAMES);
   if (installed) return installed;
   throw new Error(
-    `This needs Chromium and a Chinese font. On Debian: apt-get install ${PACKAGES.join(' ')}. Elsewhere set CHROMIUM to the browser's file.`,
+    `This needs Chromium and a Chinese font. On Debian: apt-get install ${PACKAGES.join(' ')}. Otherwise set CHROMIUM to the path of the browser.`,
   );
 }

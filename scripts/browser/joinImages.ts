@@ -2,7 +2,7 @@ import type { BrowserContext } from '@playwright/test';
 
 const GAP_PX = 12;
 
-/** Lays pictures of one size beside each other. */
+/** Joins images of the same size into one, side by side. */
 export async function joinImages(context: BrowserContext, pictures: Buffer[]): Promise<Buffer> {
   const page = await context.newPage();
   const images = pictures.map((png) => `<img src="data:image/png;base64,${png.toString('base64')}">`);

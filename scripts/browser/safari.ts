@@ -9,23 +9,26 @@ import { findOnPath, installPackages } from './commands';
 
 const PACKAGES = ['webkit2gtk-driver', 'xvfb'];
 
-/** Why no page can be opened in Safari's engine; nothing where it is here. */
+/** Returns undefined if Safari's engine (WebKit) is installed, otherwise a message that says what to install. */
 export const getMissingSafariMessage = () =>
   findOnPath('WebKitWebDriver') && findOnPath('Xvfb')
     ? undefined
-    : `Safari's engine isn't here: it comes with Debian's packages ${PACKAGES.join(' and ')}`;
+    : `Safari's engine isn't installed. On Debian: apt-get install ${PACKAGES.join(' ')}`;
 
 export function installSafari() {
   if (getMissingSafariMessage()) installPackages(...PACKAGES);
 }
 
-/** A screen, and the driver that opens the browser on it. They end with their input, however this process ends. */
+/**
+ * Starts a virtual display, and on it the driver that controls the browser. Both end when their input is closed, even
+ * if this process crashes.
+ */
 const START = `
   Xvfb -displayfd 1 -screen 0 500x950x24 | { read -r display; DISPLAY=:$display WebKitWebDriver --port=$1; } &
   read -r _
   kill 0`;
 
-/** Only for what never comes. */
+/** High limit, meant only for what hangs. */
 const TIMEOUT_MS = 60_000;
 const POLL_MS = 100;
 
@@ -39,7 +42,7 @@ async function retryUntilTimeout<Result>(work: () => Promise<Result>): Promise<R
   }
 }
 
-/** Asks the driver: with a body it does something, without one it answers. */
+/** Sends a command to the driver if there is a body, otherwise a query. */
 async function callDriver<Value>(address: string, body?: object): Promise<Value> {
   const method = body ? 'POST' : 'GET';
   const { value } = await (await fetch(address, { method, body: JSON.stringify(body) })).json();
@@ -48,8 +51,8 @@ async function callDriver<Value>(address: string, body?: object): Promise<Value>
 }
 
 /**
- * Runs in the page: finds the last text or label that nothing covers, once it stands still. A tap on what slides in would
- * come down where that had been.
+ * Runs in the page. Returns the last element with this text or label that isn't covered, or null while it is still
+ * moving. Otherwise a tap would hit the place where it was before.
  */
 const FIND_SCRIPT = `
   const [name, tell] = arguments;
@@ -64,13 +67,16 @@ const FIND_SCRIPT = `
   const before = place();
   requestAnimationFrame(() => requestAnimationFrame(() => tell(found && place() === before ? found : null)));`;
 
-/** Runs in the page. */
+/** Runs in the page. Sets `hasStayed` to false when the browser leaves the page or the history entry. */
 const WATCH_LEAVING_SCRIPT = `
   window.hasStayed = true;
   for (const event of ['popstate', 'pagehide'])
     addEventListener(event, () => { window.hasStayed = false; }, { once: true });`;
 
-/** A window of Safari's engine, used as a person would. Its back button passes over what no touch has brought about. */
+/**
+ * Controls a window of Safari's engine, in the way a user would. Its back button skips history entries that were added
+ * without a touch.
+ */
 const createSafariWindow = (session: string, downloads: string) => {
   const run = <Value>(script: string, ...args: unknown[]) =>
     callDriver<Value>(`${session}/execute/sync`, { script, args });
@@ -100,19 +106,19 @@ const createSafariWindow = (session: string, downloads: string) => {
     },
     forward: () => callDriver(`${session}/forward`, {}),
     picture: async () => Buffer.from(await callDriver<string>(`${session}/screenshot`), 'base64'),
-    /** The names of the files that were downloaded. */
+    /** Names of the downloaded files. */
     downloads: () => readdirSync(downloads),
   };
 };
 
 export type SafariWindow = ReturnType<typeof createSafariWindow>;
 
-/** Opens a window for the time of `use`. */
+/** Opens a window, passes it to `use` and closes it afterwards. */
 export async function withSafari(userAgent: string, use: (window: SafariWindow) => Promise<void>) {
   const home = mkdtempSync(join(tmpdir(), 'safari-'));
   const port = await findFreePort();
   const engine = spawn('sh', ['-c', START, 'sh', String(port)], {
-    // A group of its own: `kill 0` ends that.
+    // Run in a separate process group, because `kill 0` ends the whole group.
     detached: true,
     stdio: ['pipe', 'ignore', 'ignore'],
     env: { ...process.env, HOME: home },

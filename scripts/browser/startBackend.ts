@@ -5,7 +5,10 @@ import type { Fault } from 'backend/testControls';
 import { buildForBrowser, type Edition } from '../build';
 import { createStartedClock } from '../clockStart';
 
-/** A mall of one's own on a free port; it serves the browser build of the sources as they are, or `appDir`. */
+/**
+ * Starts a local backend on a free port. It serves the browser build in `appDir`, which by default is built from the
+ * current source code.
+ */
 export async function startBackend({ appDir, edition }: { appDir?: string; edition?: Edition } = {}) {
   const server = createBackend({
     appDir: appDir ?? (await buildForBrowser(edition)),
@@ -15,9 +18,9 @@ export async function startBackend({ appDir, edition }: { appDir?: string; editi
   return {
     address: url,
     server,
-    /** 'GET /api/cart 500': see `parseFault`. */
+    /** Makes requests fail, for example `GET /api/cart 500`. See `backend/parseFault.ts`. */
     addFault: (line: string) => void server.state.faults.push(parseFault(line)),
-    /** See `holdResponse`. */
+    /** Holds back a response until the test releases it. See `backend/holdResponse.ts`. */
     holdResponse: (call: string, fault?: Partial<Fault>) => holdResponse(server.state, call, fault),
     close: () => server.close(),
   };

@@ -6,12 +6,12 @@ const MAX_STACK_LINES = 5;
 
 const pathOf = (url: string) => (url.startsWith('data:') ? 'data:' : new URL(url).pathname);
 
-/** The message and the innermost functions: places in a built file say nothing. */
+/** Keeps the message and the innermost function names, because line numbers of a bundle are useless. */
 export function shortenStack(text: string) {
   const [message, ...stackLines] = text.split(/\n\s+at /);
   const functions = stackLines
     .map((place) => place.split(' (')[0])
-    .filter((name) => !name.startsWith('http'));
+    .filter((name) => !/^(http|eval$|UtilityScript)/.test(name));
   return functions.length ? `${message}\n    in ${functions.slice(0, MAX_STACK_LINES).join(' < ')}` : message;
 }
 
@@ -22,9 +22,9 @@ async function describe(response: Response) {
 }
 
 export interface Problems {
-  /** The console's errors, failed requests and refused calls, each once. */
+  /** Console errors, failed requests and error responses, without duplicates. */
   all: string[];
-  /** What the app threw, and screens that failed to draw: never right, whatever the server does. */
+  /** Uncaught errors of the app, and screens that failed to render. These are bugs even if the server fails. */
   crashes: string[];
 }
 
@@ -41,11 +41,11 @@ export function watchProblems(page: Page): Problems {
   page.on('console', (message) => {
     const text = shortenStack(message.text());
     if (message.type() !== 'error' || text.startsWith(REPEATED_BY_THE_BROWSER)) return;
-    if (text.includes('failed to draw')) addCrash(text);
+    if (text.includes('failed to render')) addCrash(text);
     else add(text);
   });
   page.on('pageerror', (error) => {
-    // The browser's word for a film that it can't play: the player tells the app in its own way.
+    // The browser can't play a video. This isn't a crash, because the player also reports it to the app.
     if (error.name === 'NotSupportedError') add(error.message);
     else addCrash(shortenStack(error.stack || error.message));
   });

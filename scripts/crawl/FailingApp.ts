@@ -6,23 +6,23 @@ import { type RunningBackend, startBackend } from '../browser/startBackend';
 import { inspectScreen } from './inspectScreen';
 
 const MAX_POLLS = 100;
-/** Time for what the app does next, where no answer will come. */
+/** If requests hang, wait only briefly, because the app never becomes idle. */
 const MAX_POLLS_WHILE_HANGING = 5;
-/** Longer than the app waits for an answer. */
+/** Longer than the timeout of the app's requests. */
 const NO_RESPONSE_MS = 31_000;
-/** What asks again, or asks for more, after the first answer that didn't come. */
+/** How many timeouts to wait for, because the app may retry or send further requests after each. */
 const MAX_RETRIES = 4;
-/** So many parts of a screen may load by themselves. */
+/** Maximum number of retry buttons on a screen. */
 const MAX_PARTS = 4;
 
 export interface FailingAppOptions {
-  /** A mobile number or 'guest'. */
+  /** A mobile number, or 'guest'. */
   as: string;
-  /** What every call answers, as in `parseFault`. */
+  /** The response to every request. See `backend/parseFault.ts`. */
   fault: string;
 }
 
-/** The app in somebody's hands, with a mall of its own that fails. */
+/** The app in a browser, with a local backend of its own whose requests fail. */
 export class FailingApp {
   private running: string[] = [];
   private readonly hangs: boolean;
@@ -50,7 +50,7 @@ export class FailingApp {
     if (as !== 'guest') await logIn(context, backend, as);
     await acceptAgreements(context, backend);
     backend.server.state.faults.push(
-      // Whoever is logged in stays so, or the screens behind the login couldn't be tried.
+      // Login checks must succeed, otherwise the app would log the user out.
       { path: '/api/user/hasLogin' },
       { path: '/api/user' },
       { ...parseFault(`GET * ${fault}`), method: undefined },
@@ -65,7 +65,7 @@ export class FailingApp {
     return phone;
   }
 
-  /** Opens a screen above the first tab; answers whether it stands. */
+  /** Opens a screen on top of the first tab. Resolves to whether it has opened. */
   async open(screen: string, params?: object): Promise<boolean> {
     await this.app.open('Home');
     this.app.problems.crashes.length = 0;
@@ -75,13 +75,13 @@ export class FailingApp {
     return isOpen;
   }
 
-  /** Taps what loads again, with a mall that is well; answers whether everything came. */
+  /** Makes the backend work again and taps all retry buttons. Resolves to whether everything has loaded. */
   async canRecover(): Promise<boolean> {
     const { faults } = this.backend.server.state;
     const kept = faults.splice(0);
     let { retry } = await inspectScreen(this.app);
     for (let part = 0; retry && part < MAX_PARTS; part += 1) {
-      // What is gone before the finger is there has come by itself.
+      // If the button has disappeared, the app has retried automatically.
       await this.app.tap(retry).catch(() => {});
       ({ retry } = await inspectScreen(this.app));
     }
@@ -89,7 +89,10 @@ export class FailingApp {
     return !retry;
   }
 
-  /** What still ran when the patience was over. Calls that never end are given up one after the other. */
+  /**
+   * Effects and requests that were still running after the time limit. Empty if the fault is `hang`, because these end
+   * only after their timeout.
+   */
   get unsettled(): string[] {
     return this.hangs ? [] : this.running;
   }

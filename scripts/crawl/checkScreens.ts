@@ -9,17 +9,17 @@ async function openAndCheck(phone: FailingApp, screen: RouteName, isGuest: boole
   const isOpen = await phone.open(screen, exampleParams[screen]);
   const { crashes } = phone.app.problems;
   if (crashes.length) return [...crashes];
-  // A guest may get the login in its place.
-  if (!isOpen) return isGuest ? [] : ['does not open'];
+  // A guest may get the login form instead.
+  if (!isOpen) return isGuest ? [] : ["doesn't open"];
   const { spins, isBlank } = await inspectScreen(phone.app);
-  if (spins) return ['spins without an end'];
+  if (spins) return ['shows a loading indicator forever'];
   if (isBlank) return ['is blank'];
-  if (phone.unsettled.length) return [`never settles: ${phone.unsettled.join(', ')}`];
-  // A well mall refuses a guest what is a member's.
-  return isGuest || (await phone.canRecover()) ? [] : ['does not load again'];
+  if (phone.unsettled.length) return [`never becomes idle; still running: ${phone.unsettled.join(', ')}`];
+  // For guests, some data fails to load even if the backend works.
+  return isGuest || (await phone.canRecover()) ? [] : ["doesn't recover when the backend works again"];
 }
 
-/** Opens screens while every call is answered by the fault. */
+/** Opens each screen while every request gets the response `fault`, and returns the problems. */
 export async function checkScreens(
   browser: Browser,
   { as, screens }: Tour,

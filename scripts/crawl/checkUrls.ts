@@ -11,32 +11,32 @@ import { type Finding, saveScreenshot, type Tour } from './tour';
 
 const phone = { viewport: { width: 390, height: 844 }, locale: 'zh-CN', hasTouch: true };
 
-/** What the app writes of a refused call, and the pictures that a reload breaks off. */
+/** Errors that the app logs for rejected requests, and images that stop loading because of a reload. */
 const ignoredErrors = /http:\/\/|ERR_ABORTED/;
 
 type Step = (app: AppPage, link: string) => Promise<unknown>;
 
-/** What a visitor does with a page, one after the other. */
+/** The ways to open a screen, in this order. */
 const steps: Record<string, Step> = {
-  'its link': (app, link) => app.start(link),
+  'a link': (app, link) => app.start(link),
   'a reload': (app) => app.reload(),
-  'a way back to it': async (app) => {
+  'the back button': async (app) => {
     await app.open('AboutHome');
     await app.back();
   },
-  'the address it shows': (app) => app.start(app.page.url().replace(/#.*/, '')),
+  'the URL that the page shows': (app) => app.start(app.page.url().replace(/#.*/, '')),
 };
 
 async function findProblems(app: AppPage, expectedScreen: RouteName, isGuest: boolean): Promise<string[]> {
   const { crashes, all } = app.problems;
   if (crashes.length) return [...crashes];
   const shown = (await app.routes()).at(-1);
-  // A guest may get the login in its place.
-  if (shown !== expectedScreen && !isGuest) return [`shows ${shown}`];
+  // A guest may get the login form instead.
+  if (shown !== expectedScreen && !isGuest) return [`opens ${shown} instead`];
   const { spins, isBlank } = await inspectScreen(app);
-  if (spins) return ['spins without an end'];
+  if (spins) return ['shows a loading indicator forever'];
   if (isBlank) return ['is blank'];
-  // The mall is well: what it refuses a member was asked wrongly.
+  // For a logged-in user no request should fail here.
   return isGuest ? [] : all.filter((line) => !ignoredErrors.test(line));
 }
 
@@ -56,7 +56,7 @@ async function checkUrl(page: Page, backend: string, { screen, as }: Pick<Findin
     await step(app, backend + link);
     await app.settled();
     return running.length
-      ? [`never settles: ${running.join(', ')}`]
+      ? [`never becomes idle; still running: ${running.join(', ')}`]
       : findProblems(app, expectedScreen, as === 'guest');
   };
   const findings: Finding[] = [];
@@ -69,7 +69,7 @@ async function checkUrl(page: Page, backend: string, { screen, as }: Pick<Findin
   return findings;
 }
 
-/** Opens screens of the web edition by their addresses, as a visitor does. */
+/** Opens each screen of the web edition by its URL, in several ways, and returns the problems. */
 export async function checkUrls(browser: Browser, { as, screens }: Tour): Promise<Finding[]> {
   const backend = await startBackend({ edition: 'web' });
   const findings: Finding[] = [];

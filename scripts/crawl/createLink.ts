@@ -4,10 +4,10 @@ import type { RouteName } from 'app/pages/index';
 
 const isRecord = (value: unknown) => typeof value === 'object' && !Array.isArray(value);
 
-/** Lists stand in links as JSON; records never do. */
+/** Links contain lists as JSON. */
 const toText = (value: unknown) => (Array.isArray(value) ? JSON.stringify(value) : String(value));
 
-/** The link that another site would have to a screen. */
+/** Returns a link to a screen. Omits params that are objects, because links can't contain them. */
 export function createLink(routeName: RouteName, params: object = {}): string {
   const texts = Object.entries(params).flatMap(([name, value]) =>
     isRecord(value) ? [] : [[name, toText(value)]],

@@ -1,6 +1,6 @@
 import type { AppPage } from '../browser/AppPage';
 
-/** Below the header and above the bars at the bottom: they stand there whatever happens. */
+/** The part of the screen between the header and the bar at the bottom, which are always visible. */
 const MIDDLE_RANGE = [64, 700] as const;
 
 /** Runs in the page. */
@@ -13,13 +13,13 @@ function inspectPage([top, bottom]: readonly [number, number]) {
       middle > top &&
       middle < bottom &&
       element.checkVisibility({ opacityProperty: true, visibilityProperty: true }) &&
-      // A message that goes by itself leaves the screen as it is.
+      // Ignore toasts, because they disappear and the screen stays as it is.
       !element.closest('[aria-live]')
     );
   };
   const sees = (selector: string, counts = (_: Element) => true) =>
     Array.from(document.querySelectorAll(selector)).some((element) => counts(element) && isSeen(element));
-  // The letters of the icon font aren't words.
+  // Ignore icons, which are characters of the icon font.
   const hasWords = ({ childNodes }: Element) =>
     Array.from(childNodes).some(
       ({ nodeType, nodeValue }) => nodeType === Node.TEXT_NODE && /[^\s\uE000-\uF8FF]/.test(nodeValue ?? ''),
@@ -28,7 +28,7 @@ function inspectPage([top, bottom]: readonly [number, number]) {
   const retry = texts.find(
     (element) => /重新加载|点击重试/.test(element.textContent ?? '') && isSeen(element),
   );
-  // A search that begins with nothing says in its field what it is for.
+  // A search screen is empty at first, except for its text field.
   const hasField = Array.from(document.querySelectorAll('input')).some((field) => field.checkVisibility());
   return {
     spins: sees('[role=progressbar]'),
@@ -38,7 +38,7 @@ function inspectPage([top, bottom]: readonly [number, number]) {
 }
 
 /**
- * Whether something spins in the middle of the screen, whether there is neither a word nor a picture, and what loads
- * again that which failed.
+ * Checks the middle of the screen. `spins`: there is a loading indicator. `isBlank`: there is neither text nor an
+ * image. `retry`: the text of the retry button, if there is one.
  */
 export const inspectScreen = ({ frame }: AppPage) => frame.evaluate(inspectPage, MIDDLE_RANGE);

@@ -4,9 +4,9 @@ import type { RouteName } from 'app/pages';
 
 export const SCREENSHOT_FOLDER = 'dist/crawl';
 
-/** Some screens, tried one after the other by one person. */
+/** Screens that one user opens one after another. */
 export interface Tour {
-  /** A mobile number or 'guest'. */
+  /** A mobile number, or 'guest'. */
   as: string;
   screens: RouteName[];
 }
@@ -14,9 +14,9 @@ export interface Tour {
 export interface Finding {
   screen: RouteName;
   as: string;
-  /** The answer or the step that led to it. */
+  /** The response or the step that caused the problem. */
   cause: string;
-  /** What nobody should ever see. */
+  /** The problem as text, for example "is blank". */
   problem: string;
 }
 

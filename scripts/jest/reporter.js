@@ -3,16 +3,19 @@ const { DefaultReporter } = require('@jest/reporters');
 
 const failuresOf = ({ testFilePath, testResults, failureMessage }) => {
   const failed = testResults.filter(({ status }) => status === 'failed').map(({ fullName }) => fullName);
-  // A file that doesn't load has no tests to name.
-  const names = failed.length || !failureMessage ? failed : ['does not load'];
+  // If a file fails to load, it has no test results.
+  const names = failed.length || !failureMessage ? failed : ['failed to load'];
   return names.map((name) => `✗ ${relative('', testFilePath)}: ${name}`);
 };
 
-/** Prints what failed, and for somebody at work what was written to the console; ends with the plain line that CI reads. */
+/**
+ * Prints the failed tests and the total, in the form that `scripts/steps.ts` reads. Outside of CI, it also prints the console
+ * output of the tests.
+ */
 module.exports = class Reporter extends DefaultReporter {
   printTestFileHeader(path, config, result) {
-    const isAtWork = !process.env.CI && result.console;
-    if (result.failureMessage || isAtWork) super.printTestFileHeader(path, config, result);
+    const hasConsoleOutput = !process.env.CI && result.console;
+    if (result.failureMessage || hasConsoleOutput) super.printTestFileHeader(path, config, result);
   }
 
   onRunComplete(_contexts, { numPassedTests, startTime, testResults }) {

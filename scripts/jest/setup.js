@@ -14,12 +14,12 @@ jest.mock(
 
 jest.mock('@testing-library/react-native', () => {
   const library = jest.requireActual('@testing-library/react-native');
-  // On a new machine a screen's first use also translates its files, and a busy one takes its time over that.
+  // High limit, because a screen's files are compiled when it first opens, which may be slow on a busy machine.
   library.configure({ asyncUtilTimeout: 60_000 });
   return library;
 });
 
-// Parts of the device that only a device has.
+// Native modules, which Jest can't run.
 jest.mock('app/core/device/cookies', () => ({
   areCookiesEnabled: () => true,
   clearCookies: jest.fn(async () => {}),
@@ -55,18 +55,18 @@ jest.mock('expo-video', () => {
 jest.mock('react-native-get-location', () => ({ getCurrentPosition: jest.fn() }));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 
-// The pages are listed, as after the app's start.
+// Fills `pageRegistry`, as at the start of the app.
 beforeAll(() => void require('app/pages'));
 
-// Tests run as the local build does; app/testing answers for this address.
-process.env.EXPO_PUBLIC_MALL ??= 'http://mall.test';
+// Use the settings of a local build. `openTestApp` handles the requests to this host.
+process.env.EXPO_PUBLIC_MALL ??= 'http://server.test';
 
-// What the app does later or again and again ends with its test: it would reach into the next one.
+// Clear all timers of the app after each test, because they could affect the next one.
 const timers = new Set();
 for (const name of ['setTimeout', 'setInterval']) {
-  const begin = globalThis[name];
-  globalThis[name] = (...given) => {
-    const timer = begin(...given);
+  const startTimer = globalThis[name];
+  globalThis[name] = (...args) => {
+    const timer = startTimer(...args);
     timers.add(timer);
     return timer;
   };

@@ -7,11 +7,14 @@ const LOSS_RATE = 0.1;
 
 export interface Write extends Call {
   at: number;
-  /** The mall did its work, and the app never heard of it. */
+  /** The backend has executed the write, but the app didn't get the response. */
   isLost: boolean;
 }
 
-/** Answers come late, and one in ten is cut or lost after the mall has done its work. */
+/**
+ * Simulates a slow, unreliable connection. One in ten responses is cut off or lost, after the backend has executed the
+ * request.
+ */
 export class BadNetwork {
   isBad = false;
   readonly writes: Write[] = [];

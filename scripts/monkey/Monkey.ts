@@ -14,12 +14,12 @@ import { createRandom, type Random } from './random';
 
 const MINUTE = 60_000;
 const LONGEST_PAUSE_MS = 4000;
-/** Longer than the app waits for any answer. */
+/** How long to wait before checking that everything has loaded. Longer than the timeout of the app's requests. */
 const IDLE_MS = 65_000;
 const STEPS_BETWEEN_CHECKS = 15;
 const MAX_STEPS_SHOWN = 12;
 
-/** Where something can be lost: these are opened more often. */
+/** Screens where a bug could cost money or lose data. The monkey opens them more often. */
 const importantScreens = allScreens.filter((name) =>
   /Order|Cashier|Cart|Item$|Pay|Evaluation|Withdraw|Wallet|Bank|Coupon|Refund|SaleService|Address|Exchange|Integral|Donation|Invoice|PreSale/.test(
     name,
@@ -27,10 +27,10 @@ const importantScreens = allScreens.filter((name) =>
 );
 const CONSEQUENCES =
   /提交|确定|确认|支付|兑换|提现|领取|申请|保存|购买|结算|评价|完成|发送|同意|登录|下一步|^去/;
-/** What the app writes down of refusals and lost answers. */
+/** Errors that the app logs for rejected requests and lost responses. */
 const EXPECTED_ERRORS =
   /^'?(GET|POST|PUT|DELETE) http|RequestError|Connection reset|No answer came|Network request failed|did not come/;
-/** Pictures and web pages never come on a phone that draws nothing. */
+/** Components that load forever on the simulated phone, because it renders no images or web pages. */
 const ENDLESS_SCREENS = /GestureDetector|Poster|OpenFilm|PaymentPage|WebView/;
 
 interface MonkeyOptions {
@@ -41,7 +41,7 @@ interface MonkeyOptions {
   log: (line: string) => void;
 }
 
-/** Somebody impatient with a bad line, who taps, types and goes back at random. A seed repeats a run. */
+/** Taps, types and goes back at random, on a slow and unreliable connection. The same seed repeats the same run. */
 export class Monkey {
   private readonly steps: string[] = [];
   private readonly known = new Set<string>();
@@ -61,14 +61,14 @@ export class Monkey {
     return new Monkey(phone, network, createRandom(options.seed * 7919), options);
   }
 
-  /** Answers how many faults came to light. */
+  /** Resolves to the number of problems found. */
   async play(steps: number): Promise<number> {
     const previous = new Set(findLedgerErrors(this.phone.backendState));
     this.network.isBad = !this.options.hasGoodNetwork;
     for (let step = 1; step <= steps; step += 1) {
       await this.act();
       await this.phone.advanceTime(this.random.next() * this.random.next() * LONGEST_PAUSE_MS);
-      this.listen();
+      this.collectFaults();
       if (step % STEPS_BETWEEN_CHECKS === 0) await this.rest();
       if (this.place().at(-1)?.startsWith('Login') && this.random.chance(0.3)) await this.logIn();
     }
@@ -91,7 +91,7 @@ export class Monkey {
     console.log(`✗ ${fault}\n    ${this.steps.slice(-MAX_STEPS_SHOWN).join('\n    ')}`);
   }
 
-  private listen() {
+  private collectFaults() {
     for (const fault of this.phone.takeFaults()) if (!EXPECTED_ERRORS.test(fault)) this.found(fault);
   }
 
@@ -102,11 +102,11 @@ export class Monkey {
 
   private reachable = () => findReachable(this.phone);
 
-  /** With a good line and some patience every screen shows something and ends what it began. */
+  /** With a good connection and enough time, every screen must show something and finish what it has started. */
   private async rest() {
     this.network.isBad = false;
     await this.phone.advanceTime(IDLE_MS);
-    this.listen();
+    this.collectFaults();
     const { loading, router } = this.phone.app.store.getState();
     const running = Object.entries(loading.effects).flatMap(([effect, runs]) => (runs ? [effect] : []));
     const shown = this.phone.screen.visible();
@@ -115,9 +115,9 @@ export class Monkey {
       .map(({ identity }) => getComponentPath(identity.handle))
       .find((around) => !ENDLESS_SCREENS.test(around));
     const where = this.place().join(' > ');
-    if (running.length) this.found(`${running.join(', ')} never ends at ${where}`);
-    if (router.isMoving) this.found(`the screen never stands: ${where}`);
-    if (spinner) this.found(`${spinner} spins for ever at ${where}`);
+    if (running.length) this.found(`${running.join(', ')} never ends on ${where}`);
+    if (router.isMoving) this.found(`the transition never ends: ${where}`);
+    if (spinner) this.found(`${spinner} shows a loading indicator forever on ${where}`);
     if (!shown.some(({ identity }) => /RawText|Image/.test(identity.name)))
       this.found(`nothing is shown: ${where}`);
     if (!this.reachable().length) this.found(`nothing can be tapped: ${where}`);
@@ -133,7 +133,7 @@ export class Monkey {
       return phone.pressBack();
     }
     if (dice < 0.138 && !this.options.hasGoodNetwork) {
-      this.note('the login ends');
+      this.note('the session expires');
       return phone.backendState.sessions.clear();
     }
     if (dice < 0.142) {
@@ -150,8 +150,10 @@ export class Monkey {
     const buttons = things.filter(({ isField }) => !isField);
     if (fields.length && (!buttons.length || random.chance(0.35))) return this.type(random.pick(fields));
     if (!buttons.length) return this.open();
-    const weightyOnes = buttons.filter(({ label }) => CONSEQUENCES.test(label));
-    return this.press(random.pick(weightyOnes.length && random.chance(0.5) ? weightyOnes : buttons));
+    const importantButtons = buttons.filter(({ label }) => CONSEQUENCES.test(label));
+    return this.press(
+      random.pick(importantButtons.length && random.chance(0.5) ? importantButtons : buttons),
+    );
   }
 
   private open() {
@@ -173,7 +175,7 @@ export class Monkey {
     this.phone.screen.touch(view);
     for (let time = 1; time < times; time += 1) {
       await this.phone.advanceTime(pause);
-      // A finger hits what is there by now.
+      // The first tap may have changed the screen, so look for the button again.
       const still = this.reachable().find((one) => one.view.identity === view.identity);
       if (still) this.phone.screen.touch(still.view);
     }

@@ -4,16 +4,16 @@ import { getTestUser } from '../getTestUser';
 import { Phone } from '../phone/Phone';
 import { logInOnPhone } from './logInOnPhone';
 
-/** The next person is logged in by then. */
+/** Delay of the responses. By then the next user has logged in. */
 const LATE_MS = 12_000;
-/** By then a screen has asked for all that it begins with, and nothing has come. */
+/** Time for a screen to send its first requests, before any response arrives. */
 const OPEN_MS = 1500;
-/** The app notices within so long that its login has ended. */
+/** Time for the app to notice that the session has expired. */
 const NOTICED_MS = 4000;
 const ALL_LOADED_MS = 15_000;
 const NEXT_USER = '13800000003';
 
-/** How somebody's login ends. */
+/** The ways in which the first user's session ends. */
 const sessionEnds = {
   logout: async (phone: Phone) => {
     void phone.app.store.dispatch({ type: 'user/logout', payload: {} });
@@ -25,10 +25,10 @@ const sessionEnds = {
   },
 };
 
-/** Everybody may see whose shop it is. */
+/** The name of the shop is public. */
 const PUBLIC_DATA = /^state\.shop\.shopInfo\./;
 
-/** The places in a record where one of the words stands. */
+/** Returns the paths of all strings in a value that contain one of the texts. */
 function findPaths(
   personalTexts: string[],
   value: unknown,
@@ -44,8 +44,8 @@ function findPaths(
 }
 
 /**
- * Somebody leaves a screen while its answers are on their way, and another person logs in on the same phone. Answers what
- * the phone still holds or shows of the first.
+ * Leaves a screen while its requests are pending, and logs in as another user on the same phone. Returns the data of
+ * the first user that the app still stores or shows.
  */
 export async function checkAccountSwitch(script: string, screen: RouteName): Promise<string[]> {
   const found: string[] = [];
@@ -72,10 +72,11 @@ export async function checkAccountSwitch(script: string, screen: RouteName): Pro
     await phone.advanceTime(ALL_LOADED_MS);
     const state = phone.app.store.getState();
     const next = people.find((person) => person.mobile === NEXT_USER);
-    if (String(state.user.userId) !== String(next?.id)) found.push(`after ${name}: nobody else could log in`);
+    if (String(state.user.userId) !== String(next?.id))
+      found.push(`after ${name}: the next user couldn't log in`);
     const shown = personalTexts.filter((text) => phone.screen.text().includes(text));
-    const cachedImages = findPaths(personalTexts, state).filter((path) => !PUBLIC_DATA.test(path));
-    for (const path of [...shown.map((text) => `"${text}" on the screen`), ...cachedImages])
+    const storedPaths = findPaths(personalTexts, state).filter((path) => !PUBLIC_DATA.test(path));
+    for (const path of [...shown.map((text) => `"${text}" on the screen`), ...storedPaths])
       found.push(`after ${name}: ${path}`);
     await phone.end();
   }

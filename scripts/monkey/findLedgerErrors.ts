@@ -12,7 +12,7 @@ const findOversoldSkus = (state: BackendState) =>
     .flatMap(({ id, stockQuantity }) => {
       const taken = countOrdered(state, ({ skuId }) => skuId === id);
       return taken > 0 && taken > stockQuantity
-        ? [`${taken} of ${stockQuantity} pieces of ${id} are sold`]
+        ? [`${taken} of ${stockQuantity} pieces of variant ${id} are sold`]
         : [];
     });
 
@@ -20,7 +20,9 @@ const findDebts = (state: BackendState) =>
   state.people.flatMap(({ id }) =>
     (['money', 'points'] as const)
       .filter((currency) => getBalance(state, id, currency) < 0)
-      .map((currency) => `${id} owes ${currency}: ${getBalance(state, id, currency)}`),
+      .map(
+        (currency) => `user ${id} has a negative balance (${currency}): ${getBalance(state, id, currency)}`,
+      ),
   );
 
 const findWrongPayments = ({ ledger, startedAt }: BackendState) =>
@@ -30,7 +32,7 @@ const findWrongPayments = ({ ledger, startedAt }: BackendState) =>
       const paid = ledger.payments.filter(({ orderIds, paidAt }) => paidAt && orderIds.includes(order.id));
       const stages = paid.map(({ stage }) => stage);
       if (isRepeated(stages)) return [`order ${order.id} is paid twice`];
-      // What was paid together with other orders isn't divided.
+      // Payments for several orders aren't split by order, so they can't be compared.
       if (!paid.length || paid.some(({ orderIds }) => orderIds.length > 1)) return [];
       const { paidFee, depositFee } = getOrderAmounts(order);
       const due = order.presale && !stages.includes(2) ? depositFee : paidFee;
@@ -44,9 +46,11 @@ const findWrongRefunds = ({ ledger }: BackendState) =>
     const refunded = sum(own.filter(({ times }) => times.refundedAt).map(({ fee }) => fee));
     const open = own.filter(({ times }) => !Object.keys(times).length);
     return [
-      ...(refunded > getOrderAmounts(order).paidFee ? [`order ${order.id} gave back more than it cost`] : []),
+      ...(refunded > getOrderAmounts(order).paidFee
+        ? [`order ${order.id} was refunded more than it cost`]
+        : []),
       ...(isRepeated(open.flatMap(({ quantities }) => Object.keys(quantities)))
-        ? [`order ${order.id} has two requests for one line`]
+        ? [`order ${order.id} has two refund requests for one line`]
         : []),
     ];
   });
@@ -64,16 +68,18 @@ const findReusedCoupons = (state: BackendState) =>
           .map(({ order }) => order.checkoutId);
         const used = new Set(purchases).size;
         const held = pieces.filter(({ personId }) => personId === id).length;
-        return used > held ? [`${id} used coupon ${promotion.id} ${used} times and has ${held}`] : [];
+        return used > held
+          ? [`user ${id} used coupon ${promotion.id} ${used} times, but has only ${held}`]
+          : [];
       }),
     );
 
 const findReusedCertificates = ({ ledger }: BackendState) =>
   isRepeated(ledger.exchanges.flatMap(({ certificateId }) => certificateId ?? []))
-    ? ['a certificate was given twice']
+    ? ['a certificate was used for two exchanges']
     : [];
 
-/** What the mall's books say that they never should. */
+/** Finds impossible states in the backend's data, such as an order that was paid twice. */
 export const findLedgerErrors = (state: BackendState): string[] =>
   [
     findOversoldSkus,

@@ -9,7 +9,7 @@ export interface Reachable {
 
 interface ReachResult {
   things: Reachable[];
-  /** Nothing behind it can be touched. */
+  /** The view covers everything behind it, so that nothing there can be touched. */
   blocks: boolean;
 }
 
@@ -28,11 +28,14 @@ function toReachable(view: View): Reachable[] {
   return isButton ? [{ view, isField: false, label: getLabel(view) }] : [];
 }
 
-/** What a finger can hit, as far as the layout is known: what lies behind a view that fills its place can't be. */
+/**
+ * Finds the buttons and fields that a user can touch. The simulated phone has no exact layout, so this only considers
+ * views that cover their whole parent.
+ */
 function findReachableIn(view: View): ReachResult {
   const { props, identity } = view;
   const own = toReachable(view);
-  // The digits of a payment password are typed into a field that nobody sees.
+  // Payment passwords are typed into an invisible field.
   if ((isHidden(view) && !own[0]?.isField) || props.pointerEvents === 'none') return UNREACHABLE;
   if (props.pointerEvents === 'box-only') return { things: own, blocks: fillsParent(view) };
   let inside: Reachable[] = [];

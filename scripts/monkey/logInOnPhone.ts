@@ -1,7 +1,7 @@
 import type { Phone } from '../phone/Phone';
 import { findReachable } from './findReachable';
 
-/** Fills in the login and sends it, as a person would. */
+/** Fills in and submits the login form. */
 export async function logInOnPhone(phone: Phone, mobile: string) {
   phone.app.navigation.navigate('LoginInner');
   await phone.settled();
@@ -12,7 +12,7 @@ export async function logInOnPhone(phone: Phone, mobile: string) {
     const field = findReachable(phone).find((one) => one.isField && label.test(one.label));
     if (field) phone.type(field.view, text);
   }
-  // The keyboard covers the consent: the login asks for it.
+  // The consent checkbox is covered by the keyboard, so a dialog asks for the consent.
   for (const word of [/^登录$/, /^同意并接受$/, /^登录$/]) {
     await phone.settled();
     const button = findReachable(phone).find(({ label, isField }) => !isField && word.test(label));

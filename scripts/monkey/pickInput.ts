@@ -1,6 +1,6 @@
 import type { Random } from './random';
 
-/** What gets people further, by a word of the field's label or placeholder. */
+/** Valid inputs, by words in the label or placeholder of the field. */
 const VALID_INPUTS: [RegExp, string][] = [
   [/手机|联系电话/, '13800000001'],
   [/图形|图片验证码/, 'abcd'],
@@ -14,7 +14,7 @@ const VALID_INPUTS: [RegExp, string][] = [
   [/地址/, '香港中路 1 号'],
 ];
 
-/** What nobody should type. */
+/** Invalid or extreme inputs. */
 const INVALID_INPUTS = [
   '😀👨‍👩‍👧‍👦🇨🇳',
   '很'.repeat(5000),

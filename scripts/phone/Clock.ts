@@ -7,8 +7,8 @@ interface Task {
 }
 
 /**
- * The phone's time. It stands still while there is something to do, and goes on at once when nothing is: no check waits
- * for a delay, and a slow machine changes nothing.
+ * Simulated clock. It stands still while code is running, and jumps to the next timer when there is nothing left to do.
+ * So no test waits for a delay, and a slow machine gets the same results.
  */
 export class Clock {
   onFailure: (failure: unknown) => void = () => {};
@@ -18,7 +18,7 @@ export class Clock {
 
   constructor(public now: number) {}
 
-  /** Every wait takes some time: a task that calls itself for ever doesn't stop the clock. */
+  /** Every delay takes at least a millisecond, so that a task which schedules itself again doesn't stop the clock. */
   after(ms: number, run: () => void, every?: number): number {
     this.lastId += 1;
     this.tasks.set(this.lastId, { at: this.now + Math.max(ms || 0, 1), run, every });
@@ -28,7 +28,7 @@ export class Clock {
   cancel = (id: number) => void this.tasks.delete(id);
   stop = () => this.tasks.clear();
 
-  /** Time stands still until this work outside the script is done. */
+  /** Stops the clock until work outside the app's code is done, for example a request to the local backend. */
   waitFor<Result>(work: Promise<Result>): Promise<Result> {
     this.awaited.add(work);
     const forget = () => this.awaited.delete(work);
@@ -36,7 +36,7 @@ export class Clock {
     return work;
   }
 
-  /** The phone sleeps, and its timers with it: later none of them is nearer to its end. */
+  /** Simulates that the phone sleeps. Its timers pause, so they are delayed by this time. */
   sleep(ms: number) {
     this.now += ms;
     for (const task of this.tasks.values()) task.at += ms;

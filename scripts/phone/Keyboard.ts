@@ -4,22 +4,22 @@ import { getComponentPath, type Identity, type Props, type View } from './View';
 const HEIGHT = 280;
 
 interface KeyboardListeners {
-  /** What happens to a field. */
+  /** Sends an event of a field to the app. */
   emit: (field: View, event: string, payload?: Props) => void;
-  /** What React Native hears of the keyboard. */
+  /** Sends an event of the keyboard to the app. */
   announce: (event: string, payload: object) => void;
   onFault: (fault: string) => void;
 }
 
-/** What a field holds, by the event that told of it. */
+/** The text that was last typed into a field, and the number of the event that reported it to the app. */
 interface TypedText {
   text: string;
   event: number;
-  /** The script has put another text in its place. */
+  /** Another text that the app has set instead. */
   replacedBy?: string;
 }
 
-/** Android's keyboard. The field that it types into has the focus, and keeps it when the back key hides the keyboard. */
+/** Simulates Android's keyboard. When the back key hides it, the field keeps the focus. */
 export class Keyboard {
   private field?: View;
   private isUp = false;
@@ -28,37 +28,37 @@ export class Keyboard {
 
   constructor(
     private readonly screen: ScreenSize,
-    private readonly tell: KeyboardListeners,
+    private readonly listeners: KeyboardListeners,
   ) {}
 
-  private has = (field: View) => this.field?.identity === field.identity;
+  private isFocused = (field: View) => this.field?.identity === field.identity;
 
   private announce(event: string, height: number) {
     const { width, height: whole } = this.screen;
     const endCoordinates = { screenX: 0, screenY: whole - height, width, height };
-    this.tell.announce(event, { duration: 0, easing: 'keyboard', endCoordinates });
+    this.listeners.announce(event, { duration: 0, easing: 'keyboard', endCoordinates });
   }
 
-  private leave() {
+  private blurField() {
     const { field } = this;
     this.field = undefined;
     this.endWord();
-    if (field) this.tell.emit(field, 'topBlur');
+    if (field) this.listeners.emit(field, 'topBlur');
   }
 
   focus(field: View) {
-    if (!this.has(field)) {
-      this.leave();
+    if (!this.isFocused(field)) {
+      this.blurField();
       this.field = field;
-      this.tell.emit(field, 'topFocus');
+      this.listeners.emit(field, 'topFocus');
     }
     if (!this.isUp) this.announce('keyboardDidShow', HEIGHT);
     this.isUp = true;
   }
 
   blur(field: View) {
-    if (!this.has(field)) return;
-    this.leave();
+    if (!this.isFocused(field)) return;
+    this.blurField();
     this.hide();
   }
 
@@ -66,30 +66,34 @@ export class Keyboard {
     this.focus(field);
     this.events += 1;
     this.typed.set(field.identity, { text, event: this.events });
-    this.tell.emit(field, 'topChange', { text, eventCount: this.events });
+    this.listeners.emit(field, 'topChange', { text, eventCount: this.events });
   }
 
-  /** Whoever touches the screen or leaves the field has composed their word: then the script may put in another. */
+  /**
+   * Call this when the user touches the screen or leaves the field. The keyboard has then finished the word, so the app
+   * may change the text.
+   */
   endWord() {
     this.typed = new WeakMap();
   }
 
   /**
-   * The script sends a field its text. Another one is a rule of the field's, unless the typed one follows: then the field
-   * was drawn late, and whoever composes a word loses it.
+   * Call this when the app sets a field's text. It may differ from the typed text, for example because the field limits
+   * its length. But if the app sets the typed text afterwards, the field has just re-rendered too late, and the
+   * keyboard has lost the word that is being composed.
    */
   replace({ identity }: View, event: number, text: string) {
     const typed = this.typed.get(identity);
-    // Android takes no text that is older than what was typed last.
+    // Android ignores a text that responds to an earlier event.
     if (!typed || event < typed.event) return;
     if (text !== typed.text) typed.replacedBy = text;
     else if (typed.replacedBy !== undefined)
-      this.tell.onFault(
-        `"${typed.replacedBy}" is sent back while "${text}" is typed, in ${getComponentPath(identity.handle)}`,
+      this.listeners.onFault(
+        `The field resets its text to "${typed.replacedBy}" while the user types "${text}". Use useLocalInputValue(), in ${getComponentPath(identity.handle)}`,
       );
   }
 
-  /** Answers whether there was one to hide. */
+  /** Returns whether the keyboard was open. */
   hide(): boolean {
     const wasUp = this.isUp;
     this.isUp = false;

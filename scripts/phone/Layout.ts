@@ -9,11 +9,11 @@ export interface Frame {
 interface PlacedView {
   view: View;
   parent?: Identity;
-  /** What it was given to lie in. */
+  /** The space that the parent offers. */
   room: Frame;
   frame: Frame;
 }
-/** A place that is new, or laid out again. */
+/** A view that is new or has been laid out again. */
 export interface LayoutChange extends PlacedView {
   previous?: PlacedView;
 }
@@ -28,7 +28,7 @@ const numberOr = (value: unknown, otherwise: number) => (typeof value === 'numbe
 
 export const isSameFrame = (one: Frame, other: Frame) => SIDES.every((side) => one[side] === other[side]);
 
-/** Where the views lie, roughly: enough for lists to know which rows to draw, and no more. */
+/** Calculates a rough layout of the views. It is just exact enough for lists to know which rows to render. */
 export class Layout {
   private readonly places = new Map<Identity, PlacedView>();
   private roots: readonly View[] = [];
@@ -41,7 +41,7 @@ export class Layout {
   find = (isWanted: (identity: Identity) => boolean): View | undefined =>
     [...this.places.values()].find(({ view }) => isWanted(view.identity))?.view;
 
-  /** What a view stands in, from the inside. */
+  /** Returns the parents of a view, innermost first. */
   *around({ identity }: View): Generator<View> {
     for (let placedView = this.places.get(identity); placedView?.parent; ) {
       placedView = this.places.get(placedView.parent);
@@ -49,7 +49,7 @@ export class Layout {
     }
   }
 
-  /** Lays out what has changed since the last time, and answers it: first what stands further out. */
+  /** Lays out the views that have changed, and returns them, parents first. */
   update(roots: readonly View[]): LayoutChange[] {
     this.changes = [];
     for (const view of roots) this.place(view, undefined, { ...EMPTY_FRAME, width: this.size.width });
@@ -70,7 +70,7 @@ export class Layout {
   private place(view: View, parent: Identity | undefined, room: Frame): Frame {
     const { props, children, identity } = view;
     const previous = this.places.get(identity);
-    // React never changes a view: what stands in this one lies as it did.
+    // React creates a new object whenever a view changes, so the same object in the same space keeps its layout.
     if (previous?.view === view && isSameFrame(previous.room, room)) return previous.frame;
     const isWhole = WHOLE_SCREEN.test(identity.name);
     const frame = {

@@ -1,16 +1,19 @@
 import type { NetworkDelivery } from './device';
 
-/** A line on which the answers to one call wait: the mall has done its work, and the phone doesn't know. */
+/**
+ * A connection that holds back the responses to one endpoint. The backend has then executed the request, but the app
+ * doesn't know it yet.
+ */
 export class PausedNetwork {
-  /** How often the mall has done it. */
+  /** How many requests the backend has executed successfully. */
   executedCount = 0;
   private call?: string;
-  private answers: (() => void)[] = [];
+  private heldResponses: (() => void)[] = [];
 
   readonly deliver: NetworkDelivery = async ({ method, path, status }) => {
     if (method === 'GET' || !this.call || !path.split('?')[0].endsWith(this.call)) return 'whole';
     if (status < 300) this.executedCount += 1;
-    await new Promise<void>((arrive) => this.answers.push(arrive));
+    await new Promise<void>((arrive) => this.heldResponses.push(arrive));
     return 'whole';
   };
 
@@ -19,13 +22,13 @@ export class PausedNetwork {
     this.executedCount = 0;
   }
 
-  /** What is called from here on is answered at once. */
+  /** Lets responses to new requests through. Those that are held back have to wait for `release`. */
   stopPausing() {
     this.call = undefined;
   }
 
   release() {
     this.stopPausing();
-    for (const arrive of this.answers.splice(0)) arrive();
+    for (const arrive of this.heldResponses.splice(0)) arrive();
   }
 }

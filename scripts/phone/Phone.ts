@@ -15,7 +15,7 @@ import { RenderCounter } from './RenderCounter';
 import { createReactModules } from './reactModules';
 import { Screen, type ScreenSize } from './Screen';
 import { VideoPlayers } from './VideoPlayers';
-import { describeDifference, type Fiber, getComponentPath, isEnabled, type View } from './View';
+import { type Fiber, findDifference, getComponentPath, isEnabled, type View } from './View';
 
 type Mall = ReturnType<typeof createBackend>;
 type Task = (...args: unknown[]) => void;
@@ -34,13 +34,13 @@ const SIZE: ScreenSize = { width: 360, height: 780, scale: 3 };
 
 export interface PhoneOptions {
   network?: NetworkDelivery;
-  /** How the mall answers. */
+  /** Makes the backend send other valid responses, for example `minimal` ones. By default it sends the usual ones. */
   responseForm?: ResponseVariant;
   size?: ScreenSize;
   isStorageFull?: boolean;
 }
 
-/** A phone without a screen: it runs the app's real script and plays React Native's native side. */
+/** Simulates an Android phone in Node. It runs the app's release bundle, and replaces React Native's native code. */
 export class Phone {
   private readonly faults = new Set<string>();
   private readonly onFault = (fault: string) => void this.faults.add(fault);
@@ -53,13 +53,13 @@ export class Phone {
   private readonly keyboard: Keyboard;
   private readonly videoPlayers = new VideoPlayers();
   readonly renderCounter = new RenderCounter();
-  /** What the script offers to native code. */
+  /** JavaScript modules that native code can call. */
   private readonly callable = new Map<string, () => Callable>();
   private readonly engine: ReturnType<typeof createEngine>;
-  /** The newest one. */
+  /** Number of the newest window. */
   private window = 0;
-  /** The app has drawn what ends it. */
-  hasEnded = false;
+  /** Whether the app has crashed, see `restart`. */
+  hasCrashed = false;
 
   private constructor(
     readonly clock: Clock,
@@ -73,7 +73,7 @@ export class Phone {
     this.keyboard = new Keyboard(size, {
       emit: (field, event, payload = {}) =>
         screen.elements.isConnected(field) && screen.emit(field, event, payload, 1),
-      announce: this.tell,
+      announce: this.sendEvent,
       onFault,
     });
     screen.onText = (field, event, text) => this.keyboard.replace(field, event, text);
@@ -83,16 +83,16 @@ export class Phone {
       clock,
       screen,
       onFault,
-      answers: { ...createNativeFunctions(content, clock), ...this.videoPlayers.answers },
+      nativeFunctions: { ...createNativeFunctions(content, clock), ...this.videoPlayers.nativeFunctions },
     };
     this.engine = createEngine(this.globals(device));
     process.on('uncaughtException', this.onFailure);
     process.on('unhandledRejection', this.onFailure);
   }
 
-  /** Starts the app for somebody who has agreed to everything and is logged in, if a mobile is given. */
-  static async start(file: string, mobile?: string, surroundings: PhoneOptions = {}): Promise<Phone> {
-    const { network, responseForm: form, isStorageFull, size = SIZE } = surroundings;
+  /** Starts the app for a user who has accepted all agreements. By default the user is a guest. */
+  static async start(file: string, mobile?: string, options: PhoneOptions = {}): Promise<Phone> {
+    const { network, responseForm: form, isStorageFull, size = SIZE } = options;
     const clock = new Clock(clockStart());
     const mall = createBackend({ machine: () => clock.now });
     const agreements = Object.entries(await acceptedAgreements(mall));
@@ -111,13 +111,13 @@ export class Phone {
   }
 
   /**
-   * Somebody starts the app again, which ends as soon as it has drawn the fatal text, as it does at a value that native
-   * code can't read.
+   * Starts the app again, with the values that it has stored. If `fatal` is given, the app crashes as soon as the
+   * screen shows this text.
    */
   restart(file: string, fatal?: string): Promise<Phone> {
-    // Android puts the app aside before anybody can swipe it away.
-    if (!this.hasEnded) this.tell('appStateDidChange', { app_state: 'background' });
-    this.letGo();
+    // Android moves the app to the background before the user can close it.
+    if (!this.hasCrashed) this.sendEvent('appStateDidChange', { app_state: 'background' });
+    this.stop();
     const { screen, clock, content } = this;
     const phone = new Phone(
       new Clock(clock.now),
@@ -125,8 +125,8 @@ export class Phone {
       screen.size,
     );
     phone.screen.onDraw = () => {
-      if (!fatal || phone.hasEnded || !phone.screen.text().includes(fatal)) return;
-      phone.hasEnded = true;
+      if (!fatal || phone.hasCrashed || !phone.screen.text().includes(fatal)) return;
+      phone.hasCrashed = true;
       phone.content.stored = new Map(phone.content.stored);
     };
     return phone.boot(file);
@@ -140,17 +140,25 @@ export class Phone {
 
   private endWindow = (window: number) => (this.engine.names.RN$stopSurface as Task)(window);
 
-  /** The script runs on while Android changes the window. What people read there stays, but for what counts. */
+  /**
+   * Recreates the window while the app keeps running, and checks that the screen then shows the same. Ignores numbers,
+   * because they may be countdowns.
+   */
   private async changeWindow(change: () => unknown) {
     const read = () => this.screen.text().replace(NUMBERS, '0');
     const text = read();
     await change();
-    // What counts the seconds shows after the first one.
+    // Countdowns appear only after a second.
     await this.advanceTime(2 * SETTLE_MS);
-    if (read() !== text) this.onFault(`${describeDifference(text, read())} in a new window`);
+    if (read() === text) return;
+    const [before, after] = findDifference(text, read());
+    this.onFault(`Shows "${before}", but "${after}" after Android has recreated the window`);
   }
 
-  /** Another size of the phone's font, or another language: there is a new window before the old one ends. */
+  /**
+   * Simulates a new font size or language in the phone's settings. Android then creates a new window before it destroys
+   * the old one.
+   */
   changeFont = () =>
     this.changeWindow(() => {
       const previous = this.window;
@@ -158,7 +166,10 @@ export class Phone {
       this.clock.after(FRAME_MS, () => this.endWindow(previous));
     });
 
-  /** Android ends the window of an app that nobody looks at. */
+  /**
+   * Simulates that Android destroys the window while the app is in the background, and creates a new one when the user
+   * returns.
+   */
   returnLate = () =>
     this.changeWindow(async () => {
       this.endWindow(this.window);
@@ -166,7 +177,7 @@ export class Phone {
       this.openWindow();
     });
 
-  /** What React Native's C++ puts in place before the script runs. */
+  /** The global variables that React Native sets before it runs the bundle. */
   private globals(device: Device): Record<string, unknown> {
     const { clock, screen, onFault } = device;
     const after = (run: Task, ms = 0, ...args: unknown[]) => clock.after(ms, () => run(...args));
@@ -192,57 +203,57 @@ export class Phone {
       RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({}),
       RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
       RN$handleException: (failure: Error) => {
-        // What the app writes to the console has been noted already.
+        // `nativeLoggingHook` has already reported this error.
         if (failure.name !== 'console.error') this.onFailure(failure);
         return true;
       },
     };
   }
 
-  /** What a phone wouldn't take, and what the app reported as failed, since the last time. */
+  /** Returns the problems since the last call: errors of the app, and calls and props that native code would reject. */
   takeFaults(): string[] {
     const faults = [...this.faults];
     this.faults.clear();
     return faults;
   }
 
-  /** Which of the script's files have run so far, by their places in it. */
+  /** Indexes of the bundle's modules that have been evaluated so far. */
   get filesRun() {
     return [...(this.engine.names.filesRun as number[])];
   }
 
-  /** The app itself, as its root component got it. */
+  /** The store and the navigation of the running app, taken from the props of its root component. */
   get app(): RunningApp {
     const view = this.screen.visible().at(-1);
     for (let fiber: Fiber | null = view?.identity.handle ?? null; fiber; fiber = fiber.return) {
       const { store, navigation } = fiber.memoizedProps ?? {};
       if (store && navigation) return { store, navigation } as RunningApp;
     }
-    throw new Error('The app has drawn nothing');
+    throw new Error('The app shows nothing');
   }
 
-  /** Lets the time pass that a person needs to look at what came of a tap. What is out of sight by then must rest. */
+  /** Waits for a second, as a user would after a tap. Then checks that nothing keeps running on covered screens. */
   async settled() {
     await this.clock.pass(SETTLE_MS);
     for (const { identity } of this.screen.getHiddenActiveViews())
       this.onFault(
-        `${identity.name} is at work under another screen, in ${getComponentPath(identity.handle)}`,
+        `${identity.name} keeps running while another screen covers it, in ${getComponentPath(identity.handle)}`,
       );
     if (
       this.videoPlayers.isPlaying &&
       !this.screen.visible().some(({ identity }) => VIDEO_VIEW.test(identity.name))
     )
-      this.onFault('A film plays on under another screen');
+      this.onFault('A video keeps playing while another screen covers it');
   }
 
-  /** Opens a screen as a tap does; answers whether it stands. */
+  /** Opens a screen as a tap would. Resolves to whether it has opened. */
   async open(route: string, params: object = {}): Promise<boolean> {
     const isOpen = this.app.navigation.navigate(route as 'Item', params as ParamsOf<'Item'>);
     await this.settled();
     return isOpen;
   }
 
-  /** Opens a screen in place of those over the tabs: a high stack of screens would make the later ones slow. */
+  /** Opens a screen and closes all others except for the tabs, because a growing stack would slow down later checks. */
   async openAsOnlyScreen(route: RouteName, params: object = {}): Promise<boolean> {
     if (isTabRoute(route)) return this.open(route, params);
     const key = `alone-${this.clock.now}`;
@@ -262,41 +273,41 @@ export class Phone {
     await this.settled();
   }
 
-  /** Taps what begins with this text. */
+  /** Taps the first enabled button whose text starts with this label. */
   async press(label: string) {
     const button = this.screen.buttons().find((one) => one.label.startsWith(label) && isEnabled(one.view));
-    if (!button) throw new Error(`There is no "${label}" on ${this.screen.text()}`);
+    if (!button) throw new Error(`There is no button "${label}". The screen shows: ${this.screen.text()}`);
     await this.tap(button.view);
   }
 
-  /** The keyboard stays up, and the field keeps its focus. */
+  /** Types a text and leaves the keyboard open and the field focused. */
   type = (field: View, text: string) => this.keyboard.type(field, text);
 
-  /** Types a digit more into each field, as into one where a word is still being composed. */
+  /** Adds a digit to the text of every field, while the keyboard is still composing the word. */
   async typeIntoAllFields() {
     for (const field of this.screen.fields()) this.type(field, `${field.props.text ?? ''}1`);
     await this.settled();
   }
 
-  /** Types into the field whose label or placeholder has these words. */
+  /** Types into the field whose label or placeholder contains this text. */
   async fill(label: string, text: string) {
     const field = this.screen
       .fields()
       .find(({ props }) => `${props.accessibilityLabel} ${props.placeholder}`.includes(label));
-    if (!field) throw new Error(`There is no field "${label}" on ${this.screen.text()}`);
+    if (!field) throw new Error(`There is no field "${label}". The screen shows: ${this.screen.text()}`);
     this.type(field, text);
     await this.settled();
   }
 
-  /** React Native's own events. */
-  private tell = (event: string, ...data: unknown[]) =>
+  /** Sends one of React Native's own events to the app. */
+  private sendEvent = (event: string, ...data: unknown[]) =>
     this.callable
       .get('RCTDeviceEventEmitter')?.()
       .emit(event, ...data);
 
-  /** The first press hides the keyboard: the app hears nothing of it. */
+  /** Presses the back key. If the keyboard is open, this only hides it, and the app isn't notified. */
   pressBack = () => {
-    if (!this.keyboard.hide()) this.tell('hardwareBackPress');
+    if (!this.keyboard.hide()) this.sendEvent('hardwareBackPress');
   };
 
   async back() {
@@ -306,33 +317,33 @@ export class Phone {
 
   advanceTime = (ms: number) => this.clock.pass(ms);
 
-  /** The phone lies in a pocket. */
+  /** Simulates that the phone sleeps for this time, and that the user then returns to the app. */
   sleep(ms: number) {
-    this.tell('appStateDidChange', { app_state: 'background' });
+    this.sendEvent('appStateDidChange', { app_state: 'background' });
     this.clock.sleep(ms);
-    this.tell('appStateDidChange', { app_state: 'active' });
+    this.sendEvent('appStateDidChange', { app_state: 'active' });
   }
 
-  /** The mall's own books. */
+  /** The data of the local backend. */
   get backendState() {
     return this.content.mall.state;
   }
 
-  /** What the phone has kept under a key. */
+  /** Returns a value that the app has stored on the phone. */
   getStored = (key: string) => this.content.stored.get(key);
 
-  /** The pictures that the app has left in its cache. */
-  get copies() {
+  /** URIs of the images that are still in the app's cache. */
+  get cachedImages() {
     return [...this.content.cachedImages];
   }
 
-  /** Lets go of the phone, which the process would keep otherwise. */
+  /** Removes listeners and closes the backend, otherwise the process wouldn't end. */
   async end() {
-    this.letGo();
+    this.stop();
     await this.content.mall.close();
   }
 
-  private letGo() {
+  private stop() {
     process.off('uncaughtException', this.onFailure);
     process.off('unhandledRejection', this.onFailure);
     this.clock.stop();

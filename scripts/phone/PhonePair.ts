@@ -1,8 +1,8 @@
 import type { RouteName } from 'app/pages/index';
 import { Phone } from './Phone';
-import { describeDifference } from './View';
+import { findDifference } from './View';
 
-/** A screen, and what is tapped there one after the other. */
+/** A screen to open, and the buttons to tap there one after another. */
 export interface ScreenCase {
   route: RouteName;
   params?: object;
@@ -10,13 +10,16 @@ export interface ScreenCase {
 }
 
 const SCALE = 2.75;
-/** That of many phones: a unit is no whole number of pixels, nor the screen one of units. */
+/** A common resolution at which a unit isn't a whole number of pixels, so that rounding errors show. */
 const size = { width: 1080 / SCALE, height: 2340 / SCALE, scale: SCALE };
 
-/** What each screen is left under. */
+/** Opened on top of each screen at the end, to check that nothing keeps running on a covered screen. */
 const FINAL_SCREEN = 'HelpCenter';
 
-/** Opens a screen and goes through its tabs; answers all that it says, or nothing when it doesn't stand. */
+/**
+ * Opens a screen and returns its text, or undefined if it doesn't open. Taps the buttons in `taps`, or by default all
+ * tabs.
+ */
 async function readScreen(
   phone: Phone,
   { route, params, taps = [] }: ScreenCase,
@@ -36,8 +39,8 @@ async function readScreen(
 }
 
 /**
- * The same phone twice, at the same moments. To the second one the mall says what it must and no more, in its other forms
- * (backend/minimalResponses): whoever looks at both reads the same.
+ * Runs the app on two phones at the same time. The second one gets minimal responses (`backend/minimalResponses/`). If
+ * it shows something else, the app depends on fields that the real server may omit.
  */
 export class PhonePair {
   private constructor(private readonly phones: readonly [Phone, Phone]) {}
@@ -45,7 +48,7 @@ export class PhonePair {
   static async start(script: string, user: string): Promise<PhonePair> {
     return new PhonePair([
       await Phone.start(script, user, { size }),
-      await Phone.start(script, user, { size, responseForm: 'terse' }),
+      await Phone.start(script, user, { size, responseForm: 'minimal' }),
     ]);
   }
 
@@ -57,13 +60,18 @@ export class PhonePair {
 
   takeFaults = () => [...new Set(this.phones.flatMap((phone) => phone.takeFaults()))];
 
-  /** Looks at both, and tells what is wrong. */
+  /** Opens the screen on both phones and returns the problems. */
   async compare(at: ScreenCase): Promise<string[]> {
     const [text, other] = [await readScreen(this.phones[0], at), await readScreen(this.phones[1], at)];
     const faults = this.takeFaults();
-    if (text === undefined || other === undefined) return [...faults, 'The screen does not stand'];
+    if (text === undefined || other === undefined) return [...faults, "The screen doesn't open"];
     if (!text) faults.push('The screen shows no text');
-    if (text !== other) faults.push(`${describeDifference(text, other)} when the mall is terse`);
+    if (text !== other) {
+      const [shown, minimal] = findDifference(text, other);
+      faults.push(
+        `Shows "${shown}" with complete responses, but "${minimal}" with minimal ones (see backend/minimalResponses/)`,
+      );
+    }
     return faults;
   }
 }

@@ -1,4 +1,4 @@
-/** React's record of a component, as it stands after a drawing and before it. */
+/** React's internal record of a component. `alternate` is its state before the last render. */
 interface RenderedFiber {
   tag: number;
   flags: number;
@@ -7,7 +7,7 @@ interface RenderedFiber {
   alternate: RenderedFiber | null;
 }
 
-/** Function and class components, with and without `memo` and `forwardRef`. */
+/** Fiber tags of function and class components, including those in `memo` and `forwardRef`. */
 const COMPONENTS = [0, 1, 11, 14, 15];
 const HAS_RENDERED = 1;
 
@@ -19,11 +19,11 @@ function countRendered(fiber: RenderedFiber): number {
   return drawn;
 }
 
-/** Counts the components that React draws, for the first time and again. */
+/** Counts how many components React renders, including re-renders. */
 export class RenderCounter {
   private count = 0;
 
-  /** React tells its tools of each drawing. */
+  /** The interface of React DevTools, which React calls after each commit. */
   readonly hook = {
     supportsFiber: true,
     checkDCE() {},
@@ -35,7 +35,7 @@ export class RenderCounter {
     onCommitFiberUnmount() {},
   };
 
-  /** How many there were since the last time. */
+  /** Returns the count since the last call. */
   take(): number {
     const { count } = this;
     this.count = 0;

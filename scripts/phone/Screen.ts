@@ -17,15 +17,15 @@ import { acceptsProperty, hasView } from './viewProperties';
 type Dispatch = (handle: Fiber, event: string, payload: Props) => void;
 type Measured = (x: number, y: number, width: number, height: number, pageX: number, pageY: number) => void;
 
-/** In the app's units. */
+/** In density-independent units. */
 export interface ScreenSize {
   width: number;
   height: number;
-  /** How many pixels make a unit. */
+  /** Pixels per unit. */
   scale: number;
 }
 const FRAME_MS = 16;
-/** What a new view of this kind tells by itself. */
+/** Events that native code sends when it creates such a view. */
 const initialEvents: Record<string, string[]> = {
   RNSScreen: ['topWillAppear', 'topAppear'],
   ModalHostView: ['topShow'],
@@ -37,11 +37,14 @@ export const INSETS = { top: 24, right: 0, bottom: 0, left: 0 };
 
 const hasOwnHeight = ({ props }: View) => (props.height ?? props.minHeight) !== undefined;
 
-/** It brings into view what gets the focus, such as a web page at its first touch. */
+/** These scroll views scroll to a child that gets the focus, for example to a web page at its first touch. */
 const scrollsToFocus = ({ identity, props }: View) =>
   identity.name === 'RCTScrollView' && props.scrollsChildToFocus !== false;
 
-/** Cameras, and pages of the mall's HTML; a website keeps what people have typed there. */
+/**
+ * Finds cameras and WebViews that show HTML. These must be removed while their screen is covered. WebViews that show a
+ * website may stay, because the user may have typed something there.
+ */
 const findActive: (view: View) => View[] = memoizeByView((view) => {
   const { identity, props, children } = view;
   const isHtml = identity.name === 'RNCWebView' && 'html' in Object(props.newSource);
@@ -49,23 +52,28 @@ const findActive: (view: View) => View[] = memoizeByView((view) => {
   return [...own, ...children.flatMap(findActive)];
 });
 
-/** Whether Android's 32-bit numbers hold a sum of such widths: thirds of a row may exceed it. */
+/**
+ * Whether Android can add up such widths without rounding errors. It uses 32-bit floats, in which three thirds may be
+ * wider than the row.
+ */
 const isExactWidth = (width: unknown) => typeof width !== 'number' || Number.isInteger(width * 128);
 
-/** The phone's screen as React draws on it. It keeps and measures the views, roughly, and shows nothing. */
+/**
+ * Receives the views that React renders, and simulates their events. It calculates a rough layout but draws nothing.
+ */
 export class Screen {
-  /** What React draws into each window, the oldest first. */
+  /** The views in each window, oldest window first. */
   private readonly windows = new Map<number, View[]>();
   private readonly layout: Layout;
   private isStale = false;
   private priority = 0;
   private dispatch: Dispatch = () => {};
   onDraw: () => void = () => {};
-  /** Hears which field gets the focus, or loses it, by the script's will. */
+  /** Called when the app focuses or blurs a field. */
   onFocus: (field: View, isFocused: boolean) => void = () => {};
-  /** Hears which text the script sends to a field, and after which event. */
+  /** Called when the app sets a field's text, with the number of the event it responds to. */
   onText: (field: View, event: number, text: string) => void = () => {};
-  /** Hears of each touch before the script does. */
+  /** Called before the app gets a touch. */
   onTouch: () => void = () => {};
 
   constructor(
@@ -78,20 +86,20 @@ export class Screen {
 
   private check(name: string, props: Props, handle: Fiber) {
     const fault = (text: string) => this.onFault(`${text}, in ${getComponentPath(handle)}`);
-    if (!hasView(name)) fault(`No native view is called ${name}`);
+    if (!hasView(name)) fault(`There is no native view ${name}`);
     for (const prop in props)
       if (!acceptsProperty(name, prop, props[prop]))
-        fault(`${name} takes no ${JSON.stringify(props[prop])} as ${prop}`);
+        fault(`${name}: native code can't read the value ${JSON.stringify(props[prop])} for ${prop}`);
   }
 
-  /** React never changes a view: it shows another in its place. */
+  /** Returns a new view, because React expects the old one to stay unchanged. */
   private changed({ identity, props }: View, children: View[], change?: Props | null): View {
     if (!change) return { identity, children, props };
     this.check(identity.name, change, identity.handle);
     return { identity, children, props: { ...props, ...change } };
   }
 
-  /** What React's renderer calls. */
+  /** The functions that React's renderer (Fabric) calls. */
   readonly renderer = {
     unstable_DefaultEventPriority: 0,
     unstable_DiscreteEventPriority: 1,
@@ -116,7 +124,7 @@ export class Screen {
       if (views.length) this.windows.set(window, [...views]);
       else this.windows.delete(window);
       this.onDraw();
-      // Several changes share a frame, unless somebody measures meanwhile.
+      // Calculate the layout only once per frame, unless a component measures a view before that.
       if (!this.isStale) this.clock.after(FRAME_MS, () => this.layOut());
       this.isStale = true;
     },
@@ -135,7 +143,7 @@ export class Screen {
     findNodeAtPoint: (_view: View, _x: number, _y: number, response: (found: null) => void) => response(null),
   };
 
-  /** What the elements that a `ref` hands out call. */
+  /** The functions behind the methods of a `ref`, such as `measure`. */
   readonly elements = {
     measure: (view: View, response: Measured) => {
       const { x, y, width, height } = this.frameOf(view);
@@ -171,7 +179,7 @@ export class Screen {
   private frameOf = (view: View) => this.laidOut.frameOf(view) ?? EMPTY_FRAME;
   private around = (view: View) => this.laidOut.around(view);
 
-  /** The frame in the window. */
+  /** Returns the view's frame relative to the window. */
   private pageOf(view: View): Frame {
     const frame = { ...this.frameOf(view) };
     for (const up of this.around(view)) {
@@ -191,30 +199,34 @@ export class Screen {
         emit('topLayout', { layout: frame });
       if (previous && isRebuilt(previous.view, view))
         this.onFault(
-          `Android takes apart what is in ${getComponentPath(view.identity.handle)}: collapsable={false} prevents it`,
+          `View flattening: Android re-attaches all children when the props of this view change. Set collapsable={false}, in ${getComponentPath(view.identity.handle)}`,
         );
       if (!previous) this.handleNewView(view, emit);
     }
     for (const views of this.windows.values()) findMisplacedViews(views).forEach(this.onFault);
-    // They reach the script together: React draws once for all of them.
+    // Send all events in one task, so that React re-renders only once.
     this.clock.after(0, () => {
       for (const emit of events) emit();
     });
   }
 
-  /** What is new is checked for where it stands, and tells what its kind does. */
+  /** Checks a new view and sends its first events. */
   private handleNewView(view: View, emit: (event: string, payload: Props) => void) {
     const { name, handle } = view.identity;
     const [parent] = this.layout.around(view);
     if (name === 'RCTRawText' && !TEXT_VIEW.test(parent?.identity.name ?? ''))
-      this.onFault(`"${getText(view)}" stands outside of a Text, in ${getComponentPath(handle)}`);
+      this.onFault(`"${getText(view)}" isn't inside a Text, in ${getComponentPath(handle)}`);
     if (name === 'RCTText' && !getText(view) && !hasOwnHeight(view))
-      this.onFault(`An empty Text takes up a line, in ${getComponentPath(handle)}`);
+      this.onFault(
+        `An empty Text takes up a line on Android. Don't render it, in ${getComponentPath(handle)}`,
+      );
     if (name === 'RNCWebView' && [...this.around(view)].some(scrollsToFocus))
-      this.onFault(`The first touch on the page would scroll, in ${getComponentPath(handle)}`);
+      this.onFault(
+        `The first touch on this web page scrolls the list around it. Set scrollsChildToFocus={false} on the ScrollView, in ${getComponentPath(handle)}`,
+      );
     if (parent?.props.flexWrap === 'wrap' && !isExactWidth(view.props.width))
       this.onFault(
-        `A row may break before its last tile, as tileWidth prevents, in ${getComponentPath(handle)}`,
+        `The last tile of this row may wrap to the next one. Use getTileWidth(), in ${getComponentPath(handle)}`,
       );
     for (const event of initialEvents[name] ?? []) emit(event, { insets: INSETS, frame: this.frameOf(view) });
     if (name === 'AndroidTextInput' && view.props.autoFocus)
@@ -230,52 +242,54 @@ export class Screen {
     }
   }
 
-  /** What stands in the newest window. */
+  /** The views in the newest window. */
   get views(): readonly View[] {
     return [...this.windows.values()].at(-1) ?? [];
   }
 
-  /** The views that can be seen, from back to front. */
+  /** All visible views, from back to front. */
   visible(views = this.views, found: View[] = []): View[] {
     for (const view of views) {
       if (isHidden(view)) continue;
       found.push(view);
-      // Of a stack's screens the last covers the others.
+      // Only the last screen of a stack is visible.
       const { identity, children } = view;
       this.visible(identity.name === 'RNSScreenStack' ? children.slice(-1) : children, found);
     }
     return found;
   }
 
-  /** All texts that can be seen. */
+  /** The text of all visible views. */
   text = () =>
     this.visible()
       .filter(({ identity }) => identity.name === 'RCTRawText')
       .map(getText)
       .join('');
 
-  /** What people can type into. */
+  /** The text fields that the user can edit. */
   fields = () =>
     this.visible().filter(
       ({ identity, props }) => identity.name === 'AndroidTextInput' && props.editable !== false,
     );
 
-  /** What is at work though a screen lies over it: Android stops neither a camera nor a page by itself. */
+  /**
+   * Cameras and WebViews that keep running while another screen covers them. Android doesn't stop them automatically.
+   */
   getHiddenActiveViews(): View[] {
-    const atWork = this.views.flatMap(findActive);
-    if (!atWork.length) return [];
+    const activeViews = this.views.flatMap(findActive);
+    if (!activeViews.length) return [];
     const seen = new Set(this.visible());
-    return atWork.filter((view) => !seen.has(view));
+    return activeViews.filter((view) => !seen.has(view));
   }
 
-  /** What can be tapped, with its text or label. */
+  /** The visible buttons, with their text or label. */
   buttons(): { view: View; label: string }[] {
     return this.visible()
       .filter(({ props, identity }) => props.onResponderRelease && !/Scroll|TextInput/.test(identity.name))
       .map((view) => ({ view, label: getLabel(view) }));
   }
 
-  /** Android gives no touch to a view that says it is disabled. */
+  /** Android sends no touches to a disabled view. */
   touch(view: View) {
     if (!isEnabled(view)) return;
     this.onTouch();

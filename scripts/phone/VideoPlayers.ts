@@ -1,11 +1,11 @@
 import type { Device } from './device';
 import type { SharedObject } from './expoModules';
 
-/** The players of films. They go on, whatever is in sight, until somebody stops them or lets them go. */
+/** Simulates Expo's video players. They keep playing on a covered screen until the app pauses or releases them. */
 export class VideoPlayers {
   private readonly playing = new Set<SharedObject>();
 
-  readonly answers: Device['answers'] = {
+  readonly nativeFunctions: Device['nativeFunctions'] = {
     'ExpoVideo.VideoPlayer.play': this.told((player) => void this.playing.add(player)),
     'ExpoVideo.VideoPlayer.pause': this.told((player) => void this.playing.delete(player)),
     'ExpoVideo.VideoPlayer.playing': this.told((player) => this.playing.has(player)),

@@ -1,5 +1,5 @@
 export type Props = Record<string, unknown>;
-/** One view through all its changes. `handle` is React's own record of it. */
+/** Identifies a view across re-renders. `handle` is React's record of its component. */
 export interface Identity {
   tag: number;
   name: string;
@@ -10,7 +10,7 @@ export interface View {
   props: Props;
   children: View[];
 }
-/** What React keeps of a component. */
+/** React's internal record of a component. */
 export interface Fiber {
   return: Fiber | null;
   type: { name?: string; displayName?: string } | string | null;
@@ -18,11 +18,11 @@ export interface Fiber {
 }
 
 /**
- * React never changes a view, it shows another in its place: what was found out of one stays true. It is kept on the view,
- * as maps of things that soon go are dear.
+ * Caches a result on the view itself. React creates a new object whenever a view changes, so the result stays valid. A
+ * `WeakMap` would be slower.
  */
 export function memoizeByView<Value>(compute: (view: View) => Value) {
-  const index = Symbol('found out');
+  const index = Symbol('cached result');
   return (view: View & { [index]?: { value: Value } }): Value => {
     view[index] ??= { value: compute(view) };
     return view[index].value;
@@ -36,7 +36,7 @@ const LABEL_LENGTH = 40;
 const ICONS = /[\ue000-\uf8ff]/g;
 const CLOCK_TIME = /\d+(:\d+)+/g;
 
-/** A button's name, without what changes by itself. */
+/** Returns the name of a button, without icons and countdowns. */
 export function getLabel(view: View): string {
   const label = String(view.props.accessibilityLabel ?? getText(view))
     .replace(ICONS, '')
@@ -50,7 +50,7 @@ export const isHidden = ({ props }: View) =>
 export const isEnabled = ({ props }: View) =>
   !(props.accessibilityState as { disabled?: boolean } | undefined)?.disabled;
 
-/** The components around a view, from the inside. */
+/** The names of the components that contain a view, innermost first. */
 export function getComponentPath(handle: Fiber): string {
   const names: string[] = [];
   for (let fiber: Fiber | null = handle; fiber && names.length < 10; fiber = fiber.return) {
@@ -61,12 +61,13 @@ export function getComponentPath(handle: Fiber): string {
   return names.join(' < ');
 }
 
-const AROUND = 40;
+const CONTEXT_LENGTH = 40;
 
-/** Where two texts part. */
-export function describeDifference(text: string, other: string): string {
+/** Returns the parts of both texts around their first difference. */
+export function findDifference(text: string, other: string): string[] {
   let index = 0;
   while (text[index] === other[index]) index += 1;
-  const [one, two] = [text, other].map((text) => text.slice(Math.max(index - AROUND, 0), index + AROUND));
-  return `It reads "${one}", but "${two}"`;
+  return [text, other].map((whole) =>
+    whole.slice(Math.max(index - CONTEXT_LENGTH, 0), index + CONTEXT_LENGTH),
+  );
 }

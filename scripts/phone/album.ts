@@ -2,8 +2,11 @@ import type { Device } from './device';
 
 const CACHE = 'file:///data/user/0/com.yaocen.mall/cache/';
 
-/** One picture, whose copies lie in the app's cache until somebody clears them away. */
-export function createAlbumFunctions(copies: Set<string>): Device['answers'] {
+/**
+ * Simulates a photo album with one photo, and the copies that Expo leaves in the app's cache until the app deletes
+ * them.
+ */
+export function createAlbumFunctions(copies: Set<string>): Device['nativeFunctions'] {
   const addresses = new WeakMap<object, string>();
   const addressOf = (place: object) => addresses.get(place) ?? '';
   const remember = function (this: object, address: string) {
@@ -17,7 +20,7 @@ export function createAlbumFunctions(copies: Set<string>): Device['answers'] {
     copies.add(uri);
     return uri;
   };
-  /** What is cut lies there twice, and is named after the first copy. */
+  /** Expo stores a cropped image twice, and returns the file name of the first copy. */
   const pick = ({ allowsEditing }: { allowsEditing: boolean }) => {
     const fileName = allowsEditing ? copy('ImagePicker').split('/').at(-1) : 'IMG_20260101.jpg';
     return {

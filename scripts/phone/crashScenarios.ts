@@ -6,16 +6,19 @@ const MINUTE = 60_000;
 
 const CRASHING_TEXT = '致命';
 const FIXED_TEXT = '修好';
-const CRASHED = 'nothing, as it ends';
+const CRASHED = 'nothing, because it has crashed';
 
-/** The app ends at the operators' home page, which the phone has kept: twice at most, and not once it is mended. */
+/**
+ * The operators have published a home page that crashes the app. Because the app caches it, it would crash at every
+ * start. It may crash at most twice, and must show the page again once that has been fixed.
+ */
 async function checkCrashingHomePage(script: string): Promise<string[]> {
   const faults: string[] = [];
   let phone = await Phone.start(script, MEMBER);
   const home = phone.backendState.cmsPages.find(({ path }) => path === '/homeIndex');
   const expect = (text: string) => {
-    const shown = phone.hasEnded ? CRASHED : phone.screen.text();
-    if (!shown.includes(text)) faults.push(`The app shows ${shown}, and not ${text}`);
+    const shown = phone.hasCrashed ? CRASHED : phone.screen.text();
+    if (!shown.includes(text)) faults.push(`Expected "${text}", but the app shows: ${shown}`);
   };
   const start = async (page: string, text: string, fatal?: string) => {
     Object.assign(home ?? {}, { data: createCampaignPage(page).data });
@@ -38,7 +41,10 @@ async function checkCrashingHomePage(script: string): Promise<string[]> {
   return faults;
 }
 
-/** The same at a campaign that is opened as soon as the app has started: the home page isn't to blame. */
+/**
+ * A campaign page crashes the app, and the user opens it right after the start. The home page must still be shown,
+ * because it isn't the cause.
+ */
 async function checkCrashingCampaign(script: string): Promise<string[]> {
   let phone = await Phone.start(script, MEMBER);
   phone.backendState.cmsPages.push(createCampaignPage('/special_activity_page/fatal'));
@@ -52,16 +58,16 @@ async function checkCrashingCampaign(script: string): Promise<string[]> {
   await visit();
   await visit();
   const shown = await visit();
-  const text = phone.hasEnded ? CRASHED : phone.screen.text();
+  const text = phone.hasCrashed ? CRASHED : phone.screen.text();
   await phone.end();
   return [
-    ...(shown.includes('新品首发') ? [] : [`The home page is ${shown}`]),
-    ...(text.includes('载入出错') ? [] : [`The campaign is ${text}`]),
+    ...(shown.includes('新品首发') ? [] : [`Expected the home page, but the app shows: ${shown}`]),
+    ...(text.includes('载入出错') ? [] : [`Expected an error message, but the campaign page shows: ${text}`]),
   ];
 }
 
-/** What operators may lay out, and no phone can draw. */
+/** Pages in the CMS that crash the app. */
 export const crashScenarios = {
-  'a home page that ends the app': checkCrashingHomePage,
-  'a campaign that ends the app': checkCrashingCampaign,
+  'a home page that crashes the app': checkCrashingHomePage,
+  'a campaign page that crashes the app': checkCrashingCampaign,
 };

@@ -1,4 +1,6 @@
-/** A page as the operators store it: one text that says its path, and so many bytes more. */
+/**
+ * Creates a campaign page as the CMS stores it. It shows its own path, and contains this number of additional bytes.
+ */
 export const createCampaignPage = (path: string, bytes = 0) => {
   const content = { data: { title: path, url: {} }, note: '-'.repeat(bytes) };
   const data = JSON.stringify([{ key: '1', component: 'text', type: 'component', content }]);

@@ -1,12 +1,17 @@
 import { Phone, type PhoneOptions } from './Phone';
 
-/** A walk on a phone, which must end where this is read. It answers what went wrong. */
+/**
+ * Creates a scenario: starts a phone, runs `go`, and checks that the screen then contains a text. It returns the
+ * problems.
+ */
 export const createScenario =
-  (leadsTo: string, go: (phone: Phone) => Promise<void>, as?: string, surroundings?: PhoneOptions) =>
+  (expectedText: string, go: (phone: Phone) => Promise<void>, as?: string, options?: PhoneOptions) =>
   async (script: string): Promise<string[]> => {
-    const phone = await Phone.start(script, as, surroundings);
+    const phone = await Phone.start(script, as, options);
     await go(phone);
     const text = phone.screen.text();
     await phone.end();
-    return text.includes(leadsTo) ? [] : [`It ends without "${leadsTo}": ${text}`];
+    return text.includes(expectedText)
+      ? []
+      : [`Expected "${expectedText}" at the end, but the screen shows: ${text}`];
   };

@@ -3,20 +3,23 @@ import { createAlbumFunctions } from './album';
 import type { Clock } from './Clock';
 import type { Screen } from './Screen';
 
-/** Declared as a method, so that each answer may name the types that its call has been checked for. */
+/** A method's type, so that each function can declare its own parameters. Its arguments have been checked by then. */
 type NativeFunction = { call(...args: unknown[]): unknown }['call'];
 
 export interface Device {
   clock: Clock;
   screen: Screen;
-  /** What native functions answer, by "Module.function"; an object's functions get it as `this`. */
-  answers: Record<string, NativeFunction>;
+  /**
+   * The simulated native functions, by `Module.function`. Methods of an object get the object as `this`. All other
+   * native functions return nothing.
+   */
+  nativeFunctions: Record<string, NativeFunction>;
   onFault: (fault: string) => void;
 }
 
 const APP_FOLDER = 'file:///data/user/0/com.yaocen.mall/files/';
 
-/** A phone somewhere in Qingdao: it allows what it is asked for. */
+/** Simulates a phone in Qingdao that grants every permission. */
 const simpleFunctions: Record<string, NativeFunction> = {
   'ExpoApplication.nativeApplicationVersion': () => '5.3.0',
   'ExpoApplication.androidId': () => 'a1b2c3d4e5f60718',
@@ -44,7 +47,7 @@ for (const call of [
 
 type StorageCallback<Value> = (failure: { message: string } | null, value?: Value) => void;
 
-/** So much the simple storage holds, unless its build says otherwise. */
+/** The default size limit of AsyncStorage. */
 const STORAGE_BYTES = 6 * 1024 * 1024;
 
 const bytesOf = (texts: Iterable<string>) =>
@@ -55,13 +58,13 @@ function createStorageFunctions(
   clock: Clock,
 ): Record<string, NativeFunction> {
   const secrets = new Map<string, string>();
-  /** Nobody can catch what fails on the storage's own thread. */
+  /** AsyncStorage opens its database on a thread of its own, so the app can't catch an error there. */
   const opened =
     <Args extends unknown[]>(work: (...args: Args) => void) =>
     (...args: Args) => {
       if (!isStorageFull) return work(...args);
       clock.after(0, () => {
-        throw new Error('The app ends: it uses a storage that can not be opened');
+        throw new Error("AsyncStorage crashes the app, because it can't open its database");
       });
     };
   return {
@@ -98,27 +101,30 @@ interface RequestOptions {
   credentials: string;
 }
 
-/** A call as it went over the network. */
+/** A request that the backend has executed. */
 export interface Call {
   method: string;
   path: string;
   body: string;
   status: number;
 }
-/** Brings an answer to the phone, whole or cut, or loses it on the way. */
+/** Simulates the connection. Resolves to whether the response arrives completely, or throws if it is lost. */
 export type NetworkDelivery = (call: Call, clock: Clock) => Promise<'whole' | 'cut'>;
 
 type NetworkAnswer = LightMyRequestResponse & { url: string; text: string };
 
-/** Android hands it over as if it were all. What is shorter than a record comes whole or not at all. */
+/**
+ * Cuts a JSON response in half, because Android reports such a response as a success. Anything but an object or a list
+ * is too short for that, so the request fails.
+ */
 function cutInHalf(text: string): string {
   if (!/^[[{]/.test(text)) throw new Error('Connection reset');
   return text.slice(0, text.length / 2);
 }
 
-/** The mall stands in for the maker's hosts; there is no other network. */
+/** Sends requests for the company's hosts to the local backend. All other hosts are unreachable. */
 function createNetworkFunctions(
-  { mall, cookie, network: line }: DeviceContent,
+  { mall, cookie, network }: DeviceContent,
   clock: Clock,
 ): Record<string, NativeFunction> {
   let session = cookie;
@@ -165,7 +171,7 @@ function createNetworkFunctions(
     ) {
       const response = await clock.waitFor(ask(url, options, body));
       const { pathname, search } = new URL(url);
-      const arrived = await line?.(
+      const arrived = await network?.(
         {
           method: options.method,
           path: pathname + search,
@@ -186,7 +192,7 @@ function createNetworkFunctions(
   };
 }
 
-/** An animation that native code runs is over after its time, and tells where it has ended. */
+/** Ends an animation after its duration, and reports its final value. */
 const createAnimationFunctions = (clock: Clock): Record<string, NativeFunction> => ({
   'NativeAnimatedModule.startAnimatingNode': (
     _animation: number,
@@ -199,7 +205,7 @@ const createAnimationFunctions = (clock: Clock): Record<string, NativeFunction> 
   },
 });
 
-/** What takes Android its time. */
+/** Functions that take time on a phone. */
 const createSlowFunctions = (clock: Clock): Record<string, NativeFunction> => {
   const after = <Value>(ms: number, value: Value) =>
     new Promise<Value>((resolve) => clock.after(ms, () => resolve(value)));
@@ -211,18 +217,18 @@ const createSlowFunctions = (clock: Clock): Record<string, NativeFunction> => {
 
 export interface DeviceContent {
   mall: FastifyInstance;
-  /** The session of somebody who is logged in. */
+  /** The session cookie. Empty for a guest. */
   cookie: string;
-  /** What the simple storage holds. */
+  /** The values in AsyncStorage. */
   stored: Map<string, string>;
-  /** There is no room left on the phone, not even for an empty storage. */
+  /** The disk is so full that AsyncStorage can't even create its database. */
   isStorageFull?: boolean;
-  /** The addresses of the pictures that lie in the app's cache. */
+  /** URIs of the images in the app's cache. */
   cachedImages: Set<string>;
   network?: NetworkDelivery;
 }
 
-export const createNativeFunctions = (content: DeviceContent, clock: Clock): Device['answers'] => ({
+export const createNativeFunctions = (content: DeviceContent, clock: Clock): Device['nativeFunctions'] => ({
   ...simpleFunctions,
   ...createSlowFunctions(clock),
   ...createStorageFunctions(content, clock),

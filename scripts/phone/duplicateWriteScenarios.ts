@@ -16,7 +16,7 @@ const IDLE_MS = 5000;
 
 const nameOf = ({ route, steps }: WriteButton) => [route, ...steps.slice(-1)].join(': ');
 
-/** Opens the screen as anew and goes to the button; answers whether it was there to be pressed. */
+/** Opens the screen and presses the button. Resolves to false if the button can't be reached. */
 async function press(phone: Phone, { route, params = exampleParams[route], steps }: WriteButton) {
   await phone.open(route, structuredClone(params));
   try {
@@ -30,22 +30,27 @@ async function press(phone: Phone, { route, params = exampleParams[route], steps
   }
 }
 
-/** Somebody leaves while the answer is on its way, comes back and does the same again: the mall has it once. */
+/**
+ * The user presses a button, leaves while the request is pending, comes back and presses it again. The backend must
+ * execute the write only once.
+ */
 async function checkRepeatedPress(script: string): Promise<string[]> {
   const faults: string[] = [];
   for (const user of new Set(writeButtons.map(({ route }) => getTestUser(route)))) {
-    const line = new PausedNetwork();
-    const phone = await Phone.start(script, user, { network: line.deliver });
+    const network = new PausedNetwork();
+    const phone = await Phone.start(script, user, { network: network.deliver });
     for (const button of writeButtons.filter(({ route }) => getTestUser(route) === user)) {
-      line.pause(button.call);
+      network.pause(button.call);
       const isThere = await press(phone, button);
-      if (!isThere || line.executedCount !== 1)
-        faults.push(`${nameOf(button)} does nothing: ${phone.screen.text()}`);
+      if (!isThere || network.executedCount !== 1)
+        faults.push(
+          `${nameOf(button)} sends ${network.executedCount} requests instead of one. The screen shows: ${phone.screen.text()}`,
+        );
       await phone.open('Home');
       await press(phone, button);
-      if (line.executedCount > 1)
-        faults.push(`${nameOf(button)} does it twice for who leaves and comes back`);
-      line.release();
+      if (network.executedCount > 1)
+        faults.push(`${nameOf(button)} is submitted twice if the user leaves and comes back`);
+      network.release();
       await phone.advanceTime(IDLE_MS);
       await phone.open('Home');
     }
@@ -55,38 +60,45 @@ async function checkRepeatedPress(script: string): Promise<string[]> {
   return faults;
 }
 
-/** What a button leads to while its answer for something else is on its way, or once that has come. */
-function checkSecondWrite(leadsTo: string, [first, second]: [WriteButton, WriteButton], hasCome = false) {
-  const line = new PausedNetwork();
+/**
+ * The user presses a button while the request of another one is pending, or after its response has arrived if `hasResponse`
+ * is true. Checks that the screen then shows `expectedText`.
+ */
+function checkSecondWrite(
+  expectedText: string,
+  [first, second]: [WriteButton, WriteButton],
+  hasResponse = false,
+) {
+  const network = new PausedNetwork();
   const go = async (phone: Phone) => {
-    line.pause(first.call);
+    network.pause(first.call);
     await press(phone, first);
-    line.stopPausing();
+    network.stopPausing();
     await phone.open('Home');
     await press(phone, second);
-    if (hasCome) line.release();
+    if (hasResponse) network.release();
     await phone.settled();
   };
-  return createScenario(leadsTo, go, SHOPPER, { network: line.deliver });
+  return createScenario(expectedText, go, SHOPPER, { network: network.deliver });
 }
 
 export const duplicateWriteScenarios = {
-  'a button that is pressed again before its answer': checkRepeatedPress,
-  'an order beside one on its way': checkSecondWrite('收银台', [
+  'a button that is pressed again before the response': checkRepeatedPress,
+  'an order while another one is pending': checkSecondWrite('收银台', [
     createOrderButton(1010201),
     createOrderButton(1710101),
   ]),
-  'an order that has come through over the same goods': checkSecondWrite(
+  'an order for the same items as the last one': checkSecondWrite(
     '去支付',
     [createOrderButton(1010201), createOrderButton(1010201)],
     true,
   ),
-  'an exchange that has come through over another one': checkSecondWrite(
+  'an exchange right after another one': checkSecondWrite(
     '刚才的兑换已经成功',
     [createExchangeButton(9030101), createExchangeButton(9030201)],
     true,
   ),
-  'goods for the cart beside others on their way': checkSecondWrite('加入购物车成功', [
+  'adding an item to the cart while another one is being added': checkSecondWrite('加入购物车成功', [
     createAddToCartButton(10102),
     createAddToCartButton(17101),
   ]),

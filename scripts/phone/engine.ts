@@ -2,13 +2,13 @@ import { readFileSync } from 'node:fs';
 import { constants, createContext, Script } from 'node:vm';
 import { RECORD_EXECUTED_FILES } from './filesRun';
 
-/** The script's dates follow the phone's clock. */
+/** Makes `Date` use the simulated clock. */
 const SIMULATED_DATE = `Date = new Proxy(Date, {
   construct: (Real, args) => new Real(...(args.length ? args : [nativePerformanceNow()])),
   get: (Real, name) => (name === 'now' ? nativePerformanceNow : Real[name]),
 })`;
 
-/** The phone's engine has nothing of what the language got after 2022 but `findLast`; Node has it all. */
+/** Removes methods that Node has but the phone's engine (Hermes) doesn't. */
 const REMOVED_METHODS = `for (const [owner, names] of [
   [Array.prototype, ['toReversed', 'toSorted', 'toSpliced', 'with']],
   [String.prototype, ['isWellFormed', 'toWellFormed']],
@@ -18,7 +18,7 @@ const REMOVED_METHODS = `for (const [owner, names] of [
   [Promise, ['try', 'withResolvers']],
 ]) for (const name of names) delete owner[name];`;
 
-/** All phones run the same script: it is translated once. */
+/** Compiled scripts, because all phones run the same bundle. */
 const scripts = new Map<string, Script>();
 function compile(code: string, filename: string): Script {
   const script = scripts.get(code) ?? new Script(code, { filename });
@@ -26,13 +26,13 @@ function compile(code: string, filename: string): Script {
   return script;
 }
 
-/** Runs the app's script as the phone's engine does. */
+/** Runs the bundle as the phone's engine would. */
 export function createEngine(globals: Record<string, unknown>) {
-  // Around an object of ours Node would look there for each global name, which takes forty times as long.
+  // With `DONT_CONTEXTIFY`, Node accesses global variables 40 times faster than with a global object of our own.
   const names: Record<string, unknown> = Object.assign(createContext(constants.DONT_CONTEXTIFY), globals);
   const run = (code: string, filename: string) => compile(code, filename).runInContext(names);
   return {
-    /** All that the script knows by a global name. */
+    /** The global variables of the bundle. */
     names,
     run(file: string) {
       run(REMOVED_METHODS, 'age');

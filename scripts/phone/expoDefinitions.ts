@@ -3,7 +3,7 @@ import { nativeSources, parseParamTypes } from './nativeCode';
 export interface ExpoMember {
   kind: string;
   params: string[];
-  /** It does its work on a thread of its own, or answers later. */
+  /** The function runs on a thread of its own, or returns a promise. */
   isAsync: boolean;
 }
 export interface ExpoClass {
@@ -11,17 +11,17 @@ export interface ExpoClass {
   members: Map<string, ExpoMember>;
 }
 export interface ExpoView {
-  /** The type that each property's setter takes. */
+  /** The type that native code expects for each prop. */
   props: Map<string, string>;
   events: string[];
 }
 export interface ExpoModule extends ExpoClass {
   classes: Map<string, ExpoClass>;
-  /** By name, the module's main view first. */
+  /** Views by name. The first one is the module's default view. */
   views: Map<string, ExpoView>;
 }
 
-/** Expo's modules by name. */
+/** All Expo modules in the app, by name. They are read from the Kotlin sources. */
 export const expoModules = new Map<string, ExpoModule>();
 
 const DEFINITION =
@@ -31,13 +31,13 @@ const emptyClass = (): ExpoClass => ({ constructorParams: [], members: new Map()
 
 const OWN_THREAD = /\bwithContext\(|\.runOnQueue\(/;
 
-/** A definition with its body, which ends at its own depth. */
+/** Returns the source of a definition, up to the closing brace with the same indentation. */
 function readDefinition(source: string, start: number, indent: string): string {
   const end = source.indexOf(`\n${indent}}`, start);
   return source.slice(start, source.indexOf('\n', end + 1));
 }
 
-/** The sources are formatted alike: what stands deeper belongs to what was opened above. */
+/** Reads a module's definition. Relies on the indentation, which is the same in all sources. */
 function readExpoModule(source: string): [name: string, module: ExpoModule] {
   const module: ExpoModule = { ...emptyClass(), classes: new Map(), views: new Map() };
   let name = source.match(/class (\w+?)(Module)?\b/)?.[1] ?? '';
@@ -46,7 +46,7 @@ function readExpoModule(source: string): [name: string, module: ExpoModule] {
     const [, indent, kind, args = '', lambda] = match;
     if (indent.length <= block.depth) block = { depth: 0, owner: module };
     const { owner } = block;
-    // What several views have in common stands outside of them.
+    // Props outside of a view's definition belong to all views of the module.
     const views = block.view ? [block.view] : [...module.views.values()];
     const names = [...args.matchAll(/"(\w+)"/g)].map(([, text]) => text);
     const params = parseParamTypes(lambda);
@@ -70,7 +70,7 @@ function readExpoModule(source: string): [name: string, module: ExpoModule] {
   return [name, module];
 }
 
-/** What several modules have in common is defined by a function of its own. */
+/** Functions that contain a part of a module's definition, because several modules share it. */
 const commonDefinitions = nativeSources.flatMap((source) => [
   ...source.matchAll(/fun ModuleDefinitionBuilder\.(\w+)\(.*?\n}/gs),
 ]);
@@ -82,7 +82,7 @@ for (const source of nativeSources) {
   expoModules.set(...readExpoModule([source, ...common.map(([text]) => text)].join('\n')));
 }
 
-/** The named view of a module, or its main one. */
+/** Returns a module's view by name, or its default view. */
 export function getExpoView(module = '', view?: string): ExpoView | undefined {
   const views = expoModules.get(module)?.views;
   return view ? views?.get(view) : views?.values().next().value;

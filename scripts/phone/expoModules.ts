@@ -5,7 +5,7 @@ import { findCallErrors } from './nativeCode';
 type Listener = (...args: unknown[]) => void;
 
 class EventEmitter {
-  // Not a field: the app's classes may extend an object that is there already.
+  // Declared only as a type. A class field would overwrite the listeners if the app's class extends an existing object.
   declare listeners?: Map<string, Set<Listener>>;
 
   private of(event: string): Set<Listener> {
@@ -34,11 +34,11 @@ export class SharedObject extends EventEmitter {
 }
 class SharedRef extends SharedObject {}
 
-/** The thread that Expo's modules share, and all requests with them: what takes its time there holds up everything. */
+/** The thread that all Expo modules share, including the one for requests. Slow work on it delays everything else. */
 class ModuleThread {
   private last: Promise<unknown> = Promise.resolve();
 
-  /** Work that goes on aside lets the next begin at once. */
+  /** If `isAside` is true, the work continues on another thread, and the next call can start immediately. */
   run(work: () => unknown, isAside: boolean): Promise<unknown> {
     const begun = this.last.then(() => ({ answer: work() }));
     const ended = begun.then(({ answer: response }) => response);
@@ -47,15 +47,18 @@ class ModuleThread {
   }
 }
 
-/** Expo's modules as JavaScript finds them. A call that native code wouldn't take is a fault. */
-export function createExpo({ answers: responses, onFault }: Device) {
+/** Simulates the global `expo` object. Calls that native code would reject are reported as problems. */
+export function createExpo({ nativeFunctions, onFault }: Device) {
   const thread = new ModuleThread();
   const check = (call: string, params: string[], args: unknown[]) => {
     const taken = params.filter((type) => type !== 'Promise');
     findCallErrors(call, taken, args).forEach(onFault);
   };
 
-  /** Gives the target what the native class has. The functions of an object name the object first. */
+  /**
+   * Adds the members of a native class or module to the target. The first parameter of an object's function is the
+   * object itself.
+   */
   const define = (target: object, owner: string, { members }: ExpoClass, isObject: boolean) => {
     for (const [name, { kind, params, isAsync }] of members) {
       const call = `${owner}.${name}`;
@@ -64,7 +67,7 @@ export function createExpo({ answers: responses, onFault }: Device) {
       if (/^(Property|Constant)/.test(kind)) {
         Object.defineProperty(key, name, {
           get() {
-            return responses[call]?.call(this);
+            return nativeFunctions[call]?.call(this);
           },
           set() {},
         });
@@ -72,10 +75,10 @@ export function createExpo({ answers: responses, onFault }: Device) {
       }
       const run = function (this: unknown, ...args: unknown[]) {
         check(call, isObject && !isStatic ? params.slice(1) : params, args);
-        return responses[call]?.apply(this, args);
+        return nativeFunctions[call]?.apply(this, args);
       };
       const runAsync = function (this: unknown, ...args: unknown[]) {
-        // A download that tells of its progress gets an id, and a thread of its own.
+        // A download with a progress callback gets an id, and runs on a thread of its own.
         const isWatched = name === 'downloadFileAsync' && typeof args.at(-1) === 'string';
         return thread.run(() => run.apply(this, args), isAsync || isWatched);
       };
@@ -88,7 +91,7 @@ export function createExpo({ answers: responses, onFault }: Device) {
       constructor(...args: unknown[]) {
         super();
         check(`new ${call}`, definition.constructorParams, args);
-        responses[call]?.apply(this, args);
+        nativeFunctions[call]?.apply(this, args);
       }
     };
     define(Own.prototype, call, definition, true);
@@ -118,7 +121,7 @@ export function createExpo({ answers: responses, onFault }: Device) {
     }),
     getViewConfig(module: string, name?: string) {
       const view = getExpoView(module, name);
-      if (!view) onFault(`${module} has no view ${name ?? ''}`);
+      if (!view) onFault(`The native module ${module} has no view ${name ?? ''}`);
       return {
         validAttributes: Object.fromEntries([...(view?.props.keys() ?? [])].map((prop) => [prop, true])),
         directEventTypes: Object.fromEntries(

@@ -21,7 +21,7 @@ async function putIntoCart(phone: Phone) {
 }
 const ADDED_MESSAGE = '加入购物车成功';
 
-/** Goes through all screens on both phones, and names those that don't read the same. */
+/** Opens all screens on both phones, and returns those that don't show the same. */
 async function findDifferences(phones: [Phone, Phone], prepare = () => {}): Promise<string[]> {
   const found = [];
   for (const route of allScreens) {
@@ -32,26 +32,26 @@ async function findDifferences(phones: [Phone, Phone], prepare = () => {}): Prom
       texts.push(phone.screen.text());
     }
     const [right, wrong] = texts;
-    if (right !== wrong) found.push(`${route} reads "${wrong}", not "${right}"`);
+    if (right !== wrong) found.push(`${route} shows "${wrong}" instead of "${right}"`);
   }
   for (const phone of phones) await phone.end();
   return found;
 }
 
-/** Every line breaks, on one phone before the answer and on the other midway: half an answer is none. */
+/** On one phone the connection breaks before each response, on the other in the middle. Both must show the same. */
 async function checkCutResponses(script: string): Promise<string[]> {
   let isBroken = false;
-  const lineThat = (cuts: boolean): NetworkDelivery => {
+  const createBrokenNetwork = (isCutOff: boolean): NetworkDelivery => {
     return async ({ path }) => {
       if (!isBroken || !isApiPath(path.split('?')[0])) return 'whole';
-      if (cuts) return 'cut';
+      if (isCutOff) return 'cut';
       throw new Error('Connection reset');
     };
   };
-  const losing = await Phone.start(script, MEMBER, { network: lineThat(false) });
-  const cutting = await Phone.start(script, MEMBER, { network: lineThat(true) });
+  const offlinePhone = await Phone.start(script, MEMBER, { network: createBrokenNetwork(false) });
+  const cutOffPhone = await Phone.start(script, MEMBER, { network: createBrokenNetwork(true) });
   isBroken = true;
-  return findDifferences([losing, cutting]);
+  return findDifferences([offlinePhone, cutOffPhone]);
 }
 
 const createNetwork =
@@ -61,19 +61,26 @@ const createNetwork =
     return 'whole';
   };
 
-/** Before each screen both phones sleep. The mall lets go of one login meanwhile: then only the app's own token counts. */
+/**
+ * Both phones sleep for an hour before each screen. On one of them the session has expired, so the app has to restore
+ * it with the access token. Both must show the same.
+ */
 async function checkLongSleep(script: string): Promise<string[]> {
-  const kept = await Phone.start(script, MEMBER);
-  const forgotten = await Phone.start(script, MEMBER);
-  return findDifferences([kept, forgotten], () => {
-    expireSessionCookies(forgotten.backendState);
-    // A phone that restores its session loads the previous item again, which after midnight is another day's visit.
-    forgotten.backendState.itemViews = [...kept.backendState.itemViews];
-    for (const phone of [kept, forgotten]) phone.sleep(HOUR);
+  const loggedInPhone = await Phone.start(script, MEMBER);
+  const expiredPhone = await Phone.start(script, MEMBER);
+  return findDifferences([loggedInPhone, expiredPhone], () => {
+    expireSessionCookies(expiredPhone.backendState);
+    // Restoring the session loads the last item again. After midnight this adds another entry to the browsing history,
+    // so copy the other phone's history.
+    expiredPhone.backendState.itemViews = [...loggedInPhone.backendState.itemViews];
+    for (const phone of [loggedInPhone, expiredPhone]) phone.sleep(HOUR);
   });
 }
 
-/** The same, while a phone that wakes has no network at first. */
+/**
+ * The session has expired while the phone was asleep, and there is no connection when it wakes up. The user must still
+ * be able to add an item to the cart later.
+ */
 function checkWakingOffline(script: string): Promise<string[]> {
   let isOnline = true;
   const wake = async (phone: Phone) => {
@@ -88,7 +95,7 @@ function checkWakingOffline(script: string): Promise<string[]> {
   return createScenario(ADDED_MESSAGE, wake, MEMBER, { network: createNetwork(() => isOnline) })(script);
 }
 
-/** The home page that a start without a network hasn't got comes at the first return to its tab. */
+/** The app starts without a connection. The home page must load when the user returns to its tab. */
 function checkStartingOffline(script: string): Promise<string[]> {
   let isOnline = false;
   const comeBack = async (phone: Phone) => {
@@ -99,7 +106,7 @@ function checkStartingOffline(script: string): Promise<string[]> {
   return createScenario('新品首发', comeBack, MEMBER, { network: createNetwork(() => isOnline) })(script);
 }
 
-/** The app loads its update after a minute, while somebody fills the cart. */
+/** The app downloads an update in the background. The user must be able to add an item to the cart in the meantime. */
 async function loadUpdate(phone: Phone) {
   const update = { version: '99.0', desc: '', apk: 'img.yaocen.example/app.apk', last: '' };
   phone.backendState.configuration['app.version.setting'] = JSON.stringify(update);
@@ -109,10 +116,10 @@ async function loadUpdate(phone: Phone) {
   await putIntoCart(phone);
 }
 
-/** A guest fills the cart after having seen more pages than the storage holds. */
+/** A guest opens so many campaign pages that their cache fills the storage. The cart must still be stored. */
 async function checkFullStorage(script: string): Promise<string[]> {
   const phone = await Phone.start(script);
-  // The smaller ones fill the gaps that the larger ones leave.
+  // Start with a large page. The smaller ones then fill the remaining space.
   for (let bytes = 2 ** 22; bytes > 1; bytes /= 2) {
     phone.backendState.cmsPages.push(createCampaignPage(`/special_activity_page/${bytes}`, bytes));
     await phone.open('DesignPage', { pageSrc: String(bytes) });
@@ -121,13 +128,13 @@ async function checkFullStorage(script: string): Promise<string[]> {
   await putIntoCart(phone);
   const cart = phone.getStored('offlineCart') ?? '';
   await phone.end();
-  return cart.includes(String(ITEM)) ? [] : ["The phone doesn't keep the guest's cart"];
+  return cart.includes(String(ITEM)) ? [] : ["The guest's cart isn't stored"];
 }
 
 async function checkFullDisk(script: string): Promise<string[]> {
   const phone = await Phone.start(script, MEMBER, { isStorageFull: true });
   const faults = phone.takeFaults();
-  if (!phone.screen.text()) faults.push('Nothing is shown');
+  if (!phone.screen.text()) faults.push('The app shows nothing');
   await phone.end();
   return faults;
 }
@@ -141,7 +148,7 @@ async function checkClosedWindow(script: string): Promise<string[]> {
   return phone.takeFaults();
 }
 
-/** Both sides of an identity card are photographed and sent: nothing of them stays on the phone. */
+/** The user takes photos of both sides of an identity card. After the upload, no copies may remain on the phone. */
 async function checkIdentityPhotos(script: string): Promise<string[]> {
   const phone = await Phone.start(script, MEMBER);
   await phone.open('AuthReal');
@@ -150,21 +157,24 @@ async function checkIdentityPhotos(script: string): Promise<string[]> {
     await phone.press('拍摄');
   }
   const sent = phone.screen.buttons().filter(({ label }) => label === '删除图片').length;
-  const { copies } = phone;
+  const { cachedImages } = phone;
   await phone.end();
-  return [...(sent === 2 ? [] : [`${sent} sides have been sent`]), ...copies.map((copy) => `${copy} stays`)];
+  return [
+    ...(sent === 2 ? [] : [`${sent} photos were uploaded instead of 2`]),
+    ...cachedImages.map((copy) => `${copy} is still on the phone`),
+  ];
 }
 
-/** What phones go through and a browser doesn't. Each answers what went wrong. */
+/** Failures that happen only on phones. Each scenario returns the problems. */
 export const failureScenarios = {
-  'half an answer': checkCutResponses,
-  'hours in the pocket': checkLongSleep,
-  'waking without a network': checkWakingOffline,
-  'a start without a network': checkStartingOffline,
-  'an update that loads': createScenario(ADDED_MESSAGE, loadUpdate, MEMBER),
-  'a full storage': checkFullStorage,
+  'responses that are cut off': checkCutResponses,
+  'an hour of sleep': checkLongSleep,
+  'waking up offline': checkWakingOffline,
+  'starting offline': checkStartingOffline,
+  'an update that downloads in the background': createScenario(ADDED_MESSAGE, loadUpdate, MEMBER),
+  'a full AsyncStorage': checkFullStorage,
   'a full disk': checkFullDisk,
-  'a window that Android has ended': checkClosedWindow,
+  'a window that Android has destroyed': checkClosedWindow,
   'photos of an identity card': checkIdentityPhotos,
   ...crashScenarios,
   ...keyboardScenarios,

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { SourceMap } from 'node:module';
 
-/** To be run before the script: it notes which of the script's files have run, by their places in it. */
+/** Runs before the bundle, and records which of its modules are evaluated, by index. */
 export const RECORD_EXECUTED_FILES = `
 globalThis.filesRun = [];
 {
@@ -16,22 +16,22 @@ globalThis.filesRun = [];
 
 const MODULE_START = /^__d\(/;
 
-/** Names the files at some places of this script, which has its map beside it. */
+/** Returns a function that finds the source files of modules by index. It uses the source map next to the bundle. */
 export function createFileNameReader(script: string): (indexes: number[]) => string[] {
   const map = new SourceMap(JSON.parse(readFileSync(`${script}.map`, 'utf8')));
   const lines = readFileSync(script, 'utf8').split('\n');
   const ends = lines.flatMap((line, number) => (MODULE_START.test(line) ? [number - 1] : [])).slice(1);
   const nameOf = (index: number) => {
     const entry = map.findEntry(ends[index] ?? lines.length, 0);
-    // Some are made by the build.
+    // Modules that the bundler has generated have no source file.
     return ('originalSource' in entry && entry.originalSource) || '';
   };
   return (indexes) => indexes.map(nameOf);
 }
 
 /**
- * What waits until it is needed: all screens but the first, and the packages for vector pictures, gestures, long lists,
- * web pages, charts, films, the camera and files.
+ * Files that shouldn't be loaded at startup: all screens except for the home page, and large packages that it doesn't
+ * need.
  */
 const LAZY_FILES = [
   /\/app\/pages\/(?!home\/)\w+\//,
@@ -39,6 +39,6 @@ const LAZY_FILES = [
   /\/node_modules\/expo-(camera|clipboard|crypto|file-system|image-manipulator|image-picker|media-library|sensors|video)\//,
 ];
 
-/** Of these files, those that a start can do without: each makes people wait for nothing. */
+/** Returns the files that were loaded too early and slow down the start. */
 export const findEagerFiles = (names: string[]) =>
   names.filter((name) => LAZY_FILES.some((pattern) => pattern.test(name)));

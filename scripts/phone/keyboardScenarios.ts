@@ -3,7 +3,7 @@ import type { Phone } from './Phone';
 
 const SHOPPER = '13800000001';
 
-/** Makes three pieces of the first line of the cart that can be bought; the keyboard stays up. */
+/** Changes the quantity of a cart line to 3, and leaves the keyboard open. */
 async function typeQuantity(phone: Phone) {
   await phone.open('Cart');
   const fields = phone.screen.visible().filter(({ props }) => props.accessibilityLabel === '数量');
@@ -11,9 +11,9 @@ async function typeQuantity(phone: Phone) {
   await phone.settled();
 }
 
-/** What Android's keyboard, and its buttons that are off, do otherwise than in a browser. */
+/** Differences between Android and browsers: the keyboard, and touches on disabled buttons. */
 export const keyboardScenarios = {
-  'a typed quantity is ordered after the back key has hidden the keyboard': createScenario(
+  'hiding the keyboard with the back key applies the typed quantity': createScenario(
     'x3',
     async (phone) => {
       await typeQuantity(phone);
@@ -23,7 +23,7 @@ export const keyboardScenarios = {
     },
     SHOPPER,
   ),
-  'the keyboard takes no tap from a line of the cart': createScenario(
+  'a cart line can be tapped while the keyboard is open': createScenario(
     '立即购买',
     async (phone) => {
       await typeQuantity(phone);
@@ -31,7 +31,7 @@ export const keyboardScenarios = {
     },
     SHOPPER,
   ),
-  'a login that lacks something says what': createScenario('请输入', async (phone) => {
+  'the login form says which field is missing': createScenario('请输入', async (phone) => {
     await phone.open('LoginInner');
     await phone.press('登录');
   }),

@@ -7,24 +7,27 @@ const view = (name: string, props: Props = {}, children: View[] = [], native = '
   children,
 });
 
-test.each<[string, Props, boolean]>([
-  ['only groups', { pointerEvents: 'box-none', position: 'absolute' }, true],
-  ['has a colour, but keeps nothing together', { backgroundColor: 0xffffff }, true],
-  ['is kept', { collapsable: false }, false],
-  ['has a place of its own', { zIndex: 0 }, false],
-])('a sheet lies over the message after it when the view around it %s', (_, around, isOver) => {
-  const sheet = view('Sheet', { zIndex: 1 });
-  const faults = findMisplacedViews([
-    view('Screen', { nativeID: 'screen' }, [view('Sheets', around, [sheet]), view('Message')]),
-  ]);
-  expect(faults.some((fault) => fault.startsWith('On Android Sheet lies over Message'))).toBe(isOver);
-});
+test.each<[string, string, Props]>([
+  ['reports', 'only groups views', { pointerEvents: 'box-none', position: 'absolute' }],
+  ['reports', 'only has a background color', { backgroundColor: 0xffffff }],
+  ["doesn't report", "isn't collapsable", { collapsable: false }],
+  ["doesn't report", 'has a zIndex itself', { zIndex: 0 }],
+])(
+  'findMisplacedViews %s that a sheet with a zIndex covers the message, if its parent %s',
+  (verb, _, parent) => {
+    const sheet = view('Sheet', { zIndex: 1 });
+    const faults = findMisplacedViews([
+      view('Screen', { nativeID: 'screen' }, [view('Sheets', parent, [sheet]), view('Message')]),
+    ]);
+    expect(faults.some((fault) => fault.includes('Sheet covers Message'))).toBe(verb === 'reports');
+  },
+);
 
-test.each<[string, Props, boolean]>([
-  ['only groups', {}, true],
-  ['is kept', { collapsable: false }, false],
-])('a tab that %s is taken apart when it goes out of sight', (_, props, isApart) => {
+test.each<[boolean, Props]>([
+  [true, {}],
+  [false, { collapsable: false }],
+])('isRebuilt returns %p if a tab with a list and the props %j becomes transparent', (expected, props) => {
   const tab = (opacity: number) =>
     view('Tab', { ...props, opacity }, [view('Screen', {}, [view('List', {}, [], 'RCTScrollView')])]);
-  expect(isRebuilt(tab(1), tab(0))).toBe(isApart);
+  expect(isRebuilt(tab(1), tab(0))).toBe(expected);
 });

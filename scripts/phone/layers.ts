@@ -1,6 +1,8 @@
 import { getComponentPath, memoizeByView, type View } from './View';
 
-/** What these properties may say of a view that only groups others. */
+/**
+ * Props and values with which Android omits a view (view flattening). With any other value, it creates a native view.
+ */
 const groupingProps: Partial<Record<string, readonly unknown[]>> = {
   accessible: [false],
   accessibilityViewIsModal: [false],
@@ -23,8 +25,8 @@ const groupingProps: Partial<Record<string, readonly unknown[]>> = {
 const TOUCH_HANDLER = /^on(.*Responder|Pointer|Touch|Click)/;
 
 /**
- * Whether Android keeps a view and its children together. A plain one that only groups others it leaves out: their
- * `zIndex` then counts among the views around it.
+ * Whether Android creates a native view. It omits views that only group others (view flattening). The `zIndex` of their
+ * children then applies among the views further out.
  */
 const isNativeView = memoizeByView(
   ({ identity, props }): boolean =>
@@ -41,8 +43,8 @@ const containsLargeView = ({ children }: View): boolean =>
   children.some((child) => LARGE_VIEW.test(child.identity.name) || containsLargeView(child));
 
 /**
- * Whether Android takes out one by one what a view holds, and puts it in again: the view has begun or ceased to be kept.
- * With lists and pages in it that takes a phone its time.
+ * Whether Android removes and re-attaches all children of a view, because the view is no longer flattened or newly
+ * flattened. This is slow if it contains lists or web pages.
  */
 export const isRebuilt = (before: View, after: View): boolean =>
   before !== after && isNativeView(before) !== isNativeView(after) && containsLargeView(after);
@@ -55,14 +57,14 @@ const flatten: (view: View) => View[] = memoizeByView((view) =>
   isNativeView(view) ? [view] : [view, ...view.children.flatMap(flatten)],
 );
 
-/** As a browser lays them, from back to front: a view's children never part. */
+/** The order in which browsers draw the views, from back to front. The children of a view always stay together. */
 const flattenInOrder: (view: View) => View[] = memoizeByView((view) =>
   isNativeView(view) ? [view] : [view, ...sortByZIndex(view.children).flatMap(flattenInOrder)],
 );
 
 const findMisplacedChildren = memoizeByView(({ children }) => findMisplacedViews(children));
 
-/** Names what Android lays over each other in another order than a browser, where the screen was looked at. */
+/** Finds views that Android draws in another order than browsers, which is where the screens are usually tested. */
 export function findMisplacedViews(views: readonly View[]): string[] {
   const shown = sortByZIndex(views.flatMap(flatten));
   const expected = sortByZIndex(views).flatMap(flattenInOrder);
@@ -72,6 +74,6 @@ export function findMisplacedViews(views: readonly View[]): string[] {
   const [over, under] = [expected, shown].map((order) => getComponentPath(order[place].identity.handle));
   return [
     ...faults,
-    `On Android ${over} lies over ${under}: collapsable={false} on the view around keeps it down`,
+    `Wrong zIndex order on Android: ${over} covers ${under}. Set collapsable={false} on the parent`,
   ];
 }

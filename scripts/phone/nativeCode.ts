@@ -2,7 +2,10 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { inspect } from 'node:util';
 
-/** The Kotlin and Java of the app and its packages: what it takes is read from there, and nothing is written by hand. */
+/**
+ * Reads the Kotlin and Java sources of the app and its packages, to find out which arguments and props they accept. So
+ * new packages are covered automatically.
+ */
 
 const packages = readdirSync('node_modules').flatMap((name) =>
   name.startsWith('@') ? readdirSync(join('node_modules', name)).map((own) => join(name, own)) : name,
@@ -21,7 +24,7 @@ export const nativeSources = [
   'native/phone/android/src',
 ].flatMap(nativeFilesOf);
 
-/** "name: Type?" in Kotlin; "final Type name" in Java, where everything but numbers may be null. */
+/** Parses `name: Type?` in Kotlin, or `final Type name` in Java, where everything but primitive types may be null. */
 function parseParamType(param: string): string {
   const [, kotlin] = param.match(/:\s*([^=]+)/) ?? [];
   if (kotlin) return kotlin.trim();
@@ -32,7 +35,7 @@ function parseParamType(param: string): string {
   return /^[a-z]/.test(java) ? java : `${java}?`;
 }
 
-/** The types of a function's parameters; they are divided by the commas that lie in no angle brackets. */
+/** Returns the types of a parameter list. Ignores commas inside angle brackets. */
 export const parseParamTypes = (params = '') =>
   params
     .split(/,(?![^<]*>)/)
@@ -49,21 +52,23 @@ const typeChecks: [types: RegExp, isReadable: (value: unknown) => boolean][] = [
   [/^(ReadableMap|Map<.*|\w+Options)$/, isObject],
 ];
 
-/** Whether native code can read the value as this type. Types that only one package knows take whatever is there. */
+/** Whether native code can read the value as this type. Unknown types accept every value. */
 export function acceptsType(type: string, value: unknown): boolean {
   if (value === null || value === undefined) return /\?$|^(Any|Dynamic)$/.test(type);
   const plain = type.replace(/\?$/, '');
   return typeChecks.find(([types]) => types.test(plain))?.[1](value) ?? true;
 }
 
-const shown = (value: unknown) => inspect(value, { depth: 1, breakLength: Number.POSITIVE_INFINITY });
+const format = (value: unknown) => inspect(value, { depth: 1, breakLength: Number.POSITIVE_INFINITY });
 
-/** What is wrong with the arguments of a call. */
+/** Returns what is wrong with the arguments of a native call. */
 export function findCallErrors(call: string, types: string[], args: unknown[]): string[] {
   const unread = types.flatMap((type, index) =>
-    acceptsType(type, args[index]) ? [] : [`${call} takes no ${shown(args[index])} as ${type}`],
+    acceptsType(type, args[index])
+      ? []
+      : [`${call}: native code can't read the argument ${format(args[index])} as ${type}`],
   );
   return args.length > types.length
-    ? [...unread, `${call} takes ${types.length} values, not ${args.length}`]
+    ? [...unread, `${call} accepts ${types.length} arguments, not ${args.length}`]
     : unread;
 }

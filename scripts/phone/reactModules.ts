@@ -7,13 +7,13 @@ type Native = Record<string, unknown>;
 
 const SPECS = 'node_modules/react-native/src/private/specs_DEPRECATED/modules';
 
-/** The types of a function's parameters, as the native source names them. */
+/** A function's parameter types and return type, as in the native source. */
 export interface NativeSignature {
   params: string[];
   returns: string;
 }
 
-/** React Native's modules by the name that JavaScript asks for, with their functions. */
+/** All native modules of React Native and its packages, by their name in JavaScript. */
 const reactModules = new Map<string, Map<string, NativeSignature>>();
 
 function getModuleName(spec: string, source: string): string {
@@ -39,7 +39,7 @@ for (const source of nativeSources) {
 
 const DENSITY = 160;
 
-/** What modules say about themselves; those that aren't here say nothing. */
+/** The constants of native modules. All others have none. */
 function createConstants({ width, height, scale }: ScreenSize): Record<string, object> {
   const window = { width, height, scale, fontScale: 1 };
   const pixels = {
@@ -62,7 +62,7 @@ function createConstants({ width, height, scale }: ScreenSize): Record<string, o
   };
 }
 
-/** The modules that are written in C++; all others must be there in Kotlin or Java. */
+/** Modules that React Native implements in C++, so they have no Kotlin or Java source. */
 const cxxModules = ({ clock, screen }: Device): Record<string, Native> => ({
   NativeReactNativeFeatureFlagsCxx: Object.fromEntries(
     ['enableBridgelessArchitecture', 'enableFabricRenderer', 'useTurboModules'].map((flag) => [
@@ -80,7 +80,7 @@ const cxxModules = ({ clock, screen }: Device): Record<string, Native> => ({
   },
 });
 
-/** React Native's modules as JavaScript finds them. A call that native code wouldn't take is a fault. */
+/** Simulates React Native's native modules. Calls that native code would reject are reported as problems. */
 export function createReactModules(device: Device): Native {
   const modules: Native = cxxModules(device);
   const constants = createConstants(device.screen.size);
@@ -95,7 +95,7 @@ export function createReactModules(device: Device): Native {
       module[method] = (...args: unknown[]) => {
         const call = `${name}.${method}`;
         findCallErrors(call, taken, args).forEach(device.onFault);
-        const response = device.answers[call]?.(...args);
+        const response = device.nativeFunctions[call]?.(...args);
         if (isAsync) return Promise.resolve(response ?? null);
         return response ?? (/^boolean$/i.test(returns) ? false : null);
       };

@@ -8,7 +8,7 @@ const screens = allScreens.map((route): ScreenCase => ({ route, params: exampleP
 
 const { deleted: _, ...orders } = TEST_ORDERS;
 
-/** Every screen, and those that read otherwise with each hard case of the mall. */
+/** Every screen, and items, orders and states of a screen that are edge cases. */
 export const screenCases: ScreenCase[] = [
   ...screens,
   ...Object.values(TEST_ITEMS).map((itemId): ScreenCase => ({ route: 'Item', params: { itemId } })),

@@ -1,9 +1,9 @@
 const NUMBER = /\s*[-+]?(\d+\.?\d*|\.\d+)(e[-+]?\d+)?\s*,?/iy;
-/** Needs nothing between itself and what follows. */
+/** A flag of an arc. No separator is needed after it. */
 const FLAG = /\s*[01],?/y;
 const COMMAND = /\s*([a-z])/iy;
 
-/** What follows each command, once or several times. */
+/** The arguments of each command. They may be repeated. */
 const values: Partial<Record<string, readonly RegExp[]>> = {
   m: [NUMBER, NUMBER],
   l: [NUMBER, NUMBER],
@@ -17,7 +17,7 @@ const values: Partial<Record<string, readonly RegExp[]>> = {
   z: [],
 };
 
-/** Whether native code can read the text as a path: at any other it ends the app. */
+/** Whether native code can parse the SVG path. An invalid one crashes the app. */
 export function isSvgPath(text: string): boolean {
   const path = text.trimEnd();
   let position = 0;

@@ -2,7 +2,7 @@ import { expoModules } from './expoDefinitions';
 import { findCallErrors } from './nativeCode';
 import { acceptsProperty, hasView } from './viewProperties';
 
-// Were the native sources written in another way, nothing would be read and nothing found wrong.
+// These cases also make sure that the native sources can still be parsed. Otherwise every value would be accepted.
 test.each([
   ['RCTText', 'numberOfLines', 2, true],
   ['RCTText', 'numberOfLines', '2', false],
@@ -28,16 +28,16 @@ test.each([
   ['ViewManagerAdapter_ExpoImage', 'source', [{ uri: '//a.cn/1.jpg?size=1080x6000' }], false],
   ['ViewManagerAdapter_ExpoImage', 'blurRadius', 5, true],
   ['ViewManagerAdapter_ExpoImage', 'blurRadius', '5', false],
-])('%s takes as %s the value %p: %s', (view, name, value, isTaken) => {
+])('if %s gets %s={%p}, acceptsProperty returns %p', (view, name, value, isTaken) => {
   expect(hasView(view)).toBe(true);
   expect(acceptsProperty(view, name, value)).toBe(isTaken);
 });
 
-test('what is wrong with a call is told', () => {
+test('findCallErrors reports wrong types and superfluous arguments', () => {
   const { params = [] } = expoModules.get('ExpoSecureStore')?.members.get('getValueWithKeyAsync') ?? {};
   expect(findCallErrors('read', params, ['key', {}])).toEqual([]);
   expect(findCallErrors('read', params, [5, {}, 1])).toEqual([
-    'read takes no 5 as String',
-    'read takes 2 values, not 3',
+    "read: native code can't read the argument 5 as String",
+    'read accepts 2 arguments, not 3',
   ]);
 });

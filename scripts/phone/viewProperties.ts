@@ -2,7 +2,7 @@ import { getExpoView } from './expoDefinitions';
 import { acceptsType, nativeSources, parseParamTypes } from './nativeCode';
 import { isSvgPath } from './svgPath';
 
-/** The types that the setters of React Native's kind of views take. */
+/** The types that setters accept for each prop, in any of React Native's views. */
 const propertyTypes = new Map<string, Set<string>>();
 
 const propertyNames = new Map(
@@ -12,20 +12,26 @@ const propertyNames = new Map(
       : [],
   ) as [string, string][],
 );
-/** Of one property or, with an index in front of the value, of several. One that does nothing tells nothing. */
+/**
+ * Matches a setter and the names of its props. If it sets several, its first parameter is an index. Setters without a
+ * body are ignored, because their type says nothing.
+ */
 const SETTER =
   /@ReactProp(?:Group)?\(\s*names?\s*=\s*([[{][^\]}]*[\]}]|[\w."]+)([^()]*)\)\s*[^()@]*\(([^()]*)\)(?!\s*\{\s*\})/g;
 const NAME = /"(\w+)"|(?:ViewProps\.)?(\w+)/g;
 
-/** What the layout reads as a length. */
+/** Props that contain a length, such as `marginTop`. */
 const lengths = new Set<string>();
 
-/** The types that one view's own setters take, by its name: a text's corners are numbers, a plain view's any length. */
+/**
+ * The types that the setters of a single view accept. For example, a border radius may be a percentage on a View, but
+ * not on a Text.
+ */
 const ownTypes = new Map<string, Map<string, string>>();
 const CLASS = /REACT_CLASS\b[^"\n]*"(\w+)"/g;
 
 for (const source of nativeSources) {
-  // Where several views share a file, what one of them takes isn't told.
+  // If a file contains several views, we don't know to which of them a setter belongs.
   const [[, view] = [], ...others] = source.matchAll(CLASS);
   const own = (view && !others.length && ownTypes.get(view)) || new Map<string, string>();
   if (view && !others.length) ownTypes.set(view, own);
@@ -33,7 +39,7 @@ for (const source of nativeSources) {
     for (const [, text, constant] of names.matchAll(NAME)) {
       const name = text ?? propertyNames.get(constant);
       if (!name) continue;
-      // JavaScript translates colours and the like before it hands them over.
+      // JavaScript converts colors and similar values before it passes them on.
       const type = more.includes('customType') ? 'Any' : (parseParamTypes(params).at(-1) ?? 'Any');
       const types = propertyTypes.get(name) ?? new Set();
       propertyTypes.set(name, types.add(type));
@@ -43,10 +49,13 @@ for (const source of nativeSources) {
 }
 
 const LENGTH = /^(auto|-?\d+(\.\d+)?%?)$/;
-/** At another word its setter ends the app. */
+/** Any other value crashes the app. */
 const POINTER_EVENTS = /^(auto|none|box-none|box-only)$/;
 const PERCENTAGE = /^\d+(\.\d+)?%$/;
-/** Of pictures, in pixels. The image service makes no other, and many phones draw nothing of one that is higher. */
+/**
+ * The size of an image in its URL, in pixels. The image service supports only whole numbers, and low-end phones don't
+ * draw taller images.
+ */
 const SIZE = /[?&]size=([^,"]*)/;
 const MAX_IMAGE_HEIGHT = 4096;
 
@@ -55,7 +64,7 @@ function isDrawable(source: unknown): boolean {
   return size === undefined || (/^\d+x\d+$/.test(size) && Number(size.split('x')[1]) <= MAX_IMAGE_HEIGHT);
 }
 
-/** What no type tells of a text. */
+/** Checks strings that may be invalid although a string is allowed. */
 function isReadable(view: string, name: string, text: string): boolean {
   if (view === 'RNSVGPath' && name === 'd') return isSvgPath(text);
   if (name.endsWith('Radius')) return PERCENTAGE.test(text);
@@ -69,7 +78,7 @@ const expoView = (name: string) => getExpoView(...name.replace('ViewManagerAdapt
 
 const views = new Map<string, boolean>();
 
-/** Whether native code has the view; its name stands in the sources, where React's "View" is an "RCTView". */
+/** Whether the native code contains this view. Some views have the prefix `RCT` only there. */
 export function hasView(view: string): boolean {
   const isNamed = (name: string) => nativeSources.some((source) => source.includes(`"${name}"`));
   const known =
@@ -78,12 +87,12 @@ export function hasView(view: string): boolean {
   return known;
 }
 
-/** Whether a view's setter can read the value. What a view inherits may differ: what one of its kind takes is fine. */
+/** Whether the view's setter accepts the value. For inherited props, the types of all views are allowed. */
 export function acceptsProperty(view: string, name: string, value: unknown): boolean {
   if (value === null || value === undefined) return true;
   if (typeof value === 'string' && !isReadable(view, name, value)) return false;
   if (name === 'source' && !isDrawable(value)) return false;
-  // `TextAttributeProps` refuses such a text.
+  // `TextAttributeProps` rejects such font sizes.
   if (name === 'fontSize' && Number(value) <= 0) return false;
   const expoType = expoView(view)?.props.get(name);
   const ownType = expoType ?? ownTypes.get(view)?.get(name);

@@ -1,14 +1,14 @@
 import type { RouteName } from 'app/pages/index';
 
-/** What is pressed, or typed into a field. */
+/** The label of a button to press, or a field to fill in. */
 type Step = string | [field: string, text: string];
 
 export interface WriteButton {
   route: RouteName;
   params?: object;
-  /** The way to it; the last is the button itself. */
+  /** The steps that lead to the button. The last step presses the button itself. */
   steps: Step[];
-  /** The call that it makes. */
+  /** The end of the endpoint's path that the button calls. */
   call: string;
 }
 
@@ -33,7 +33,7 @@ export const createAddToCartButton = (itemId: number): WriteButton => ({
 
 const refundSteps: Step[] = ['*退款原因', '其他', ['金额', '1'], ['具体原因', '好的'], '提交'];
 
-/** Each button, or screen that is opened, that sends what nothing takes back. A new one has its line here. */
+/** All buttons and screens that send a write which must not be repeated, such as an order. Add new ones here. */
 export const writeButtons: WriteButton[] = [
   createOrderButton(1010201),
   createExchangeButton(9030101),

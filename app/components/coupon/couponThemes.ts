@@ -1,5 +1,5 @@
 interface CouponTheme {
-  /** The upper part, from left to right. */
+  /** Gradient of the upper part, from left to right. The text starts at the left, so that end is the darker one. */
   background: readonly [string, string];
   upperText: string;
   primary: string;
@@ -35,11 +35,11 @@ export const CouponCardColorThemes = {
     onPrimary: '#693A26',
     lowerText: '#693A26',
   }),
-  orange: createTheme(['#FFB057', '#FF8F1F'], '#FA8C16', '#FFF7E6'),
-  red: createTheme(['#FF7A75', '#F5383F'], '#F5222D', '#FFF1F0'),
-  rosy: createTheme(['#FF9A6C', '#FF6A33'], '#FA541C', '#FFF2E8'),
-  blue: createTheme(['#69B7FF', '#2F97FF'], '#1890FF', '#E6F7FF'),
-  gray: createTheme(['#B5B5B5', '#9B9B9B'], '#8C8C8C', '#F5F5F5'),
+  orange: createTheme(['#E8590C', '#FF8F1F'], '#FA8C16', '#FFF7E6'),
+  red: createTheme(['#D4151C', '#FF5A5F'], '#F5222D', '#FFF1F0'),
+  rosy: createTheme(['#D63A1A', '#FF6A33'], '#FA541C', '#FFF2E8'),
+  blue: createTheme(['#1677D9', '#3FA0FF'], '#1890FF', '#E6F7FF'),
+  gray: createTheme(['#808080', '#A6A6A6'], '#8C8C8C', '#F5F5F5'),
 } satisfies Record<string, CouponTheme>;
 
 export type CouponThemeName = keyof typeof CouponCardColorThemes;

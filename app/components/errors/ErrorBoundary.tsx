@@ -33,7 +33,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundarySt
 
   override componentDidCatch(error: Error) {
     const { name, onError } = this.props;
-    console.error(`${name} failed to draw`, error);
+    console.error(`${name} failed to render`, error);
     onError?.();
   }
 

@@ -89,5 +89,5 @@ export function AreaRow<Values extends AreaValues>({
 
 const styles = createStyles({
   area: { ...font.body, flex: 1, marginRight: space.sm, textAlign: 'right' },
-  none: { color: colors.inkSoft },
+  none: { color: colors.inkFaint },
 });

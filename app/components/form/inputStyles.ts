@@ -28,6 +28,6 @@ export const inputStyles = createStyles({
   longWrap: { alignItems: 'flex-start' },
   long: { lineHeight: 20, paddingVertical: space.md },
   inputBox: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  static: { ...font.body, lineHeight: 20, paddingVertical: space.md, color: colors.inkOff },
+  static: { ...font.body, lineHeight: 20, paddingVertical: space.md, color: colors.inkSoft },
   errorText: { ...font.body, marginLeft: 70, textAlign: 'right', color: colors.red },
 });

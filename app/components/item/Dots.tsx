@@ -1,6 +1,7 @@
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 interface DotsProps {
   /** One dot for each entry. */
@@ -32,7 +33,7 @@ export const Dots = ({
         dotStyle,
       ];
       return onPress ? (
-        <Pressable
+        <TouchableOpacity
           // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its position
           key={index}
           hitSlop={TAP_SLOP}

@@ -81,7 +81,7 @@ export function ControlledTextInput({
     <TextInput
       allowFontScaling={false}
       autoCapitalize="none"
-      placeholderTextColor={colors.inkSoft}
+      placeholderTextColor={colors.inkFaint}
       selectionColor={colors.accent}
       underlineColorAndroid="transparent"
       onLayout={placeholderScale.onLayout}

@@ -1,4 +1,5 @@
 import { fontFamily } from 'app/components/style/fontFamily';
+import { textWrap } from 'app/components/style/textWrap';
 import { colors } from 'app/components/style/theme';
 import { createContext, type ReactNode, useContext } from 'react';
 import {
@@ -60,11 +61,13 @@ export function Text({
     color: colors.ink,
     lineHeight: getLineHeight(fontSize, numberOfLines),
     height: isEmptyContent(props.children) ? 0 : undefined,
+    ...(numberOfLines !== 1 && textWrap),
     ...ownStyle,
   };
   return (
     <ParentTextScaleContext.Provider value={scale}>
       <NativeText
+        textBreakStrategy="balanced"
         {...props}
         allowFontScaling={false}
         numberOfLines={numberOfLines || undefined}

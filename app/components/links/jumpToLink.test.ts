@@ -83,8 +83,10 @@ test.each([
 );
 
 test.each([
-  ['/api/coupon/go', 'http://mall.test/api/coupon/go?followRedirects=0', 'https://bank.example/pay'],
-  ['/api/coupon/go?id=1#top', 'http://mall.test/api/coupon/go?id=1&followRedirects=0', 'nonsense'],
+  ['/api/coupon/go', 'http://server.test/api/coupon/go?followRedirects=0', 'https://bank.example/pay'],
+  ['/api/coupon/go?id=1#top', 'http://server.test/api/coupon/go?id=1&followRedirects=0', 'nonsense'],
+  // The check ignores what follows "#", so none of it may be sent.
+  ['/api/x#\n/../user/hasLogin?token=stranger', 'http://server.test/api/x?followRedirects=0', 'nonsense'],
 ])('%s is asked where it leads', async (link, requestedUrl, response) => {
   const fetched = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(response));
   const { result, target } = await follow(link);

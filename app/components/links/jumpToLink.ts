@@ -28,7 +28,8 @@ async function openInBrowser(url: string): Promise<JumpResult> {
 /** The server answers the app where the link leads instead of leading there. */
 async function openRedirected(link: string): Promise<JumpResult> {
   if (isWeb) return openInBrowser(withBaseUrl(link));
-  const { text } = await httpClient.get(rawUrl(withQuery(link.replace(/#.*/, ''), 'followRedirects=0')));
+  const [withoutFragment] = link.split('#');
+  const { text } = await httpClient.get(rawUrl(withQuery(withoutFragment, 'followRedirects=0')));
   return /^https?:/i.test(text) ? openInBrowser(text) : false;
 }
 

@@ -4,6 +4,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import type { SkuOrder } from 'app/domain/order';
+import type { StatusTone } from 'app/domain/order/statusTone';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
@@ -14,16 +15,19 @@ export const OrderCardFrame = ({ children }: { children: ReactNode }) => (
 
 interface OrderCardHeaderProps {
   status?: string;
+  tone: StatusTone;
   /** Whom it is about. */
   children: ReactNode;
   /** Stands at the end, such as an icon to tap. */
   right?: ReactNode;
 }
 
-export const OrderCardHeader = ({ status, children, right: end }: OrderCardHeaderProps) => (
+const toneColors: Record<StatusTone, string> = { todo: colors.red, open: colors.ink, over: colors.inkSoft };
+
+export const OrderCardHeader = ({ status, tone, children, right: end }: OrderCardHeaderProps) => (
   <View style={styles.head}>
     <View style={styles.about}>{children}</View>
-    <Text style={styles.status}>{status}</Text>
+    <Text style={[styles.status, { color: toneColors[tone] }]}>{status}</Text>
     {end}
   </View>
 );
@@ -68,7 +72,7 @@ const styles = createStyles({
   head: { flexDirection: 'row', alignItems: 'center', gap: space.sm, height: 44 },
   about: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.xs },
   name: { ...font.heading, flexShrink: 1 },
-  status: { ...font.body, flexShrink: 0, color: colors.red },
+  status: { ...font.body, flexShrink: 0 },
   total: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -117,5 +117,6 @@ function Poster({ drawing, image, panel, onPress, onClose }: PosterProps) {
 const styles = createStyles({
   window: { width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
   poster: { position: 'absolute' },
-  close: { position: 'absolute' },
+  /** The cross is a hole in the icon. */
+  close: { position: 'absolute', borderRadius: 10, backgroundColor: colors.white },
 });

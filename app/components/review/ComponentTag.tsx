@@ -1,10 +1,11 @@
 import { FoldView } from 'app/components/kit/FoldView';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
-import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 const ROW_HEIGHT = 38;
 
@@ -35,22 +36,21 @@ export function ComponentTag({ tagList, onSwitch, isCurrent, layer = 1, wrapStyl
       layer={layer}
       wrapStyle={wrapStyle}
       component={({ toggleVisible, visible }) => (
-        <Pressable
+        <TouchableOpacity
           style={styles.toggle}
           hitSlop={12}
           onPress={toggleVisible}
-          accessibilityRole="button"
           accessibilityLabel="更多标签"
           aria-expanded={visible}
         >
           <Iconfont type={visible ? 'ic-up' : 'ic-drop'} size={12} color={colors.inkFaint} />
-        </Pressable>
+        </TouchableOpacity>
       )}
     >
       {tagList.map((tag) => {
         const current = isCurrent?.(tag);
         return (
-          <Pressable
+          <TouchableOpacity
             key={tag.id ?? tag.value}
             style={[styles.tag, current && styles.current]}
             hitSlop={5}
@@ -58,7 +58,7 @@ export function ComponentTag({ tagList, onSwitch, isCurrent, layer = 1, wrapStyl
             onPress={() => onSwitch?.(tag)}
           >
             <Text style={[font.small, current && styles.currentText]}>{tag.name}</Text>
-          </Pressable>
+          </TouchableOpacity>
         );
       })}
     </FoldView>

@@ -1,10 +1,11 @@
 import { FoldView } from 'app/components/kit/FoldView';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { Pressable, type StyleProp, type TextStyle } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
 
 const LINE_HEIGHT = 18;
 
@@ -21,10 +22,15 @@ export const TextFoldComponent = ({ context = '', layer = 3, textStyle }: TextFo
     style={{ height: LINE_HEIGHT, marginBottom: 0 }}
     layer={layer}
     component={({ toggleVisible, visible }) => (
-      <Pressable style={styles.toggle} hitSlop={space.sm} onPress={toggleVisible} accessibilityRole="button">
+      <TouchableOpacity
+        style={styles.toggle}
+        hitSlop={space.sm}
+        onPress={toggleVisible}
+        accessibilityRole="button"
+      >
         <Text style={styles.toggleText}>{visible ? '收起' : '展开'}</Text>
         <Iconfont type={visible ? 'ic-up' : 'ic-drop'} size={12} color={colors.accent} />
-      </Pressable>
+      </TouchableOpacity>
     )}
   >
     <Text numberOfLines={0} style={[styles.text, textStyle]}>

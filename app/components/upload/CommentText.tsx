@@ -35,7 +35,6 @@ export function CommentText({
   return (
     <View style={[styles.box, style]}>
       <ControlledTextInput
-        placeholderTextColor={colors.inkFaint}
         {...props}
         value={text}
         onChange={change}

@@ -1,7 +1,7 @@
 import { StatusBar } from 'react-native';
 
 export interface AppStatusBarProps {
-  /** Shows light icons, for screens with a dark background. */
+  /** Shows light icons, for screens with a dark background. Default: dark icons. */
   isOnBlack?: boolean;
 }
 

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { ScreenStackItem, ScreenStack as SystemStack } from 'react-native-screens';
 
-/** How long until a transition must have ended. Needed because interrupted transitions never report their end. */
+/** Timeout for transitions, because an interrupted one never reports its end. */
 const TRANSITION_TIMEOUT_MS = 600;
 
 function startTransition() {

@@ -6,7 +6,7 @@ export interface ShakeSensorProps {
 }
 
 const SAMPLE_INTERVAL_MS = 100;
-/** Acceleration in g. A phone at rest measures 1. */
+/** Acceleration in g that counts as shaking. A phone at rest measures 1. */
 const SHAKE_THRESHOLD = 1.8;
 const COOLDOWN_MS = 1000;
 

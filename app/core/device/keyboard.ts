@@ -17,7 +17,10 @@ export const isTyping = () => !!focusedField();
 
 /** How long to wait before blurring the field, in case the phone is only switching to another keyboard. */
 const KEYBOARD_SWITCH_MS = 500;
-/** The same if the focus has just moved: the new field's keyboard may take longer, for example for a password. */
+/**
+ * How long to wait if the focus has just moved to another field. Its keyboard may take longer to open, for example for
+ * a password.
+ */
 const FIELD_SWITCH_MS = 1500;
 
 /**

@@ -12,7 +12,7 @@ async function reloadIfOutdated() {
   if (isOutdated) location.reload();
 }
 
-/** In browsers, the file is a script of its own. If it gets lost, requests it once more. */
+/** In browsers, such a part is a separate script. If its download fails, tries once more. */
 export async function loadFile<File>(load: () => Promise<File>): Promise<File> {
   try {
     return await load();

@@ -1,2 +1,2 @@
-/** None, because browsers send their own `User-Agent`. */
+/** Empty, because browsers send their own `User-Agent`. */
 export const deviceHeaders = (_isWrite: boolean): Record<string, string> => ({});

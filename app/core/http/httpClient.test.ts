@@ -5,7 +5,7 @@ import { httpClient, RequestError } from './httpClient';
 import { setShopId } from './shopId';
 import { rawUrl, type Url, url } from './url';
 
-const MALL = 'http://mall.test';
+const MALL = 'http://server.test';
 const isOnline = jest.spyOn(network, 'isConnected');
 const sent = jest.spyOn(globalThis, 'fetch');
 const respondWith = (text: string, status = 200) =>
@@ -61,7 +61,7 @@ test.each(['', '.', '..'])('rejects %j as a path segment', (segment) => {
 
 test.each([
   ['/api/user', true],
-  ['http://mall.test/api/user', true],
+  ['http://server.test/api/user', true],
   ['https://img.yaocen.example/a', true],
   ['https://yaocen.example.evil.example/a', false],
   ['https://evil.example/?x=yaocen.example', false],

@@ -82,8 +82,8 @@ type ContentType = 'json' | 'form';
 const contentTypes = { json: 'application/json', form: 'application/x-www-form-urlencoded' };
 
 /**
- * Timeouts are needed because a phone may lose its connection without an error. Writes get more time, because a timeout
- * leaves their outcome unknown.
+ * Timeouts are needed because a phone may lose its connection without an error. A write gets more time, because after a
+ * timeout nobody knows whether it has succeeded.
  */
 const timeoutMs = (isWrite: boolean) => (isWrite ? 60_000 : 30_000);
 

@@ -3,16 +3,21 @@ import { useDispatch } from 'app/core/store/hooks';
 import { useCallback, useRef } from 'react';
 import { type RequestOptions, useRequest } from './useRequest';
 
-/** Effects that return data. The others put theirs into the store: use `useStoreRequest` for these. */
+/** Actions whose effect returns data. The other effects put theirs into the store: use `useStoreRequest` for these. */
 type ActionWithResult = {
   [T in ActionType]: Action['result'] extends ResultOf<T> ? never : T;
 }[ActionType];
 
-/** Describes an action, so that equal requests can be found. A link may bring an id as text. */
+/**
+ * Serializes an action to compare it with others. Numbers become strings, because a link may provide an id as a string.
+ */
 export const contentOf = (action: object) =>
   JSON.stringify(action, (_, value) => (typeof value === 'number' ? String(value) : value));
 
-/** Returns a function that dispatches the action. It changes only when the action's content does. */
+/**
+ * Returns a function that dispatches the action. Its identity changes only when the action's content does, so it can be
+ * a dependency of an effect.
+ */
 export function useDispatchAction<T extends ActionType>(action: ActionOf<T>): () => Promise<ResultOf<T>> {
   const dispatch = useDispatch();
   const latestAction = useRef(action);

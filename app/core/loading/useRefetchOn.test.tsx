@@ -11,7 +11,7 @@ const HOUR = 3_600_000;
 const SHOPPER = '13800000001';
 const { flashSale, giftPromotion } = TEST_ITEMS;
 
-// `times` is 2 if a deadline passes meanwhile, such as the end of a sale, because that triggers a second request.
+// `times` is 2 if the data includes a deadline, such as the end of a sale. When it passes, a second request follows.
 test.each([
   ['OrderList', {}, 'buyer/order/paging', 1, SHOPPER],
   ['OrderDetail', { orderId: 800105 }, 'order/800105/detail', 1, SHOPPER],
@@ -29,23 +29,26 @@ test.each([
     '13800000005',
   ],
   ['DataCenter', {}, 'report/app/main/all', 1, '13800000007'],
-] as const)('%s %j stays unchanged if its refresh fails', async (route, params, path, times, as) => {
-  const { open, advanceTime, settled, store, backend } = await openTestApp({ as });
-  await open(route, params as never);
-  const call = `GET /api/quorvel/${path}`;
-  backend.addFault(`${call} 500`);
-  const showToast = jest.spyOn(Toast, 'info').mockClear();
-  advanceTime(12 * HOUR);
-  simulateDevice.setAppState('active');
-  const failures = () => backend.requestsTo(call).filter(({ status }) => status === 500);
-  await waitFor(() => expect(failures().length).toBeGreaterThanOrEqual(times));
-  // Error toasts appear with a delay.
-  await act(() => wait(600));
-  await settled();
-  expect(store.getState().router.routes.at(-1)?.routeName).toBe(route);
-  expect(showToast).not.toHaveBeenCalled();
-  expect(screen.queryByText('重新加载')).toBeNull();
-});
+] as const)(
+  '%s with the params %j stays unchanged if its refresh fails',
+  async (route, params, path, times, as) => {
+    const { open, advanceTime, settled, store, backend } = await openTestApp({ as });
+    await open(route, params as never);
+    const call = `GET /api/quorvel/${path}`;
+    backend.addFault(`${call} 500`);
+    const showToast = jest.spyOn(Toast, 'info').mockClear();
+    advanceTime(12 * HOUR);
+    simulateDevice.setAppState('active');
+    const failures = () => backend.requestsTo(call).filter(({ status }) => status === 500);
+    await waitFor(() => expect(failures().length).toBeGreaterThanOrEqual(times));
+    // Error toasts appear with a delay.
+    await act(() => wait(600));
+    await settled();
+    expect(store.getState().router.routes.at(-1)?.routeName).toBe(route);
+    expect(showToast).not.toHaveBeenCalled();
+    expect(screen.queryByText('重新加载')).toBeNull();
+  },
+);
 
 test.each([
   ['when the network is back', () => simulateDevice.setOnline(true)],

@@ -51,7 +51,7 @@ export function useRequest<Value>(
     const data = await latestLoad();
     if (isNewest()) setOutcome({ data, isLoading: false });
   };
-  // After an error, `LoadError` retries by itself.
+  // After an error, `LoadError` retries automatically, so don't refetch here too.
   const isLoaded = !outcome.isLoading && outcome.error === undefined;
   useRefetchOn(refetchOn, () => (isLoaded ? refetchInBackground() : undefined));
   return { ...outcome, refetch };

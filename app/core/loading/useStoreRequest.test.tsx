@@ -26,11 +26,14 @@ test.each([
     'GET /api/quorvel/order/800105/detail',
     2,
   ],
-] as const)('with a head start, loads data %s (%s)', async (_, route, params, call, times) => {
-  const { open, back, backend } = await openTestApp({ as: '13800000001' });
-  await open(route, params as never);
-  expect(backend.requestsTo(call)).toHaveLength(1);
-  await open('AboutUs');
-  await back();
-  expect(backend.requestsTo(call)).toHaveLength(times);
-});
+] as const)(
+  "if the screen's initial data is already loading, requests it %s (%s)",
+  async (_, route, params, call, times) => {
+    const { open, back, backend } = await openTestApp({ as: '13800000001' });
+    await open(route, params as never);
+    expect(backend.requestsTo(call)).toHaveLength(1);
+    await open('AboutUs');
+    await back();
+    expect(backend.requestsTo(call)).toHaveLength(times);
+  },
+);

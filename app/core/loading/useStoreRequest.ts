@@ -11,25 +11,24 @@ import { useRefetchOn } from './useRefetchOn';
 import type { RequestOptions, RequestState } from './useRequest';
 
 interface StoreRequestOptions extends RequestOptions {
-  /** Pass `false` while the data needn't be loaded, for example because it is known. By default it is loaded. */
+  /** Pass `false` if the data needn't be loaded, for example because it is already known. Default: true. */
   enabled?: boolean;
 }
 
-/** The data is what the store holds, also while it is loaded again. */
+/** `data` comes from the store, so it is available even before the request and while it is repeated. */
 interface StoreRequest<Data> extends Omit<RequestState<Data>, 'data'> {
   data: Data;
 }
 
 interface Status extends Pick<RequestState<unknown>, 'isLoading' | 'error'> {
-  /** The request that this is the status of. */
+  /** The `refetch` function of the request that this status belongs to. */
   of: () => unknown;
 }
 
 /**
- * Dispatches an action whose effect puts its data into the store, and returns the data that `select` finds there. Doesn't
- * dispatch it if `app/shell/navigation/initialData.ts` has, or if the same request is in flight.
- *
- * `isLoading` and `error` belong to this very request, whoever dispatches it: the same action with another payload is
+ * Dispatches an action whose effect puts its data into the store, and returns the data that `select` finds there.
+ * Doesn't dispatch it if `app/shell/navigation/initialData.ts` has, or if the same request is in flight. `isLoading`
+ * and `error` describe this request, even if another component has dispatched it. An action with another payload is
  * another request.
  */
 export function useStoreRequest<T extends ActionType, Data>(
@@ -41,7 +40,8 @@ export function useStoreRequest<T extends ActionType, Data>(
   const refetch = useDispatchAction(action);
   const content = contentOf(action);
   const startRun = useLatestRun();
-  // An atom, because the loading indicator has to disappear in the same frame in which the store's data appears.
+  // An atom instead of a React state, so that the loading indicator disappears in the same frame in which the store's
+  // data appears.
   const [status] = useState(() => createAtom<Status>({ of: refetch, isLoading: enabled }));
   const latest = useAtom(status);
   const { isLoading, error } = latest.of === refetch ? latest : { isLoading: enabled, error: undefined };
@@ -62,7 +62,7 @@ export function useStoreRequest<T extends ActionType, Data>(
     return stop;
   }, [action.type, content, enabled, refetch, startRun, status]);
 
-  // If there is no data after an error, `LoadError` retries by itself.
+  // If there is no data after an error, `LoadError` retries automatically, so don't refetch here too.
   useRefetchOn(refetchOn, () => (error === undefined || hasData(data) ? refetch() : undefined));
   return { data, isLoading, error, refetch };
 }

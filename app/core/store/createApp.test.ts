@@ -32,6 +32,7 @@ function start() {
       search: load,
       submit: load,
       count: load,
+      quote: load,
       *outer() {
         return yield* putAndWait({ type: 'shop/load' });
       },
@@ -44,9 +45,9 @@ function start() {
         yield* putAndWait({ type: 'shop/load' });
       },
     },
-    latest: ['search'],
+    latest: ['search', 'quote'],
     leading: ['submit'],
-    retryUntilLoaded: ['count'],
+    retryUntilLoaded: ['count', 'quote'],
   } as never) as unknown as Model;
 
   const onError = jest.fn();
@@ -135,6 +136,19 @@ describe('retryUntilLoaded', () => {
     await waitFiveMinutes();
     expect(requests).toHaveLength(2);
     expect(onError).not.toHaveBeenCalled();
+  });
+
+  test("a retry doesn't cancel a newer call of an effect in latest", async () => {
+    const { dispatch, requests, state } = start();
+    void dispatch({ type: 'shop/quote', payload: 'region' });
+    requests[0].reject(offline());
+    await jest.advanceTimersByTimeAsync(1000);
+    const newer = dispatch({ type: 'shop/quote' });
+    await waitFiveMinutes();
+    expect(requests).toHaveLength(2);
+    requests[1].resolve('8');
+    await newer;
+    expect(state().shop).toEqual({ order: '8', region: '' });
   });
 
   test("doesn't retry a request that the server has rejected", async () => {

@@ -22,9 +22,13 @@ interface Call {
 interface Entry {
   run: AnyEffect;
   isLatest: boolean;
-  /** Returns the key of a call. While that call runs, further calls with the same key are ignored. */
+  /**
+   * Returns the key of a call, for example the order id. While that call runs, further calls with the same key are
+   * ignored.
+   */
   keyOf?: (action: AnyAction) => unknown;
-  retriesUntilLoaded: boolean;
+  /** Set if the effect is retried until it has loaded. A newer load with the same key replaces the failed one. */
+  retryKeyOf?: (action: AnyAction) => unknown;
   running: Set<Call>;
 }
 
@@ -40,13 +44,17 @@ export function createEffectRunner(
   onError: OnError,
 ): Middleware {
   const entries = new Map<string, Entry>();
-  for (const { namespace, effects, latest, leading, leadingByKey, retryUntilLoaded } of models) {
+  for (const model of models) {
+    const { namespace, effects, latest, leading, leadingByKey, retryUntilLoaded, retryUntilLoadedByKey } =
+      model;
     for (const [name, run] of Object.entries(effects)) {
       entries.set(`${namespace}/${name}`, {
         run: run as AnyEffect,
         isLatest: latest.includes(name),
         keyOf: leading.includes(name) ? () => name : (leadingByKey[name] as Entry['keyOf']),
-        retriesUntilLoaded: retryUntilLoaded.includes(name),
+        retryKeyOf: retryUntilLoaded.includes(name)
+          ? () => name
+          : (retryUntilLoadedByKey[name] as Entry['retryKeyOf']),
         running: new Set(),
       });
     }
@@ -59,7 +67,8 @@ export function createEffectRunner(
     const start = (entry: Entry, action: AnyAction, key?: string) => {
       const origin = action[ORIGIN] ?? createOrigin();
       const result = new Promise<unknown>((resolve, reject) => {
-        let attempt = entry.retriesUntilLoaded ? trackAttempt(action) : undefined;
+        const retryKey = entry.retryKeyOf && `${action.type} ${entry.retryKeyOf(action)}`;
+        let attempt = retryKey ? trackAttempt(action, retryKey, entry.isLatest) : undefined;
         const call: Call = {
           key,
           cancel() {

@@ -8,7 +8,7 @@ import {
   select as sagaSelect,
   take as sagaTake,
 } from 'redux-saga/effects';
-import { cancelIfAccountChanged, ORIGIN } from './account';
+import { cancelIfAccountChanged, type EffectOrigin, ORIGIN } from './account';
 import type { ActionOf, ActionType, ResultOf } from './action';
 import { CHANGED } from './loading';
 import type { SagaGenerator } from './model';
@@ -53,6 +53,15 @@ function* withOrigin<T extends ActionType>(action: ActionOf<T>): SagaGenerator<A
 /** Dispatches an action without waiting for its effect, which reports its own errors. */
 export function* put<T extends ActionType>(action: ActionOf<T>): SagaGenerator {
   yield sagaPut(yield* withOrigin(action));
+}
+
+/**
+ * Like `put`, to reload other data that a write has changed, such as badge counts. Shows no error, because users would
+ * take it for an error of the write.
+ */
+export function* refreshInBackground<T extends ActionType>(action: ActionOf<T>): SagaGenerator {
+  const origin = (yield getContext('origin')) as EffectOrigin;
+  yield sagaPut({ ...action, [ORIGIN]: { ...origin, isBackgroundRefresh: true } });
 }
 
 /**

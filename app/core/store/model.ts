@@ -30,6 +30,8 @@ export interface Model<N extends Namespace = Namespace> {
    * Effects that are retried automatically after a network or server error. Use it for data that has no retry button.
    */
   retryUntilLoaded: readonly string[];
+  /** Like `retryUntilLoaded`, for data of which several records are open, for example by item id. */
+  retryUntilLoadedByKey: Readonly<Partial<Record<string, (action: never) => Id>>>;
   /** Fields that are kept when the account changes. All others are reset to their defaults. */
   keepOnAccountChange: 'all' | readonly (keyof RootState[N])[];
   /** Functions that are called once, when the app starts. */
@@ -48,6 +50,9 @@ interface Definition<N extends Namespace, Reduced extends ActionName<N>> {
   leading?: readonly Exclude<ActionName<N>, Reduced>[];
   leadingByKey?: { [Name in Exclude<ActionName<N>, Reduced>]?: (action: NamedAction<N, Name>) => Id };
   retryUntilLoaded?: readonly Exclude<ActionName<N>, Reduced>[];
+  retryUntilLoadedByKey?: {
+    [Name in Exclude<ActionName<N>, Reduced>]?: (action: NamedAction<N, Name>) => Id;
+  };
   keepOnAccountChange?: 'all' | readonly (keyof RootState[N])[];
   subscriptions?: readonly ((dispatch: Dispatch) => void)[];
   watch?: () => SagaGenerator;
@@ -82,6 +87,7 @@ export function createModel<N extends Namespace, Reduced extends ActionName<N> =
     leading: [],
     leadingByKey: {},
     retryUntilLoaded: [],
+    retryUntilLoadedByKey: {},
     keepOnAccountChange: [],
     subscriptions: [],
     ...definition,

@@ -11,7 +11,7 @@ const isWorthRetrying = (failure: unknown) =>
 
 /**
  * Retries actions that failed because of the network or the server: after increasing delays, when the user returns to
- * the app, and when the network is back. If several actions of a type failed, only the last one is retried.
+ * the app, and when the network is back. If several actions with the same key failed, only the last one is retried.
  */
 export function createRetryQueue<Action extends { type: string }>(dispatch: (action: Action) => unknown) {
   const pending = new Map<string, Action>();
@@ -40,24 +40,27 @@ export function createRetryQueue<Action extends { type: string }>(dispatch: (act
     };
   };
 
-  /** Call this when an action's effect starts, and report the outcome to the returned object. */
-  return (action: Action) => {
-    const { type } = action;
-    const successAtStart = lastSuccess.get(type);
+  /**
+   * Call this when an action's effect starts, and report the outcome to the returned object. `key` identifies the data
+   * that is loaded. `isLatest` drops a pending retry of the same data, because it would cancel the newer call.
+   */
+  return (action: Action, key: string, isLatest: boolean) => {
+    if (isLatest) pending.delete(key);
+    const successAtStart = lastSuccess.get(key);
     return {
       succeeded() {
         delay = FIRST_DELAY_MS;
-        lastSuccess.set(type, action);
-        pending.delete(type);
+        lastSuccess.set(key, action);
+        pending.delete(key);
       },
       /**
        * Returns whether to report the error. Network and server errors aren't reported for a retry, or if another
-       * action of the same type has succeeded in the meantime.
+       * action with the same key has succeeded in the meantime.
        */
       failed(failure: unknown): boolean {
         if (!isWorthRetrying(failure)) return true;
-        if (lastSuccess.get(type) !== successAtStart) return false;
-        pending.set(type, action);
+        if (lastSuccess.get(key) !== successAtStart) return false;
+        pending.set(key, action);
         if (!cancelWait) wait();
         return !retried.has(action);
       },

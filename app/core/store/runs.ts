@@ -19,7 +19,12 @@ export function announceRun(run: Run) {
   inFlight.add(run);
   if (isHeadStart) headStarts.push(run);
   const end = () => inFlight.delete(run);
-  run.result.then(end, end);
+  // A component that mounts after the error starts the request again. In browsers, the screen's file may arrive late.
+  const fail = () => {
+    end();
+    headStarts = headStarts.filter((headStart) => headStart !== run);
+  };
+  run.result.then(end, fail);
   for (const observer of [...observers]) observer(run);
 }
 

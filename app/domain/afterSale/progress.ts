@@ -1,14 +1,14 @@
 import type { AfterSaleRecord } from 'app/domain/afterSale';
 import { RefundStatus } from './status';
 
-/** A line that the store delivers itself. */
+/** `source` of an order line that the shop delivers itself. */
 const STORE_DELIVERY = 2;
 
 /**
- * Whether the maker decides after the shop: over single lines, unless the shop sells its own goods or has delivered the
- * maker's itself. Unknown for what no rule covers.
+ * Whether the brand must approve the request after the shop. That applies to requests for single lines, unless the shop
+ * sold its own goods or delivered the brand's goods itself. Returns undefined for unknown combinations.
  */
-function needsManufacturer({ afterSale: { type, source, orderType }, skuOrderList }: AfterSaleRecord) {
+function needsBrandApproval({ afterSale: { type, source, orderType }, skuOrderList }: AfterSaleRecord) {
   if (orderType === 1) return false;
   if (orderType !== 2 || ![1, 2, 3].includes(type)) return undefined;
   if (source !== 3 || type === 1) return { 1: true, 2: false, 3: true }[source];
@@ -16,24 +16,26 @@ function needsManufacturer({ afterSale: { type, source, orderType }, skuOrderLis
   return lineSource === 1 || lineSource === STORE_DELIVERY ? lineSource !== STORE_DELIVERY : undefined;
 }
 
-/** When the request was decided on; the maker's word takes the place of the shop's. */
+/** When the request was approved or rejected. If the brand must approve it, the shop's approval isn't enough. */
 function getDecision(record: AfterSaleRecord) {
   const { sellerAgreedAt, sellerRejectedAt, quorvelAgreedAt, quorvelRejectedAt } =
     record.afterSaleTimeRecord ?? {};
-  return needsManufacturer(record)
-    ? { agreedAt: quorvelAgreedAt, refusedAt: quorvelRejectedAt || sellerRejectedAt }
-    : { agreedAt: sellerAgreedAt, refusedAt: sellerRejectedAt };
+  return needsBrandApproval(record)
+    ? { agreedAt: quorvelAgreedAt, rejectedAt: quorvelRejectedAt || sellerRejectedAt }
+    : { agreedAt: sellerAgreedAt, rejectedAt: sellerRejectedAt };
 }
 
-/** The last word on a request that everybody else agreed to. The server keeps no time of it. */
+/**
+ * Whether the finance department refused to pay a request that was already approved. The server sends no time for it.
+ */
 const isPayoutRejected = ({ afterSale }: AfterSaleRecord) => afterSale.status === RefundStatus.payoutRefused;
 
-/** How far a request has come: its steps, and the place of the one that was reached. */
+/** Steps of the progress bar, and the index of the current one. */
 export function getRefundSteps(record: AfterSaleRecord) {
   const steps = (second: string, current: number) => ({ steps: ['提交申请', second, '退款'], current });
-  const { agreedAt, refusedAt: rejectedAt } = getDecision(record);
+  const { agreedAt, rejectedAt } = getDecision(record);
   if (isPayoutRejected(record)) return steps('商家拒绝', 1);
-  if (needsManufacturer(record) === undefined) return steps('审核通过', 0);
+  if (needsBrandApproval(record) === undefined) return steps('审核通过', 0);
   if (record.afterSaleTimeRecord?.refundedAt) return steps('审核通过', 2);
   if (agreedAt) return steps('审核通过', 1);
   return rejectedAt ? steps('商家拒绝', 1) : steps('审核通过', 0);
@@ -44,10 +46,10 @@ export interface RefundEvent {
   at?: number;
 }
 
-/** What has happened to a request, the last step first. */
+/** History of the request, newest event first. */
 export function getRefundEvents(record: AfterSaleRecord): RefundEvent[] {
   const { afterSale, afterSaleTimeRecord: times = {} } = record;
-  const { agreedAt, refusedAt: rejectedAt } = getDecision(record);
+  const { agreedAt, rejectedAt } = getDecision(record);
   const events = [
     { text: '已取消申请', at: times.canceledAt },
     { text: '商家已退款', at: times.refundedAt },

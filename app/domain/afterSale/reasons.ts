@@ -5,7 +5,7 @@ export interface RefundReason {
   name: string;
 }
 
-/** Gives back what the shop promised for a review. */
+/** The shop pays the cash back that it promised for a review. */
 export const REVIEW_CASH_BACK = 16;
 
 const reasons: Record<RefundKind, RefundReason[]> = {
@@ -30,6 +30,6 @@ const reasons: Record<RefundKind, RefundReason[]> = {
   ],
 };
 
-/** Why somebody may want it. */
+/** The reasons that a buyer can choose. Cash back for a review is offered only if the shop promised it. */
 export const getRefundReasons = (kind: RefundKind, { hasCashBack = false } = {}) =>
   reasons[kind].filter(({ value }) => hasCashBack || value !== REVIEW_CASH_BACK);

@@ -3,24 +3,24 @@ import { numberRule, priceRule } from 'app/core/rules';
 import type { RefundKind, RefundPreview } from 'app/domain/afterSale';
 import type { RefundReason } from './reasons';
 
-/** How much is to go back, as it stands in the form. */
+/** Input of the refund form. `quantity` may be empty while the user is typing. */
 export interface RefundAmount {
   quantity: string;
   /** In yuan. */
   amount: string;
-  /** The most that so many pieces give back, in yuan. */
+  /** The highest refund for this quantity, in yuan. */
   maxAmount: string;
 }
 
 type Limits = Pick<RefundPreview, 'maxCanRefundFee' | 'maxRefundQuantity'>;
 
-/** All that can go back. */
+/** Initial input of the form: all pieces and the full amount. */
 export function getFullRefund({ maxCanRefundFee, maxRefundQuantity }: Limits): RefundAmount {
   const maxAmount = formatPrice(maxCanRefundFee);
   return { quantity: String(maxRefundQuantity ?? ''), amount: maxAmount, maxAmount };
 }
 
-/** Other pieces give back another amount, which takes the place of the one that was typed. */
+/** Changes the quantity. If this changes the highest refund, the typed amount is replaced by it. */
 export function withQuantity(refund: RefundAmount, quantity: string, limits: Limits): RefundAmount {
   if (!Number(quantity)) return { ...refund, quantity };
   const maxAmount = formatPrice((limits.maxCanRefundFee * Number(quantity)) / limits.maxRefundQuantity);
@@ -29,7 +29,10 @@ export function withQuantity(refund: RefundAmount, quantity: string, limits: Lim
     : { quantity, amount: maxAmount, maxAmount };
 }
 
-/** A quantity as it is typed: the field may be empty on the way to another one. */
+/**
+ * Handles input in the quantity field: caps it at the maximum, ignores text that doesn't start with a digit, and allows
+ * an empty field.
+ */
 export function withTypedQuantity(refund: RefundAmount, typed: string, limits: Limits): RefundAmount {
   const digits = typed.match(/^\d+/)?.[0];
   if (typed !== '' && digits === undefined) return refund;
@@ -37,7 +40,7 @@ export function withTypedQuantity(refund: RefundAmount, typed: string, limits: L
   return withQuantity(refund, allowedQuantity > 0 ? String(allowedQuantity) : typed, limits);
 }
 
-/** An amount as it is typed, never above the most; anything else than an amount isn't taken. */
+/** Handles input in the amount field: caps it at the highest refund, and ignores anything that isn't an amount. */
 export function withTypedAmount(refund: RefundAmount, typed: string): RefundAmount {
   if (typed !== '' && !priceRule.test(typed)) return refund;
   return { ...refund, amount: Number(typed) > Number(refund.maxAmount) ? refund.maxAmount : typed };
@@ -51,7 +54,10 @@ interface RefundInput {
   reason?: RefundReason;
 }
 
-/** What is missing before the request can be sent. One before shipping is for all that was paid. */
+/**
+ * Returns what is missing in the form, or undefined. Refunds before shipping always return the full amount, so the form
+ * has no amount or quantity.
+ */
 export function validateRefund({ kind, quantity, amount, reason }: RefundInput) {
   if (!reason) return '请选择原因';
   if (kind !== '1' && !yuanToFen(amount)) return '退款金额为大于0的数字,请输入退款金额';

@@ -3,7 +3,7 @@ import { OrderStatus } from 'app/domain/order';
 import { getOrderStatus } from 'app/domain/order/status';
 import { refundStatusMap } from './texts';
 
-/** How far a request has come, by the server's codes. */
+/** After-sale status codes that the app checks. `refundStatusMap` has the texts of all codes. */
 export const RefundStatus = { refunded: 7, withdrawn: -1, payoutRefused: -7 } as const;
 
 const REJECTED_STATUSES: number[] = [
@@ -13,8 +13,8 @@ const REJECTED_STATUSES: number[] = [
 ];
 
 /**
- * What a request's row says. Its line tells it in the order's words, until something else became of the line: then the
- * request speaks for itself.
+ * Status text in the after-sale list. Normally this is the status of the order line. If the line has moved on, for
+ * example because of a newer request, the text comes from the request itself.
  */
 export function getRefundStatusText({ afterSale: { status }, skuOrders: [line] }: AfterSaleRow) {
   if (status === RefundStatus.refunded || status === RefundStatus.withdrawn) return '交易完成';
@@ -23,6 +23,6 @@ export function getRefundStatusText({ afterSale: { status }, skuOrders: [line] }
   return isLineStatusCurrent ? getOrderStatus({ shopOrder: line }) : refundStatusMap[status];
 }
 
-/** What the lines of a request cost their buyer. */
+/** Amount that the buyer paid for the lines of the request, after the platform-wide discount. */
 export const getRefundedLinesFee = ({ skuOrders, dispatchedGlobalDiscount }: AfterSaleRow) =>
   skuOrders.reduce((sum, { fee = 0 }) => sum + fee, 0) - (dispatchedGlobalDiscount ?? 0);

@@ -1,4 +1,4 @@
-/** What the status of an after-sale request says. */
+/** Texts of the after-sale status codes. */
 export const refundStatusMap: Partial<Record<number, string>> = {
   1: '申请退款',
   2: '退款审核通过',
@@ -18,7 +18,7 @@ export const refundStatusMap: Partial<Record<number, string>> = {
   [-7]: '曜岑财务拒绝退款',
 };
 
-/** Why somebody asks for it. */
+/** Texts of the refund reasons. Some have two codes. */
 export const refundResonMap: Partial<Record<number, string>> = {
   1: '7天无理由',
   2: '不想要了',
@@ -36,5 +36,5 @@ export const refundResonMap: Partial<Record<number, string>> = {
   16: '评价返现',
 };
 
-/** What is asked for. */
+/** Texts of the refund types (`AfterSale.type`). */
 export const refundTypeTexts = { 1: '售前退款', 2: '售后仅退款', 3: '售后退货退款' };

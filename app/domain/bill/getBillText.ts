@@ -3,7 +3,7 @@ import type { Fen } from 'app/core/format/money';
 import { parseJson } from 'app/core/parse';
 import type { Bill } from 'app/domain/bill';
 
-/** What a list of bills holds. */
+/** The list that a bill is shown in. The same `flowType` has a different text in each list. */
 export type BillKind = 'commission' | 'goods' | 'withdrawal' | ShopBillKind;
 type ShopBillKind = 'shopCommission' | 'shopGoods';
 
@@ -43,18 +43,18 @@ const feeTypeTexts: Partial<Record<number, string>> = {
 };
 
 export interface BillView {
-  /** How the list is seen; a bill that stands alone belongs to none. */
+  /** Undefined if the bill isn't shown in a list. */
   kind?: BillKind;
-  /** By who pays what others get. */
+  /** The viewer pays this money, so income of the receiver is shown as a deduction. */
   isPayerView?: boolean;
   hidesOrder?: boolean;
-  /** What the bill around this one makes of it. */
+  /** For bills nested in another bill: whether the outer bill shows them as deductions. */
   isDeducted?: boolean;
 }
 
 export interface BillText {
   title: string;
-  /** Whose order, or which bank. */
+  /** The order number, or the bank account of a withdrawal. */
   subject?: string;
   isDeduction: boolean;
   amount: Fen;
@@ -84,7 +84,7 @@ const getOrderText = ({ afterSaleId, shopOrderId }: Bill, isDeducted: boolean) =
   return shopOrderId ? `订单号 ${shopOrderId}` : undefined;
 };
 
-/** What a row says of a movement of money, and whether it took something away. */
+/** Texts of a row in an account statement. */
 export function getBillText(bill: Bill, view: BillView): BillText {
   const { kind } = view;
   if (kind === 'shopCommission' || kind === 'shopGoods') return getShopBillText(bill, kind);
@@ -96,7 +96,7 @@ export function getBillText(bill: Bill, view: BillView): BillText {
   };
 }
 
-/** A shop's own lists tell each movement by its kind alone, whatever else they send. */
+/** In the lists of partner shops, only `flowType` decides the title; other fields are ignored. */
 function getShopBillText(bill: Bill, kind: ShopBillKind): BillText {
   const { flowType = 0, flowFee = 0, happenedAt } = bill;
   const isDeduction = flowType > 2;
@@ -130,11 +130,14 @@ function getHeading(bill: Bill, view: BillView): BillHeading {
   });
 }
 
-/** Commission that a partner shop pays is told in the server's words, and always with its order. */
+/** Commission paid by a partner shop always has the server's title and an order number. */
 const applyServerTitle = (bill: Bill, isDeducted = false, text: BillHeading): BillHeading =>
   bill.source === 2 ? { ...text, title: bill.remark ?? '', subject: getOrderText(bill, isDeducted) } : text;
 
-/** A list may hold goods and commissions: what went back is named like what it was taken from. */
+/**
+ * Returns the list kind to use for the texts of a bill's deductions. One list can contain payments for goods as well as
+ * commission, so the kind depends on the bill.
+ */
 export function getDeductedKind({ quorvelO2oSettleNewretail: settlement }: Bill, kind?: BillKind) {
   if (!settlement) return kind;
   return settlement.feeType === GOODS_FEE_TYPE ? 'goods' : 'commission';

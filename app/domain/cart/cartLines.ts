@@ -3,18 +3,18 @@ import type { SkuIdAndQuantity } from 'app/domain/checkout';
 import type { SkuAttribute } from 'app/domain/item';
 import { findSkuEntry } from 'app/domain/promotion/skuEntries';
 
-/** The SKUs that are ticked. */
+/** SKU IDs of the selected cart lines. */
 export type Selection = ReadonlySet<string>;
 
 export const getLineId = ({ cartItem }: CartLine) => String(cartItem.skuId);
 export const isOutOfStock = ({ sku }: CartLine) => (sku.stockQuantity ?? 0) <= 0;
 const isSaleable = ({ sku }: CartLine) => sku.status === 1;
 
-/** The lines that can be ordered now. */
+/** The lines that can be ordered now: on sale and in stock. */
 export const getCanBuyItem = (lines: CartLine[]) =>
   lines.filter((line) => isSaleable(line) && !isOutOfStock(line));
 
-/** The value-added services that are chosen, not merely offered. */
+/** The services that the user has selected; the others are only offered. */
 export const getChosenServices = (relations: ValueAddRelation[] = []) =>
   relations.filter(({ valueAddQuantity }) => valueAddQuantity > 0);
 
@@ -24,11 +24,11 @@ const getLinePrice = ({ sku, cartItem, valueAddRelations }: CartLine) =>
     sku.price,
   ) * cartItem.quantity;
 
-/** The price of the ticked lines with their services, in fen. */
+/** Total of the selected lines including their services, in fen. */
 export const getTotalPrice = (lines: CartLine[], selected: Selection) =>
   lines.filter((line) => selected.has(getLineId(line))).reduce((sum, line) => sum + getLinePrice(line), 0);
 
-/** What the order confirmation is opened with: the ticked lines, shop by shop and promotion by promotion. */
+/** Params for opening the checkout with the selected lines. */
 export const getOrderParams = (cartList: CartShop[], selected: Selection): SkuIdAndQuantity[] =>
   cartList
     .flatMap(({ promotionGroups }) => promotionGroups ?? [])
@@ -45,7 +45,7 @@ export const getOrderParams = (cartList: CartShop[], selected: Selection): SkuId
 export const getAttrsText = (attributes: SkuAttribute[] = []) =>
   attributes.map(({ attrVal }) => attrVal).join(',');
 
-/** The most pieces of a line that one order may hold. */
+/** The highest quantity of a line in one order, limited by stock, promotions and `purchaseLimit` (0: no limit). */
 export function getMaxQuantity({ sku, skuPromotions = [] }: CartLine, purchaseLimit: number): number {
   const perOrder = skuPromotions
     .map(({ behaviorParams }) => findSkuEntry(behaviorParams?.skusWithDiscount, sku.id)?.quantityPerOrder)

@@ -3,19 +3,20 @@ import type { Promotion } from 'app/domain/promotion';
 import { PromotionType } from 'app/domain/promotion/promotionTypes';
 
 export interface LineFlags {
-  /** The presale of the lines; they are then ordered for a deposit. */
+  /** The presale promotion of the lines, or null. With a presale, the user first pays only the deposit. */
   preSaleInfo: Promotion | null;
+  /** 1: the order pays the deposit of a presale. */
   stage: 1 | '';
-  /** A line's promotion is only for some regions. */
+  /** A promotion is limited by region and doesn't cover the delivery address, so the order can't be submitted. */
   areaLimit: boolean;
-  /** A flash sale or a purchase by the staff: nothing can be chosen beside it. */
+  /** A flash sale or staff purchase. No other promotions can be selected. */
   isSecKill: boolean;
-  /** A purchase by the staff. */
+  /** A staff purchase. LDAP is the brand's employee directory. */
   isLdapPurchase: boolean;
   isCompanyPurchase: boolean;
 }
 
-/** What the promotions of a shop's lines make of the order. The last line tells what kind of purchase it is. */
+/** Derives how the lines of a shop are sold from their promotions. The kind of purchase is taken from the last line. */
 export function getLineFlags(lines: RichSku[]): LineFlags {
   const offered = lines.flatMap(({ skuPromotions = [] }) => skuPromotions);
   const preSaleInfo = offered.findLast(({ type }) => type === PromotionType.presale) ?? null;
@@ -32,7 +33,7 @@ export function getLineFlags(lines: RichSku[]): LineFlags {
   };
 }
 
-/** What the value-added services of some lines cost, which no promotion touches. */
+/** Price of the selected value-added services. Promotions don't apply to it. */
 export const getServicesFee = (lines: RichSku[]) =>
   lines
     .flatMap(({ valueAddRelations }) => valueAddRelations ?? [])

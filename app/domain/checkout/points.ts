@@ -1,11 +1,11 @@
 import type { Fen } from 'app/core/format/money';
 import type { BuyerScore, ScoreInfo } from 'app/domain/checkout';
 
-/** What the chosen points are worth, to the nearest fen: the one figure for all that is shown, checked and paid. */
+/** Value of the used points, rounded to whole fen. Use this everywhere, so that the amount shown is the amount paid. */
 export const getPointsValue = (points: ScoreInfo | undefined): Fen =>
   points?.usePoint ? Math.round((points.usePoint * 100) / points.scoreWorth) : 0;
 
-/** So many of the points used, as far as the order takes them; none when they are worth nothing. */
+/** Sets the number of points to use, limited to what the order accepts. If points have no value, none are used. */
 export function setUsedPoints(score: BuyerScore, points: number): ScoreInfo {
   const usePoint = score.scoreWorth > 0 ? Math.min(points, score.maxScore) : 0;
   return { ...score, usePoint, integral: usePoint && usePoint / score.scoreWorth };
@@ -16,7 +16,7 @@ interface Goods {
   quantity: number;
 }
 
-/** The most points that these goods of the mall's own shop take, and never more than the buyer has. */
+/** The most points that can be used for these goods of the official shop, limited to what the buyer has. */
 export function calcMaxScore({ score, itemsMaxScore = [] }: BuyerScore, goods: Goods[]): number {
   if (itemsMaxScore.length === 0) return score;
   const quantities = new Map(goods.map(({ sku, quantity }) => [sku.skuCode, quantity]));

@@ -3,7 +3,7 @@ import { parseJson } from 'app/core/parse';
 import type { RichSku } from 'app/domain/checkout';
 import type { Promotion } from 'app/domain/promotion';
 
-/** What the deposit of a line counts for in its final payment, and what the presale takes off besides. */
+/** How much the deposit takes off the final payment (it can count for more than was paid), and the presale discount. */
 export function formatDepositValue({ depositFee, discount, quantity, skuPromotions }: RichSku): string {
   const { skusWithDiscount, skusWithDepositInfo } = skuPromotions[0]?.behaviorParams ?? {};
   const [entry] = skusWithDepositInfo ? parseJson<{ reduceFee?: number }[]>(skusWithDiscount, []) : [];
@@ -12,7 +12,7 @@ export function formatDepositValue({ depositFee, discount, quantity, skuPromotio
   return `(${worth}${reduction ? `,预售优惠¥${formatPrice(reduction)}` : ''})`;
 }
 
-/** When the rest of a presale can be paid. */
+/** When the final payment of a presale opens. */
 export const getFinalPaymentStart = (presale: Promotion | null) =>
   parseJson<{ finalPaymentStartAt?: number }>(presale?.behaviorParams?.skuWithPresaleTimeInfo, {})
     .finalPaymentStartAt;

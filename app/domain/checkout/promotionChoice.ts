@@ -2,10 +2,10 @@ import { type Id, sameId } from 'app/core/id';
 import type { PromotionChoice } from 'app/domain/checkout';
 import type { Promotion } from 'app/domain/promotion';
 
-/** Stands in the pickers for using no promotion. */
+/** Value of the entry "no promotion" in the pickers. */
 export const NO_PROMOTION = -1;
 
-/** A choice as it is kept and sent: an empty text for none. */
+/** Converts a picker value to the value that is stored and sent, where an empty string means no promotion. */
 export const promotionIdOf = (id: Id | null | undefined): PromotionChoice => {
   const number = Number(id ?? 0);
   return number === 0 || number === NO_PROMOTION ? '' : number;

@@ -1,4 +1,4 @@
-/** How far the commission of a line has come. */
+/** Settlement status of a commission. For lists that also contain deductions, use `CommissionStatusMap`. */
 export const commissionStatusMap: Partial<Record<number, string>> = {
   1: '未结算',
   2: '待结算',
@@ -7,7 +7,7 @@ export const commissionStatusMap: Partial<Record<number, string>> = {
 };
 
 interface CommissionLine {
-  /** Of the order: 2 earns nothing, 99 says nothing. */
+  /** Type of the order. 2: VIP order without commission, 99: shows no status. */
   type?: number | string;
   skuOrder?: { commissionRate?: number; commissionStatus?: number };
 }

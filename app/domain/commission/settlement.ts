@@ -11,9 +11,11 @@ const emptySettlement: MonthlySettlement = {
   taxAmount: 0,
 };
 
-/** A month is settled in one row; without it, or with several, there is nothing to tell yet. */
+/**
+ * Returns the settlement of a month. The server sends exactly one row for a settled month; otherwise all amounts are 0.
+ */
 export const getSettlement = ({ data, total }: Paging<MonthlySettlement>) =>
   total === 1 && data[0] ? data[0] : emptySettlement;
 
-/** Who never earned anything still has figures. */
+/** Fallback for users who have never earned a commission, because the server sends no statistics for them. */
 export const emptyStatistics: CommissionStatistics = { totalCommission: 0, monthRank: 0 };

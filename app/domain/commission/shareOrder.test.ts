@@ -18,11 +18,11 @@ test.each<[CommissionList, Partial<ShareOrder>, number]>([
   ['retailerOrder', { refererType: 9 }, 100],
   ['retailerOrder', { userIsRetailer: true }, 300],
   ['payCommissionOrder', { refererType: 9 }, 100],
-])('%s with %j shows who reads it their own commission', (list, fields, commission) => {
-  expect(getEarnings(list, { ...order, ...fields })).toEqual({ commission, status: commission / 100 });
+])('getEarnings in the list %s, for %j, returns a commission of %d', (list, orderFields, commission) => {
+  expect(getEarnings(list, { ...order, ...orderFields })).toEqual({ commission, status: commission / 100 });
 });
 
-test('the lines of a refund come alone or as a list', () => {
+test('getShareOrderLines accepts a single refunded line and an array of lines', () => {
   const line = { skuOrderId: 7, quantity: 1, fee: 900 } as ShareSkuOrder;
   expect(getShareOrderLines({ ...order, shareSkuOrder: line }, true)).toEqual([line]);
   expect(getShareOrderLines({ ...order, shareSkuOrder: [line, line] }, true)).toEqual([line, line]);
@@ -34,6 +34,6 @@ test.each([
   [{ buyerId: 12, refererId: '12' }, 5, true],
   [{ buyerId: 12, refererId: 13 }, 5, false],
   [{}, '', false],
-])('%j, seen by %j, is a purchase of their own: %j', (ids, viewerId, expected) => {
+])('isSelfPurchase with %j, seen by user %j, is %j', (ids, viewerId, expected) => {
   expect(isSelfPurchase({ ...order, ...ids }, viewerId)).toBe(expected);
 });

@@ -2,8 +2,8 @@ import { type Id, sameId } from 'app/core/id';
 import type { ShareOrder, ShareSkuOrder } from 'app/domain/commission';
 
 /**
- * Which list shows the order: the viewer's own sales, those of the promoters of their shop, or those on which the shop
- * pays its promoters.
+ * The list that shows the order. `relationOrder`: the user's own sales, `retailerOrder`: sales of the shop's promoters,
+ * `payCommissionOrder`: orders for which the shop pays commission to promoters.
  */
 export type CommissionList = 'relationOrder' | 'retailerOrder' | 'payCommissionOrder';
 
@@ -14,7 +14,7 @@ function getEarner(list: CommissionList, { refererType, userIsRetailer }: ShareO
   return userIsRetailer ? 'retailer' : 'shop';
 }
 
-/** What the list's viewer earns from the order, or loses by the refund. */
+/** The commission that the user earns from the order in this list, or loses with the refund. */
 export function getEarnings(list: CommissionList, order: ShareOrder) {
   const earner = getEarner(list, order);
   return { commission: order[`${earner}Commission`], status: order[`${earner}CommissionStatus`] };
@@ -25,7 +25,7 @@ export const getShareOrderLines = (
   isRefund: boolean,
 ): ShareSkuOrder[] => [(isRefund ? shareSkuOrder : skuOrders) ?? []].flat();
 
-/** What an order or refund is known by, on whichever page of a list it comes. */
+/** Unique key of an order or refund in a paged list. The ID isn't enough, because an order can have several refunds. */
 export const getShareOrderKey = (order: ShareOrder) =>
   [
     order.id,
@@ -39,6 +39,6 @@ export const countPieces = (lines: readonly ShareSkuOrder[]) =>
 export const sumFees = (lines: readonly ShareSkuOrder[]) =>
   lines.reduce((sum, { fee }) => sum + (fee ?? 0), 0);
 
-/** The viewer bought it, or whoever shared it did. */
+/** Whether the user bought the goods, or the referrer bought them through their own link. */
 export const isSelfPurchase = ({ buyerId, refererId }: ShareOrder, viewerId: Id) =>
   sameId(buyerId, viewerId) || sameId(buyerId, refererId);

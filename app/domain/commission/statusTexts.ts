@@ -1,6 +1,6 @@
 type Texts = Partial<Record<number, string>>;
 
-/** How far an order has come, where somebody earns from it. */
+/** Order status in the commission lists. */
 export const StatusMap: Texts = {
   0: '未支付',
   1: '已支付',
@@ -9,7 +9,7 @@ export const StatusMap: Texts = {
   [-10]: '已退货',
 };
 
-/** How far a commission has come; below 0 it is taken back. */
+/** Settlement status of commissions and of deductions after a refund (negative). */
 export const CommissionStatusMap: Texts = {
   0: '已取消',
   1: '未结算',
@@ -22,10 +22,10 @@ export const CommissionStatusMap: Texts = {
 
 export const getStatusText = (texts: Texts, code: number | undefined) => texts[code ?? Number.NaN] ?? '';
 
-/** Whether a new member has bought enough for a reward. */
+/** Whether a new member has bought enough for the inviter's reward. */
 export const rewardStatusMap: Texts = { 0: '未成交', 1: '已成交' };
 
-/** What became of the request that takes a reward back. */
+/** Status of the request that cancels a member reward. For the status of refunds, use `afterSale/texts.ts`. */
 export const refundStatusMap: Texts = {
   0: '待审核',
   1: '审核通过',

@@ -1,7 +1,7 @@
 import { getCodeStatusText, isCodeUsable } from './getCodeStatusText';
 
-const look = (status: number, place: number) =>
-  isCodeUsable(status, place) ? '立即使用' : getCodeStatusText(status, place);
+const getButtonText = (status: number, tabIndex: number) =>
+  isCodeUsable(status, tabIndex) ? '立即使用' : getCodeStatusText(status, tabIndex);
 
 test.each([
   [1, ['立即使用', '立即使用', '立即使用']],
@@ -11,6 +11,6 @@ test.each([
   [-1, ['已过期', '已使用', '已过期']],
   [-2, ['已失效', '已使用', '已过期']],
   [9, [undefined, '已使用', '已过期']],
-])('a code of status %s among the unused, used and expired ones', (status, expected) => {
-  expect([0, 1, 2].map((place) => look(status, place))).toEqual(expected);
+])('a Q code with status %s shows %j in the tabs 未使用, 已使用 and 已过期', (status, expected) => {
+  expect([0, 1, 2].map((tabIndex) => getButtonText(status, tabIndex))).toEqual(expected);
 });

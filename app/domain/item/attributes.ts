@@ -2,9 +2,9 @@ import type { AttributeGroup } from 'app/domain/item';
 
 const attributeNames: Record<string, string> = { birthday: '上市时间', origin: '产地', weight: '重量' };
 
-/** The item's own attributes all stand in the default group. */
-export function groupAttributes(given: AttributeGroup[] = []): AttributeGroup[] {
-  const groups = given.filter(({ otherAttributes }) => otherAttributes);
+/** Merges the item's own attributes into the default group, and translates their names. */
+export function groupAttributes(allGroups: AttributeGroup[] = []): AttributeGroup[] {
+  const groups = allGroups.filter(({ otherAttributes }) => otherAttributes);
   const isOwn = ({ group }: AttributeGroup) => group === 'SPU' || group === 'USER_DEFINED';
   const own = groups.filter(isOwn).flatMap(({ otherAttributes }) => otherAttributes);
   return groups

@@ -3,7 +3,7 @@ import type { ItemPromotions } from 'app/domain/promotion';
 import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { getCurrentChoice } from './choice';
 
-test('the quantity falls to what the new stock or a sale that has begun allows', () => {
+test('getCurrentChoice reduces the quantity to the stock of the new variant, or to the limit of a flash sale', () => {
   const sku: Sku = { id: 1, itemId: 1, name: '', price: 100, stockQuantity: 3 };
   const item = { item: {} } as ItemForView;
   const promotion = { id: 7, name: '', type: PromotionType.flashSale, startAt: 0, endAt: 0 };

@@ -4,7 +4,7 @@ import type { CurrentPromotion, ItemPromotions } from 'app/domain/promotion';
 import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { getMaxLimit } from './skuRules';
 
-/** The promotion that prices the variant now; one that warms up stands before a mere reduction. */
+/** Returns the promotion to show for the variant. An upcoming promotion takes precedence over a plain discount. */
 function findCurrentPromotion(sku: Sku, promotions: ItemPromotions): CurrentPromotion | null {
   const { skuPromotions = [], skuPricesByDefaultPromotion = [], warmupSkuPromotion } = promotions;
   const inForce = skuPricesByDefaultPromotion.find(({ skuId }) => sameId(skuId, sku.id));
@@ -38,13 +38,13 @@ export function getCurrentChoice(
   };
 }
 
-/** The variant that an item opens with: the one asked for, else the item's own choice, else the first. */
+/** The variant that is selected when the item opens: the preferred one, the default of the item, or the first. */
 export function findInitialSku({ item, skus }: ItemForView, preferredId?: Id): Sku | null {
   const id = preferredId || item.extra?.defaultSkuId;
   return (id ? skus.find((sku) => sameId(sku.id, id)) : skus[0]) ?? null;
 }
 
-/** What can be bought now: it follows from the variant, the promotions and the quantity. */
+/** The current selection on the item screen, derived from the variant, its promotions and the quantity. */
 export interface CurrentChoice {
   currentItem?: Sku | Partial<CatalogItem>;
   hasStock?: boolean;

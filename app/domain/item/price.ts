@@ -12,7 +12,7 @@ interface PriceInput {
 
 const formatYuan = (fen: Fen | undefined) => `¥${formatPrice(fen ?? 0)}`;
 
-/** The price of an item's choice, or of all its variants. */
+/** Price text of the selected variant, or the price range of all variants if none is selected. */
 export function getPrice({ lowPrice = 0, highPrice = 0, selectedSku, currentPromotion }: PriceInput): string {
   const info = currentPromotion?.isStart ? currentPromotion.currentSkuInfo : undefined;
   if (currentPromotion && info) {

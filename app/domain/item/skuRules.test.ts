@@ -15,7 +15,7 @@ const sku = (id: number, door: string, liner: string, more: Partial<Sku> = {}): 
   name: `${door}${liner}`,
   price: 100,
   stockQuantity: 20,
-  // The shop lists a variant's attributes in any order.
+  // The server returns the attributes of a variant in any order.
   attrs:
     id % 2
       ? [
@@ -46,19 +46,19 @@ const promoted = (type: number, promotionInfo: PromotionInfo = {}, perOrder?: nu
   currentSkuInfo: { sku: skus[0], promotionPrice: 90, promotionInfo },
 });
 
-test('attributes with the same values are told apart, in whatever order a variant lists them', () => {
+test('distinguishes two attributes that have the same values, regardless of their order in the variant', () => {
   expect(getCurretnSku({ [DOOR]: '白', [LINER]: '灰' }, groups, skus)?.id).toBe(2);
   expect(getCurretnSku({ [DOOR]: '灰', [LINER]: '白' }, groups, skus)?.id).toBe(1);
   expect(getSortSelectedSku(skus[1], groups)).toEqual({ [DOOR]: '白', [LINER]: '灰' });
 });
 
-test('a variant is named once every attribute is chosen; the only variant needs no choice', () => {
+test('getCurretnSku returns a variant only if every attribute is selected, except for the only variant of an item', () => {
   expect(getCurretnSku({ [DOOR]: '白' }, groups, skus)).toBeUndefined();
   expect(getCurretnSku({ [DOOR]: '灰', [LINER]: '灰' }, groups, skus)).toBeUndefined();
   expect(getCurretnSku({}, groups, [skus[0]])?.id).toBe(1);
 });
 
-test('a value looks sold out when what it leads to is gone, in the stock that counts', () => {
+test('detectionStock marks a value as sold out if its combination has no stock, or no flash sale stock during a sale', () => {
   const white = { attrKey: DOOR, attrVal: '白' };
   expect(detectionStock({ [LINER]: '白' }, white, skus, null)).toBe(true);
   expect(detectionStock({ [LINER]: '灰' }, white, skus, null)).toBe(false);
@@ -70,29 +70,29 @@ test('a value looks sold out when what it leads to is gone, in the stock that co
 test.each([
   ['the stock', 3, null, 5, 3],
   ['the purchase limit', 20, null, 5, 5],
-  ['no purchase limit', 20, null, 0, 20],
+  ['the stock if there is no purchase limit', 20, null, 0, 20],
   [
-    'what a flash sale leaves to the buyer',
+    'the number of pieces that the buyer may still get in a flash sale',
     20,
     promoted(26, { remainStockQuantity: 10, canBuyQuantity: 2 }),
     5,
     2,
   ],
-  ['a flash sale that is sold out', 20, promoted(26, { remainStockQuantity: 0, canBuyQuantity: 2 }), 0, 0],
-  ['a pledge', 20, promoted(41, { canBuyQuantity: 1 }), 5, 1],
-  ['a staff purchase', 20, promoted(39, { canBuyQuantity: 4 }), 0, 4],
-  ['a limit for each order', 20, promoted(31, {}, 2), 5, 2],
-  ['a limit for each order without a purchase limit', 20, promoted(31, {}, 2), 0, 2],
-])('the quantity ends at %s', (_, stockQuantity, promotion, limit, most) => {
-  expect(getMaxLimit({ ...skus[0], stockQuantity }, promotion, limit)).toBe(most);
+  ['the stock of a flash sale', 20, promoted(26, { remainStockQuantity: 0, canBuyQuantity: 2 }), 0, 0],
+  ['a pledge (认筹)', 20, promoted(41, { canBuyQuantity: 1 }), 5, 1],
+  ['the rest of a staff purchase quota', 20, promoted(39, { canBuyQuantity: 4 }), 0, 4],
+  ['the limit per order', 20, promoted(31, {}, 2), 5, 2],
+  ['the limit per order if there is no purchase limit', 20, promoted(31, {}, 2), 0, 2],
+])('the highest quantity is limited by %s', (_, stockQuantity, promotion, limit, expected) => {
+  expect(getMaxLimit({ ...skus[0], stockQuantity }, promotion, limit)).toBe(expected);
 });
 
-test('the stock that may be sold online bounds staff purchases', () => {
+test('getMaxLimit limits staff purchases to the stock that may be sold online', () => {
   const online = { ...skus[0], extra: { onlineStockQuantity: 3 } };
   expect(getMaxLimit(online, promoted(39, {}), 0)).toBe(3);
 });
 
-test('another variant keeps the quantity as far as it can', () => {
+test('getSelectSkuInfo keeps the quantity for another variant if stock and order limit allow it', () => {
   expect(getSelectSkuInfo(skus[0], 4, null)).toBe(4);
   expect(getSelectSkuInfo({ ...skus[0], stockQuantity: 2 }, 4, null)).toBe(1);
   expect(getSelectSkuInfo(skus[0], 4, promoted(31, {}, 2))).toBe(2);

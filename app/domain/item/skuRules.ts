@@ -4,7 +4,7 @@ import type { CurrentPromotion } from 'app/domain/promotion';
 import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { findSkuEntry } from 'app/domain/promotion/skuEntries';
 
-/** The chosen value by the attribute's name. Variants may list their attributes in any order. */
+/** Selected values by attribute name; undefined for attributes that aren't selected yet. */
 export type AttributeChoice = Record<string, string | undefined>;
 
 type OptionalPromotion = CurrentPromotion | null | undefined;
@@ -12,7 +12,7 @@ type OptionalPromotion = CurrentPromotion | null | undefined;
 const getAttributeValue = (sku: Sku, attrKey: string) =>
   sku.attrs?.find((attribute) => attribute.attrKey === attrKey)?.attrVal;
 
-/** What choosing this variant chooses. */
+/** The attribute values of a variant, to preselect them. */
 export const getSortSelectedSku = (sku: Sku | null, groups: SkuAttributeGroup[]): AttributeChoice =>
   Object.fromEntries(
     groups.map(({ attrKey }) => [attrKey, sku ? getAttributeValue(sku, attrKey) : undefined]),
@@ -21,7 +21,7 @@ export const getSortSelectedSku = (sku: Sku | null, groups: SkuAttributeGroup[])
 export const findUnchosenGroup = (choice: AttributeChoice, groups: SkuAttributeGroup[]) =>
   groups.find(({ attrKey }) => choice[attrKey] === undefined);
 
-/** The variant that the choice names. */
+/** The variant with the selected values; undefined until every attribute is selected. */
 export function getCurretnSku(
   choice: AttributeChoice,
   groups: SkuAttributeGroup[],
@@ -34,7 +34,7 @@ export function getCurretnSku(
   );
 }
 
-/** The values that some variant has. */
+/** The values that at least one variant has. */
 export const getCanMatchAttrs = ({ attrKey, skuAttributes }: SkuAttributeGroup, skus: Sku[]) =>
   skuAttributes.filter(({ attrVal }) => skus.some((sku) => getAttributeValue(sku, attrKey) === attrVal));
 
@@ -48,7 +48,7 @@ export const getSkuAttrImage = (choice: AttributeChoice, groups: SkuAttributeGro
 const isFlashSale = (promotion: OptionalPromotion) =>
   promotion?.isStart === true && promotion.promotion.type === PromotionType.flashSale;
 
-/** A flash sale has a stock of its own. */
+/** Whether the variant is in stock. Flash sales have a separate stock. */
 export function getHasStock(sku: Pick<Sku, 'id' | 'stockQuantity'>, promotion: OptionalPromotion): boolean {
   const inSale = isFlashSale(promotion)
     ? promotion?.skuWithPromotions.find((entry) => sameId(entry.sku.id, sku.id))
@@ -56,7 +56,10 @@ export function getHasStock(sku: Pick<Sku, 'id' | 'stockQuantity'>, promotion: O
   return (inSale ? (inSale.promotionInfo?.remainStockQuantity ?? 0) : sku.stockQuantity) > 0;
 }
 
-/** True when the value, together with what is chosen already, can't be had. */
+/**
+ * Whether to show an attribute value as unavailable: combined with the current selection, it has no variant or one that
+ * is out of stock.
+ */
 export function detectionStock(
   choice: AttributeChoice,
   { attrKey, attrVal }: { attrKey: string; attrVal: string },
@@ -77,14 +80,14 @@ const parseNumber = (value: unknown) =>
     ? undefined
     : Number(value);
 
-/** What may be sold online, where the shop keeps that apart. */
+/** The part of the stock that may be sold online; undefined if the shop doesn't separate it. */
 export const getOnlineStock = (sku: Sku | null | undefined) => parseNumber(sku?.extra?.onlineStockQuantity);
 
-/** How many pieces of the variant one order may hold under a promotion. */
+/** The promotion's limit per order for this variant. */
 export const getQuantityPerorder = (promotion: OptionalPromotion, sku: Sku | null) =>
   findSkuEntry(promotion?.promotion.behaviorParams?.skusWithDiscount, sku?.id)?.quantityPerOrder;
 
-/** The most that may be bought; `purchaseLimit` 0 is no limit. */
+/** The highest quantity that can be ordered. A `purchaseLimit` of 0 means no limit. */
 export function getMaxLimit(sku: Sku, promotion: OptionalPromotion, purchaseLimit: number): number {
   const info = promotion?.currentSkuInfo?.promotionInfo;
   const canBuy = parseNumber(info?.canBuyQuantity);
@@ -102,13 +105,13 @@ export function getMaxLimit(sku: Sku, promotion: OptionalPromotion, purchaseLimi
 
 const PER_ORDER_TYPES: readonly number[] = [PromotionType.companyPurchase, PromotionType.companyProject];
 
-/** The limit that is told beside the quantity. */
+/** The limit per order to show next to the quantity. Other promotions enforce theirs without showing it. */
 export const getShownOrderLimit = (promotion: OptionalPromotion, sku: Sku | null) =>
   promotion && PER_ORDER_TYPES.includes(promotion.promotion.type)
     ? getQuantityPerorder(promotion, sku)
     : undefined;
 
-/** The quantity that stays when another variant is chosen. */
+/** The quantity to use after the user has selected another variant. */
 export function getSelectSkuInfo(sku: Sku, quantity: number, promotion: OptionalPromotion): number {
   const keptQuantity = quantity > sku.stockQuantity ? 1 : Math.max(quantity, 1);
   return Math.min(keptQuantity, getShownOrderLimit(promotion, sku) || keptQuantity);

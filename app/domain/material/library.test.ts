@@ -1,8 +1,10 @@
 import { getMaterialChannel } from './library';
 
 test.each([
-  ["an employee's", { source: 'LDAP' }, '1'],
-  ["a service company's", { source: 'LDAPFWS' }, '1'],
-  ["a shop owner's, who is an employee too", { source: 'LDAP', o2oShopId: '57' }, '0'],
-  ["a customer's", { source: 'MOBILE' }, undefined],
-])('the library is %s', (_, extra, channel) => expect(getMaterialChannel({ extra })).toBe(channel));
+  ['an employee', '1', { source: 'LDAP' }],
+  ["a service company's employee", '1', { source: 'LDAPFWS' }],
+  ['an employee who owns a partner shop', '0', { source: 'LDAP', o2oShopId: '57' }],
+  ['a customer', undefined, { source: 'MOBILE' }],
+])('getMaterialChannel returns the library of %s: %j', (_, channel, extra) =>
+  expect(getMaterialChannel({ extra })).toBe(channel),
+);

@@ -4,17 +4,17 @@ import { type Level, levels } from './levels';
 interface Growth {
   grade: number;
   growthValue: number;
-  /** Missing at the highest level. */
+  /** The next level, and how much growth value is missing. Undefined at the highest level. */
   next?: { level: number; missing: number };
-  /** How much of the way to the next level is done, 0 to 1. */
+  /** Progress towards the next level, from 0 to 1. */
   progress: number;
-  /** What the next level brings; at the highest, what it brings. */
+  /** Benefits of the next level, or of the current one if it is the highest. */
   equities: Level['equities'];
 }
 
-/** How far a member has come; who has no record stands at the beginning. */
-export function getMemberGrowth({ grade: knownGrade, growthValue = 0 }: Partial<MemberInfo>): Growth {
-  const grade = knownGrade || 1;
+/** Progress of a member. Without member data, the user is at the start of level 1. */
+export function getMemberGrowth({ grade: storedGrade, growthValue = 0 }: Partial<MemberInfo>): Growth {
+  const grade = storedGrade || 1;
   const next = levels.find(({ level }) => level === grade + 1);
   if (!next) return { grade, growthValue, progress: 1, equities: levels[levels.length - 1].equities };
   return {

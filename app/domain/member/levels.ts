@@ -1,5 +1,6 @@
 import type { ImageName } from 'app/images/index';
 
+/** A benefit of a member level. */
 export interface Equity {
   text: string;
   image: ImageName;
@@ -19,9 +20,9 @@ const equities: Equity[] = [
 export interface Level {
   level: number;
   icon: ImageName;
-  /** What it takes, in words. */
+  /** The condition for reaching the level. */
   label: string;
-  /** The growth value that it begins with. */
+  /** The growth value at which the level starts. */
   growthValue: number;
   equities: Equity[];
 }

@@ -3,14 +3,14 @@ import { getEditState } from './editState';
 
 const person = { legalPersonName: '孙雅静', legalCredentialNumber: '370202199005200026' };
 
-/** The switches that are on, by their short names. */
-const offered = (detail: O2OCustomerDetail) =>
+/** Names of the `EditState` fields that are true. */
+const getAllowedActions = (detail: O2OCustomerDetail) =>
   Object.entries(getEditState(detail))
     .flatMap(([name, isOn]) => (isOn ? [name] : []))
     .join(' ');
 
 test.each<
-  [status: O2OCustomerDetail['status'], accounts: O2OCustomerDetail['cpcnStatus'][], expected: string]
+  [status: O2OCustomerDetail['status'], accountStatuses: O2OCustomerDetail['cpcnStatus'][], expected: string]
 >([
   [0, [undefined, 0, 20, 40, 53], 'editable crsBtn'],
   [-2, [undefined, '', 30, 60], 'editable crsBtn'],
@@ -25,13 +25,16 @@ test.each<
   [undefined, [undefined, 53], ''],
   [0, [1, '1'], ''],
   ['2', [1], ''],
-])('audit %p, account %p: "%s"', (status, accounts, expected) => {
-  for (const cpcnStatus of accounts)
-    expect([cpcnStatus, offered({ status, cpcnStatus, cpcnInfoMap: person })]).toEqual([
-      cpcnStatus,
-      expected,
-    ]);
-});
+])(
+  'getEditState with audit status %p and account status in %p allows "%s"',
+  (status, accountStatuses, expected) => {
+    for (const cpcnStatus of accountStatuses)
+      expect([cpcnStatus, getAllowedActions({ status, cpcnStatus, cpcnInfoMap: person })]).toEqual([
+        cpcnStatus,
+        expected,
+      ]);
+  },
+);
 
 test.each([
   [1, undefined, 'editable cpcnBtn'],
@@ -39,7 +42,12 @@ test.each([
   [2, 53, 'editable cpcnBtn nextBtn'],
   [2, 1, ''],
   [0, undefined, 'editable crsBtn'],
-])('without a legal person, audit %p, account %p: "%s"', (status, cpcnStatus, expected) => {
-  expect(offered({ status, cpcnStatus })).toBe(expected);
-  expect(offered({ status, cpcnStatus, cpcnInfoMap: { legalPersonName: '孙雅静' } })).toBe(expected);
-});
+])(
+  'getEditState without a legal representative, with audit status %p and account status %p, allows "%s"',
+  (status, cpcnStatus, expected) => {
+    expect(getAllowedActions({ status, cpcnStatus })).toBe(expected);
+    expect(getAllowedActions({ status, cpcnStatus, cpcnInfoMap: { legalPersonName: '孙雅静' } })).toBe(
+      expected,
+    );
+  },
+);

@@ -1,17 +1,17 @@
 import { AccountStatus, AuditStatus, type O2OCustomerDetail } from '../merchant';
 
-/** What the owner may do with the shop's data. */
+/** Whether the owner can edit the shop's data, and which buttons the form has. */
 export interface EditState {
   editable: boolean;
-  /** "确认提交" */
+  /** Button "确认提交", which submits the data for review. */
   crsBtn: boolean;
-  /** "企业认证" */
+  /** Button "企业认证", which opens an account at the payment platform. */
   cpcnBtn: boolean;
-  /** "认证校验" */
+  /** Button "认证校验", which confirms that account. */
   nextBtn: boolean;
 }
 
-/** The payment platform wants other data. */
+/** The payment platform rejected the data, so the owner must change it. */
 const REJECTED_STATUSES = [30, AccountStatus.refused, 50];
 const OPENABLE_STATUSES = [0, 20, ...REJECTED_STATUSES];
 const UNVERIFIED_STATUSES = [AccountStatus.toProve, 60];
@@ -26,13 +26,13 @@ export function getEditState({ status, cpcnStatus, cpcnInfoMap = {} }: O2OCustom
   const isOpen = audit === AuditStatus.open || audit === AuditStatus.refused;
   const isApproved = audit === AuditStatus.approved;
   const { legalPersonName, legalCredentialNumber } = cpcnInfoMap;
-  // Data from before the mall asked for a legal person.
-  const isOld =
+  // The data was submitted before a legal representative was required, so the owner must add one.
+  const isLegalPersonMissing =
     (isApproved || audit === AuditStatus.underReview) && !(legalPersonName && legalCredentialNumber);
   return {
-    editable: isOpen || REJECTED_STATUSES.includes(account) || isOld,
+    editable: isOpen || REJECTED_STATUSES.includes(account) || isLegalPersonMissing,
     crsBtn: isOpen,
-    cpcnBtn: (isApproved && OPENABLE_STATUSES.includes(account)) || isOld,
+    cpcnBtn: (isApproved && OPENABLE_STATUSES.includes(account)) || isLegalPersonMissing,
     nextBtn: isApproved && UNVERIFIED_STATUSES.includes(account),
   };
 }

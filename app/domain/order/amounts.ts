@@ -9,12 +9,12 @@ export interface AmountRow {
   fee: Fen;
 }
 
-/** How the price of an order is made up. */
+/** Rows that explain the price of an order: goods, shipping and discounts. */
 export function getOrderAmounts(order: ShopOrderDetail): AmountRow[] {
   const { shopOrder, totalDiscountOfSkuOrders, dispatchedGlobalDiscount } = order;
   const { shipFee, discount, integral, diffFee, extra } = shopOrder;
   const goods = getOrderLines(order).reduce((sum, { skuOrder }) => sum + (skuOrder.originFee ?? 0), 0);
-  const cuts = [
+  const discounts = [
     { name: '商品优惠', fee: totalDiscountOfSkuOrders ?? 0 },
     { name: '订单优惠', fee: discount ?? 0 },
     { name: '平台优惠', fee: dispatchedGlobalDiscount ?? 0 },
@@ -22,13 +22,13 @@ export function getOrderAmounts(order: ShopOrderDetail): AmountRow[] {
   return [
     { name: '商品总额', fee: goods },
     { name: '运费金额', fee: shipFee ?? 0 },
-    ...cuts.filter(({ fee }) => fee !== 0),
+    ...discounts.filter(({ fee }) => fee !== 0),
     ...(extra?.itemType === '8' ? [] : [{ name: '积分抵扣', fee: integral ?? 0 }]),
     ...(diffFee ? [{ name: '改价总优惠', fee: Math.abs(diffFee) }] : []),
   ];
 }
 
-/** What was paid and what is left to pay; a presale is paid in two parts. */
+/** The amount paid or due. For presales, one row each for the deposit and the final payment. */
 export function getOrderTotals(order: ShopOrderDetail): AmountRow[] {
   const { isPresale, payment, payments, shopOrder } = order;
   if (!isTrue(isPresale))

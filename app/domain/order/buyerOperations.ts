@@ -4,11 +4,11 @@ import { type OrderOperation, OrderStatus, type ShopOrderDetail } from 'app/doma
 type BuyerOperationName =
   'pay' | 'buyerCancel' | 'refundApply' | 'confirm' | 'delay' | 'orderDelete' | 'refresh';
 
-/** A button that its buyer has on a whole order. */
+/** A button for the buyer that concerns the whole order. */
 export interface BuyerOperation {
   opetateName: string;
   value: BuyerOperationName;
-  /** The screen that it opens. */
+  /** The screen that the button opens. Without it, the button acts on the order directly. */
   route?: 'Cashier' | 'PreSaleFinalPay' | 'SaleService';
   highLight?: boolean;
 }
@@ -38,7 +38,7 @@ const refresh: BuyerOperation = { value: 'refresh', opetateName: '刷新订单' 
 
 const toList = <One>(one: One | undefined | false) => (one ? [one] : []);
 
-/** The buttons that the server's word for an operation gives the buyer of this order. */
+/** Returns the buttons for an operation that the server allows. There can be none, or two. */
 export function getBuyerOperate(
   text: string,
   { shopOrder, isPresale, isDepositPay, isFinalPay }: ShopOrderDetail,
@@ -48,17 +48,17 @@ export function getBuyerOperate(
   if (text === 'pay' && isPresold)
     return toList(isDepositDue ? payDeposit : isTrue(isFinalPay) && payRemainder);
   if (text === 'buyerCancel' && isPresold && !isDepositDue) return [];
-  const isPutOff = shopOrder.extra?.buyerDelayInfo !== undefined;
-  return [...toList(text === 'confirm' && !isPutOff && delay), ...toList(simpleOperations[text])];
+  const isExtended = shopOrder.extra?.buyerDelayInfo !== undefined;
+  return [...toList(text === 'confirm' && !isExtended && delay), ...toList(simpleOperations[text])];
 }
 
 export const isBuyerOperation = ({ operator }: OrderOperation) => operator?.includes('buyer') ?? false;
 
-/** A payment was made of which the mall hasn't heard. */
+/** Whether the server has not yet been notified of a payment, so that the buyer can refresh the payment status. */
 const canRefresh = ({ shopOrder }: ShopOrderDetail) =>
   shopOrder.status === OrderStatus.unpaid && isSet(shopOrder.extra?.showSearchButton);
 
-/** The buttons of an order in the order in which they stand. */
+/** The buyer's buttons for an order, in display order. */
 export const getBuyerOperations = (order: ShopOrderDetail): BuyerOperation[] => [
   ...toList(canRefresh(order) && refresh),
   ...(order.shopOrderOperations ?? [])

@@ -1,10 +1,10 @@
-/** Something that a list can be narrowed to; 0 is everything. */
+/** An option for filtering a list; `value` 0 means no filter. */
 export interface FilterOption {
   value: number;
   text: string;
 }
 
-/** The clients that people buy with, as lists are narrowed to one. */
+/** Filter options for the client that an order was placed with. */
 export const channelOptions: readonly FilterOption[] = [
   { value: 0, text: '所有渠道' },
   { value: 6, text: '小程序' },
@@ -14,7 +14,7 @@ export const channelOptions: readonly FilterOption[] = [
   { value: 4, text: 'Android端' },
 ];
 
-/** As an order's card tells it. */
+/** Names of the clients on order cards. */
 export const channelNames: Partial<Record<number, string>> = {
   1: 'PC',
   3: 'iOS',

@@ -6,13 +6,15 @@ import { getOrderLines } from './lines';
 const getInvoiceType = ({ detail }: InvoiceTitle) => Number(detail?.type);
 
 interface InvoiceStatusInput {
-  /** Pictures of what was issued. */
+  /** Images of the issued invoice. */
   logisticArr?: OrderInvoice['quorvelInvoices'];
   invoice: InvoiceTitle;
   shopOrder: Pick<ShopOrder, 'extra'>;
 }
 
-/** Whether an invoice was issued: an electronic one has pictures, the other kind a waybill. */
+/**
+ * Whether the invoice was issued. If so, electronic invoices have images, and mailed VAT invoices a tracking number.
+ */
 export function getInvoiceStatus({ logisticArr = [], invoice, shopOrder }: InvoiceStatusInput): string {
   const type = getInvoiceType(invoice);
   if (type !== InvoiceType.electronic && type !== InvoiceType.vat) return '';
@@ -20,7 +22,7 @@ export function getInvoiceStatus({ logisticArr = [], invoice, shopOrder }: Invoi
   return isIssued ? '发票已开' : '发票未开';
 }
 
-/** The lines for which the shop that sold them issues the invoice itself. */
+/** Order lines whose invoice the partner shop issues itself. The official shop has none. */
 export const getStoreInvoicedLines = (order: ShopOrderDetail) =>
   Number(order.shopOrder.shopId) === 1
     ? []
@@ -31,7 +33,7 @@ export interface InvoiceRow {
   content?: string;
 }
 
-/** What an invoice says. */
+/** The contents of an invoice as labeled rows. */
 export function getInvoiceRows({ title, detail }: InvoiceTitle): InvoiceRow[] {
   if (Number(detail?.type) !== InvoiceType.vat) {
     const isCompany = Number(detail?.titleType) === TitleType.company;
@@ -53,7 +55,7 @@ export function getInvoiceRows({ title, detail }: InvoiceTitle): InvoiceRow[] {
   ];
 }
 
-/** Where an invoice for value added tax is sent; the other kind isn't. */
+/** The address that a VAT invoice is mailed to. Empty for electronic invoices. */
 export function getMailingRows({ detail }: InvoiceTitle): InvoiceRow[] {
   if (Number(detail?.type) !== InvoiceType.vat) return [];
   const { receiveUserName, mobile, phone, province, city, region } = detail;

@@ -1,7 +1,7 @@
 import { OrderStatus, type ShopOrder, type SkuOrderAndOperations } from 'app/domain/order';
 import { isBuyerOperation } from './buyerOperations';
 
-/** What the buyer may do with one line. */
+/** A button for the buyer that concerns one order line. */
 export type LineOperation = 'refundApply' | 'returnApply' | 'returnApplyConfirmed' | 'cardPass';
 
 export const lineOperationTexts: Record<LineOperation, string> = {
@@ -14,8 +14,9 @@ export const lineOperationTexts: Record<LineOperation, string> = {
 const isLineOperation = (text: string): text is LineOperation => text in lineOperationTexts;
 
 /**
- * Card codes that were paid for can be read and never come back, warranties follow their goods, and what was bought
- * elsewhere is given back there once it was received. Before an order is sent, requests are for all of it.
+ * The buyer's buttons for an order line. Digital codes can be viewed after payment, but not returned. Extended
+ * warranties are returned together with their goods. Goods bought on another platform must be returned there once they
+ * are received. Until the order is shipped, only the whole order can be refunded.
  */
 export function getLineOperations(
   { skuOrder, skuOrderOperations = [] }: Pick<SkuOrderAndOperations, 'skuOrder' | 'skuOrderOperations'>,

@@ -7,7 +7,7 @@ interface Attribute {
   attrValue?: string;
 }
 
-/** What was chosen of an item: 银色/大号. Each list of the server says it in its own field. */
+/** Joins the attributes of a variant, such as "银色/大号". Each endpoint sends them in a different field. */
 export function formatAttributes(
   { skuAttrs, skuAttributes, skuAttr }: Partial<SkuOrder>,
   separator = '/',
@@ -17,11 +17,11 @@ export function formatAttributes(
   return (values.length ? values : (skuAttr ?? [])).filter(Boolean).join(separator);
 }
 
-/** Of one piece, before all discounts. */
+/** Price per piece before all discounts. */
 export const formatUnitPrice = ({ originFee = 0, quantity = 0 }: Partial<SkuOrder>): string =>
   `¥${formatPrice(originFee / quantity)}`;
 
-/** What goes along with the goods of another line. */
+/** Gifts and warranties belong to another order line. */
 export type CompanionType = 'gift' | 'warranty';
 
 export function getCompanionType({ extra }: Partial<SkuOrder>): CompanionType | undefined {

@@ -8,13 +8,14 @@ import { formatAttributes } from './lines';
 import { getFinnaleFee, getFinnalStatus } from './presale';
 import { getOrderProgress } from './progress';
 import { getOrderStatus } from './status';
+import { getOrderTone } from './statusTone';
 
 type Given = Partial<Omit<ShopOrderDetail, 'shopOrder'>> & { shopOrder?: object };
 
 const orderOf = ({ shopOrder, ...more }: Given) =>
   ({ shopOrder: { status: 0, type: 1, extra: {}, ...shopOrder }, ...more }) as ShopOrderDetail;
 
-const windowOfRest = {
+const finalPaymentPeriod = {
   finalPaymentStartAt: new Date(2026, 10, 1, 20).getTime(),
   finalPaymentEndAt: new Date(2026, 10, 11, 23, 59, 59).getTime(),
 };
@@ -22,7 +23,7 @@ const presale = {
   isPresale: true,
   payments: [{ status: 1 }],
   preSalePromotion: {
-    behaviorParams: { skuWithPresaleTimeInfo: JSON.stringify(windowOfRest) },
+    behaviorParams: { skuWithPresaleTimeInfo: JSON.stringify(finalPaymentPeriod) },
   } as ShopOrderDetail['preSalePromotion'],
 };
 
@@ -37,20 +38,31 @@ test.each<[string | undefined, string, Given]>([
   ['待发货', '', { ...presale, payments: [{ status: 1 }, { status: 1 }] }],
   ['超时关闭', '', { ...presale, shopOrder: { status: -13 } }],
   ['待支付尾款', '', { ...presale, preSalePromotion: undefined }],
-])('an order reads %s, and of its rest "%s"', (status, finalPayment, given) => {
+])('shows the order status "%s", and the final payment hint "%s"', (status, finalPayment, given) => {
   const order = orderOf(given);
   expect([getOrderStatus(order), getFinnalStatus(order)]).toEqual([status, finalPayment]);
 });
 
-test('the rest of a presale is what its deposit and the platform leave', () => {
-  const shopOrder = { fee: 100_000, depositFee: 10_000 };
-  const rests = [null, 5000].map((dispatchedGlobalDiscount) =>
-    getFinnaleFee(orderOf({ shopOrder, dispatchedGlobalDiscount })),
-  );
-  expect(rests).toEqual([90_000, 85_000]);
+test.each<[string, number, string[]]>([
+  ['todo', 0, ['buyerCancel', 'pay']],
+  ['open', 1, ['refundApply']],
+  ['todo', 2, ['confirm']],
+  ['over', -1, ['orderDelete']],
+])('`getOrderTone` returns %s for status %d if the buyer may %j', (tone, status, operations) => {
+  const shopOrderOperations = operations.map((text) => ({ text, operator: ['buyer'] }));
+  expect(getOrderTone(orderOf({ shopOrder: { status }, shopOrderOperations }))).toBe(tone);
 });
 
-const allowed = (...texts: string[]) => texts.map((text) => ({ text, operator: ['buyer', 'seller'] }));
+test('getFinnaleFee subtracts the deposit and the platform-wide discount', () => {
+  const shopOrder = { fee: 100_000, depositFee: 10_000 };
+  const finalFees = [null, 5000].map((dispatchedGlobalDiscount) =>
+    getFinnaleFee(orderOf({ shopOrder, dispatchedGlobalDiscount })),
+  );
+  expect(finalFees).toEqual([90_000, 85_000]);
+});
+
+const createOperations = (...texts: string[]) =>
+  texts.map((text) => ({ text, operator: ['buyer', 'seller'] }));
 
 test.each<[string, string[], Given]>([
   ['延长收货 确认收货 删除订单', ['confirm', 'orderDelete'], { shopOrder: { status: 2 } }],
@@ -64,9 +76,9 @@ test.each<[string, string[], Given]>([
   ['支付定金 取消订单', ['pay', 'buyerCancel'], { isPresale: true, isDepositPay: true }],
   ['支付尾款', ['pay', 'buyerCancel'], { isPresale: true, isFinalPay: true }],
   ['', ['pay', 'buyerCancel', 'returnApply'], { isPresale: true }],
-])('the buyer is offered: %s', (buttons, texts, given) => {
+])('getBuyerOperations returns the buttons "%s" if the server allows %j', (buttons, texts, given) => {
   const order = orderOf({
-    shopOrderOperations: [...allowed(...texts), { text: 'orderDelete', operator: ['seller'] }],
+    shopOrderOperations: [...createOperations(...texts), { text: 'orderDelete', operator: ['seller'] }],
     ...given,
   });
   expect(getBuyerOperations(order).map(({ opetateName }) => opetateName)).toEqual(
@@ -75,14 +87,14 @@ test.each<[string, string[], Given]>([
 });
 
 test.each<[string, number, SkuOrder['extra'], string]>([
-  ['goods on their way', 2, {}, 'returnApply returnApplyConfirmed'],
-  ['paid goods, which go back with their order', 1, {}, ''],
-  ['paid card codes', 1, { itemType: '4' }, 'cardPass'],
+  ['shipped goods', 2, {}, 'returnApply returnApplyConfirmed'],
+  ['paid goods that are not shipped yet', 1, {}, ''],
+  ['paid digital codes', 1, { itemType: '4' }, 'cardPass'],
   ['a warranty', 2, { itemType: '6' }, ''],
-  ['goods of another platform', 2, { outFrom: 'OCP' }, 'returnApply'],
-])('%s have their own buttons', (_, status, extra, texts) => {
+  ['goods bought on another platform', 2, { outFrom: 'OCP' }, 'returnApply'],
+])('getLineOperations of %s (status %d, %j) returns "%s"', (_, status, extra, texts) => {
   const skuOrderOperations = [
-    ...allowed('returnApply', 'returnApplyConfirmed', 'confirm'),
+    ...createOperations('returnApply', 'returnApplyConfirmed', 'confirm'),
     { text: 'refundApply', operator: ['seller'] },
   ];
   const skuOrder = { status, extra } as SkuOrder;
@@ -102,7 +114,7 @@ test.each<[string | undefined, Given]>([
   ['支付尾款', { isPresale: true, payments: [paid, paid] }],
   ['已付款', { payment: paid, shopOrder: pledge }],
   ['确认收货', { payment: paid, shopOrder: { ...pledge, status: 3 } }],
-])('an order has come as far as %s', (step, given) => {
+])('getOrderProgress returns the current step %s for %j', (step, given) => {
   const { steps, current } = getOrderProgress(orderOf(given));
   expect(steps[current]).toBe(step);
 });
@@ -124,12 +136,12 @@ test.each<[string, Given]>([
       ],
     },
   ],
-])('of an order is told: %s', (text, given) => {
+])('getOrderTotals returns "%s" for %j', (text, given) => {
   const totals = getOrderTotals(orderOf({ shopOrder: fees, ...given }));
   expect(totals.map(({ name, fee }) => `${name} ${fee}`).join(', ')).toBe(text);
 });
 
-test('amounts that are nothing are not told, save the points', () => {
+test('getOrderAmounts leaves out amounts of 0, except for points', () => {
   const shopOrder = { shipFee: 0, discount: 0, integral: 0, diffFee: -500 };
   const names = (order: object) => getOrderAmounts(orderOf({ shopOrder: order })).map(({ name }) => name);
   expect(names(shopOrder)).toEqual(['商品总额', '运费金额', '积分抵扣', '改价总优惠']);
@@ -142,15 +154,20 @@ test.each([
   ['发票未开', '2', [{ image: '' }], undefined],
   ['发票已开', 2, [], 'YH1'],
   ['', '3', [], 'YH1'],
-])('%s for an invoice of type %p', (status, type, logisticArr, shipmentSerialNo) => {
-  const invoice = { detail: { type } } as InvoiceTitle;
-  expect(getInvoiceStatus({ logisticArr, invoice, shopOrder: { extra: { shipmentSerialNo } } })).toBe(status);
-});
+])(
+  'getInvoiceStatus returns "%s" for an invoice of type %p with the images %j and the tracking number %s',
+  (status, type, logisticArr, shipmentSerialNo) => {
+    const invoice = { detail: { type } } as InvoiceTitle;
+    expect(getInvoiceStatus({ logisticArr, invoice, shopOrder: { extra: { shipmentSerialNo } } })).toBe(
+      status,
+    );
+  },
+);
 
 test.each<[string, Partial<SkuOrder>]>([
-  ['a JSON text, beside an empty list', { skuAttrs: [], skuAttributes: '[{"attrVal":"银色"}]' }],
-  ['a list', { skuAttributes: [{ attrVal: '银色' }] }],
-  ['texts', { skuAttributes: '[]', skuAttr: ['银色'] }],
-])('what was chosen of an item is read from %s', (_, line) => {
+  ['a JSON string if `skuAttrs` is empty', { skuAttrs: [], skuAttributes: '[{"attrVal":"银色"}]' }],
+  ['an array of objects', { skuAttributes: [{ attrVal: '银色' }] }],
+  ['an array of strings', { skuAttributes: '[]', skuAttr: ['银色'] }],
+])('formatAttributes reads attributes from %s', (_, line) => {
   expect(formatAttributes(line)).toBe('银色');
 });

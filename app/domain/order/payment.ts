@@ -6,20 +6,20 @@ import { isPaid } from './status';
 
 type Payment = CashierParams & { fee: number };
 
-/** What the cashier is opened with for an order, or for a presale's deposit. */
+/** Cashier params for paying an order, or the deposit of a presale. */
 export function getFirstPayment(order: ShopOrderDetail): Payment {
   const { id, type: orderType, depositFee } = order.shopOrder;
   const amount = isTrue(order.isPresale) ? { fee: depositFee, stage: 1 } : { fee: getFeeToPay(order) };
   return { orderIds: [id], orderType, promotionId: order.globalPromotionId, ...amount };
 }
 
-/** The same for a presale's rest. */
+/** Cashier params for the final payment of a presale. */
 export function getFinalPayment(order: ShopOrderDetail): Payment {
   const { id, type: orderType } = order.shopOrder;
   return { orderIds: [id], orderType, fee: getFinnaleFee(order), stage: 2 };
 }
 
-/** Whether the mall has the money that was due last. */
+/** Whether the server has received the last payment that was due. */
 export function hasPaid({ shopOrder, payment, payments = [], ...order }: ShopOrderDetail): boolean {
   const isDue = isTrue(order.isPresale)
     ? isTrue(order.isDepositPay) || isTrue(order.isFinalPay)
@@ -27,11 +27,13 @@ export function hasPaid({ shopOrder, payment, payments = [], ...order }: ShopOrd
   return !isDue && [payment, ...payments].some(isPaid);
 }
 
-/** Whether a presale's final payment (stage 2), or otherwise the payment that was due last, has been made. */
+/**
+ * Whether the final payment of a presale (`stage` 2), or otherwise the last payment that was due, has been received.
+ */
 export const hasPaidStage = (order: ShopOrderDetail, stage?: CashierParams['stage']): boolean =>
   hasPaid(order) && (Number(stage) !== 2 || isPaid(order.payments?.[1]));
 
-/** The payment of orders that are paid together. */
+/** Cashier params for paying several orders together. */
 export function combinePayments(orders: ShopOrderDetail[]): Omit<CashierParams, 'orderIds'> {
   const payments = orders.map((order) =>
     isTrue(order.isFinalPay) ? getFinalPayment(order) : getFirstPayment(order),

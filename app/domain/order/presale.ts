@@ -20,7 +20,7 @@ export interface FinalPaymentTimes {
   finalPaymentEndAt?: number;
 }
 
-/** From when or until when a presale's rest is to be paid; empty when there is nothing to wait for. */
+/** Start or end of the final payment, such as "11月01日 20:00:00开始支付尾款". Empty if no final payment is due. */
 export function getFinnalStatus(order: ShopOrderDetail): string {
   const {
     shopOrder,
@@ -32,17 +32,17 @@ export function getFinnalStatus(order: ShopOrderDetail): string {
   if (!isTrue(isPresale) || ENDED.includes(shopOrder.status) || !isPaid(deposit) || isPaid(finalPayment))
     return '';
   const times = parseJson<FinalPaymentTimes>(preSalePromotion?.behaviorParams?.skuWithPresaleTimeInfo, {});
-  const [time, then] = isTrue(isFinalPay)
+  const [time, suffix] = isTrue(isFinalPay)
     ? [times.finalPaymentEndAt, '前支付尾款']
     : [times.finalPaymentStartAt, '开始支付尾款'];
   const text = formatDate(time, 'M月D日 h:m:s');
-  return text && text + then;
+  return text && text + suffix;
 }
 
-/** What an order costs its buyer. */
+/** Total amount that the buyer has to pay, after all discounts. */
 export const getFeeToPay = ({ shopOrder, dispatchedGlobalDiscount }: ShopOrderDetail): Fen =>
   shopOrder.fee - (dispatchedGlobalDiscount ?? 0);
 
-/** What is left to pay of a presale after its deposit. */
+/** The final payment of a presale: what remains after the deposit. */
 export const getFinnaleFee = (order: ShopOrderDetail): Fen =>
   getFeeToPay(order) - (order.shopOrder.depositFee ?? 0);

@@ -1,7 +1,7 @@
 import { isTrue } from 'app/core/parse';
 import { OrderStatus, type ShopOrderDetail } from 'app/domain/order';
 
-/** How far an order has come: what it passes, and the place of the last step that it reached. */
+/** Steps of the progress bar, and the index of the last one that was reached. */
 export interface OrderProgress {
   steps: readonly string[];
   current: number;
@@ -11,7 +11,7 @@ const PLEDGE_STEPS = ['提交订单', '已付款', '确认收货', '评价'];
 const ORDER_STEPS = ['提交订单', '已付款', '已发货', '确认收货', '评价'];
 const PRESALE_STEPS = ['支付定金', '支付尾款', '已发货', '确认收货', '评价'];
 
-/** The place of the last condition that holds; -1 when none does. */
+/** Index of the last truthy condition, or -1. Earlier conditions may be missing. */
 const getLastIndex = (conditions: readonly unknown[]) => conditions.findLastIndex(Boolean);
 
 export function getOrderProgress(order: ShopOrderDetail): OrderProgress {

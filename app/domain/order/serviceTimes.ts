@@ -1,4 +1,4 @@
-/** When on its day somebody comes to install the goods. */
+/** Time of day for an installation appointment (`WorkOrder.appointmentRange`). */
 export const serviceTimesMap: Partial<Record<number, string>> = {
   1: '全天',
   2: '上午',

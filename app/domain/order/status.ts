@@ -1,7 +1,7 @@
 import { isTrue } from 'app/core/parse';
 import { type OrderPayment, OrderStatus, type ShopOrderDetail } from 'app/domain/order';
 
-/** The tabs of the order list: `value` is what the server is asked for. */
+/** Tabs of the order list. `value` is the status filter in the request. */
 export const ORDER_TYPE = [
   { key: '0', name: '全部', value: '' },
   { key: '1', name: '待付款', value: OrderStatus.unpaid },
@@ -27,19 +27,19 @@ export const statusTexts: Partial<Record<number, string>> = {
   [OrderStatus.expired]: '超时关闭',
 };
 
-/** Of an order on its way to the buyer; only shops of a known kind have one. */
+/** Texts for orders that aren't completed. They apply only to `ShopOrder.type` 1 and 2. */
 const openStatusTexts: Partial<Record<number, string>> = {
   [OrderStatus.unpaid]: '待支付',
   [OrderStatus.paid]: '待发货',
   [OrderStatus.sent]: '待收货',
 };
 
-/** An order, or one of its lines in its place. */
+/** Accepts an order, or an order line in the field `shopOrder`. */
 type WithStatus = { shopOrder: { status: number; type?: number } } & Partial<
   Pick<ShopOrderDetail, 'isPresale' | 'isDepositPay' | 'isFinalPay' | 'payments'>
 >;
 
-/** A payment that failed has a status below 0. */
+/** A failed payment has a negative status. */
 export const isPaid = (payment?: OrderPayment) => Number(payment?.status) > 0;
 
 function getPresaleStatus({ isDepositPay, isFinalPay, payments = [] }: WithStatus) {
@@ -50,14 +50,17 @@ function getPresaleStatus({ isDepositPay, isFinalPay, payments = [] }: WithStatu
   return isPaid(deposit) ? '待支付尾款' : undefined;
 }
 
-/** What the status of an order says to its buyer. */
+/** Status text for the buyer; undefined if the status has none. */
 export function getOrderStatus(order: WithStatus): string | undefined {
   const { status, type } = order.shopOrder;
   if (status === OrderStatus.unpaid && isTrue(order.isPresale)) return getPresaleStatus(order);
   return statusTexts[status] ?? (type === 1 || type === 2 ? openStatusTexts[status] : undefined);
 }
 
-/** An order as it is known to stand, before the mall has told what can be done with it now. */
+/**
+ * Sets the status after the user has changed it, until the order is reloaded. Removes all buttons, because only the
+ * server knows which operations are allowed now.
+ */
 export const setOrderStatus = (order: ShopOrderDetail, status: number): ShopOrderDetail => ({
   ...order,
   shopOrder: { ...order.shopOrder, status },

@@ -1,4 +1,4 @@
-/** The banks whose cards pay by a code on the phone: what the server knows each by, and its name. */
+/** Banks that support paying by card with a verification code. `value` is the server's ID of the bank. */
 export const channelConfig = [
   { value: '100', label: '中国邮政储蓄银行' },
   { value: '102', label: '中国工商银行' },

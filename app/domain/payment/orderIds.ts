@@ -3,17 +3,17 @@ import { parseJson } from 'app/core/parse';
 
 type OrderIds = readonly Id[] | string | undefined;
 
-/** The orders that are paid together; links give them as a JSON text. */
+/** Returns the orders to pay as an array. In links they are a JSON string. */
 export function parseOrderIds(orderIds: OrderIds): readonly Id[] {
   const ids = typeof orderIds === 'string' ? parseJson<Id | Id[]>(orderIds) : orderIds;
   return ids === undefined ? [] : [ids].flat();
 }
 
-/** Whether both name the same orders; nothing is the same as no order. */
+/** Whether both contain the same orders. Returns false if there are none. */
 export function areSameOrders(some: OrderIds, others: OrderIds): boolean {
   const ids = parseOrderIds(some);
   return ids.length > 0 && String(ids) === String(parseOrderIds(others));
 }
 
-/** As people read them, and as the card payment's calls want them. */
+/** Joins order IDs for display, and for the requests of card payments. */
 export const joinOrderIds = (orderIds: OrderIds): string => parseOrderIds(orderIds).join('、');

@@ -35,12 +35,12 @@ test.each([
     { code: 'x', state: '{"orderIds":[5],"claimedResult":"success"}' },
     { orderIds: [5], code: 'x' },
   ],
-])('%j proves no payment', (address, params) => {
-  expect(parsePaymentReturn(address)).toEqual(params);
+])('parsePaymentReturn(%j) never reports a successful payment', (urlParams, params) => {
+  expect(parsePaymentReturn(urlParams)).toEqual(params);
 });
 
-test('WeChat takes 128 letters and digits: of many orders it gets as many whole ones', () => {
-  const ids = Array.from({ length: 30 }, (_, place) => 800200 + place);
+test('encodeWechatState fits as many complete order IDs as possible into 128 letters and digits', () => {
+  const ids = Array.from({ length: 30 }, (_, index) => 800200 + index);
   const state = encodeWechatState(ids);
   expect(state).toMatch(/^[a-z\d]{1,128}$/);
   expect(parsePaymentReturn({ code: 'x', state }).orderIds).toEqual(ids.slice(0, 18).map(String));

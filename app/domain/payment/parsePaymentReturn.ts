@@ -3,7 +3,7 @@ import { decodeWechatState } from './wechatState';
 
 type PaymentReturnTexts = Partial<CashierParams> & PaymentReturn & Pick<PaymentRedirectParams, 'code'>;
 
-/** Whatever else an address says goes no further. */
+/** Drops all other URL params. */
 const pickCashierParams = ({
   orderIds = [],
   fee,
@@ -14,8 +14,8 @@ const pickCashierParams = ({
 }: Partial<CashierParams>): CashierParams => ({ orderIds, fee, orderType, promotionId, stage, stageName });
 
 /**
- * What the cashier is opened with when a page outside the mall leads back to it. Anyone can write such an address, so its
- * word for the payment, and the sum, count for nothing.
+ * Returns the cashier params after an external payment page has redirected back. Anyone can write such a URL, so even a
+ * reported success only means that the result is unknown until the server confirms it.
  */
 export function parsePaymentReturn({
   trade_status,

@@ -1,5 +1,5 @@
 const platforms = { wechatpay: '微信', alipay: '支付宝', unionpay: '银联' };
 
-/** Through whom somebody paid. */
+/** Display name of the payment provider. */
 export const getPaymentPlatform = (channel = '') =>
-  Object.entries(platforms).find(([start]) => channel.startsWith(start))?.[1] ?? '其他';
+  Object.entries(platforms).find(([prefix]) => channel.startsWith(prefix))?.[1] ?? '其他';

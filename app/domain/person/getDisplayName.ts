@@ -1,7 +1,7 @@
 import type { User, UserProfile } from 'app/domain/person';
 import { isEmployee } from './roles';
 
-/** What the app calls a person: employees by the name of their account. */
+/** Display name of a user. Employees are shown with their username, others with the first name that is set. */
 export function getDisplayName(profile: Partial<UserProfile>, { extra }: Partial<User>): string {
   const { nickname, mobile, email, username, name } = profile;
   return (isEmployee(extra) && extra?.username) || nickname || mobile || email || username || name || '';

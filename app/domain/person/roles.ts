@@ -1,10 +1,10 @@
 import { getShopId, isO2OShopId } from 'app/core/http/shopId';
 import type { User, UserExtra } from 'app/domain/person';
 
-/** Employees have their accounts from the maker's directory. */
+/** Whether the account comes from the brand's employee directory (LDAP). */
 export const isEmployee = ({ source }: UserExtra = {}) => source === 'LDAP' || source === 'LDAPFWS';
 
-/** An employee sells in the mall itself, and not while a partner shop is current. */
+/** Returns the user's roles. Employees sell only in the official shop, so `isMiniShop` is false in a partner shop. */
 export function getRoles({ isRetailer = false, extra = {} }: User): Roles {
   const isO2OShop = !!extra.o2oShopId;
   const isMiniShop = isEmployee(extra) && !isO2OShopId(getShopId());
@@ -20,15 +20,15 @@ export function getRoles({ isRetailer = false, extra = {} }: User): Roles {
 
 const isMissing = (state: string | undefined) => !Number.parseInt(state ?? '', 10);
 
-/** Such a shop is paid through the payment platform, which has no account for it yet. */
+/** Whether the shop still needs an account at the payment platform, through which its income is paid. */
 export const needsPaymentAccount = ({ shopType, walletAccountStatus }: UserExtra) =>
   shopType === '0' && walletAccountStatus === '0';
 
-/** The owner still has to tell of the shop, or the mall to accept it. */
+/** Whether the owner still has to submit the shop's data, or it still has to be approved. */
 export const needsShopData = ({ o2oShopId, mobile, customerStatus, checkStatus }: UserExtra) =>
   !!o2oShopId && !!mobile && (isMissing(customerStatus) || isMissing(checkStatus));
 
-/** What a shop's owner has to do before anything else. */
+/** The next step that a shop owner must complete before using the app, or undefined if there is none. */
 export function getRequiredMerchantStep(extra: UserExtra): 'agreement' | 'data' | undefined {
   if (!extra.o2oShopId && !extra.o2oShopIdRelation) return undefined;
   if (extra.isSign === 'false') return 'agreement';
@@ -36,15 +36,19 @@ export function getRequiredMerchantStep(extra: UserExtra): 'agreement' | 'data' 
   return needsShopData(extra) || needsPaymentAccount(extra) ? 'data' : undefined;
 }
 
-/** What the account is in the sales network. The flags don't exclude each other. */
+/** The user's roles in the sales network. A user can have several. */
 export interface Roles {
+  /** Owns a partner shop. */
   isO2OShop: boolean;
+  /** An employee who sells in the official shop. */
   isMiniShop: boolean;
+  /** A promoter. */
   isRetailer: boolean;
+  /** A promoter who belongs to a shop. */
   isRetailerInShop: boolean;
-  /** None of the others. */
+  /** A customer without any other role. */
   isNormal: boolean;
-  /** The roles are those of the current account. */
+  /** False until the roles of the current user are known. */
   isBuildState: boolean;
 }
 

@@ -2,13 +2,13 @@ import type { Sku } from 'app/domain/item';
 import type { FreemixItem, FreemixPromotion } from 'app/domain/promotion';
 import { countCombination, createCombination, getCombinationPrice, toOrderLines } from './combination';
 
-const sku = (id: number, price: number, together: number, quantity: number, stockQuantity = 9): Sku => ({
+const sku = (id: number, price: number, bundlePrice: number, quantity: number, stockQuantity = 9): Sku => ({
   id,
   itemId: id % 10,
   name: '',
   price,
   stockQuantity,
-  freeMixInfo: { price: together, quantity },
+  freeMixInfo: { price: bundlePrice, quantity },
 });
 const item = (id: number, skus: FreemixItem['skus']) => ({ item: { id }, skus }) as FreemixItem;
 
@@ -21,7 +21,7 @@ const combination = {
   ],
 } as FreemixPromotion;
 
-test('two sets of a main item with two pieces of another', () => {
+test('calculates two sets of a bundle that contains two pieces of another item', () => {
   const items = createCombination(combination, { mainSkuId: '15', skuIds: '12,29' });
   expect(countCombination(items)).toEqual({ count: 3, isWhole: true });
   expect(getCombinationPrice(items, 2)).toEqual({ together: 280000, saved: 60000 });
@@ -31,7 +31,7 @@ test('two sets of a main item with two pieces of another', () => {
   ]);
 });
 
-test('what is out of stock is chosen and not ticked; the main item alone is no combination', () => {
+test('deselects items that are out of stock, and has no price if only the main item is selected', () => {
   const items = createCombination(combination, { skuIds: '29' });
   expect(items.map(({ sku, isChecked }) => [sku?.id, isChecked])).toEqual([
     [15, true],
@@ -44,7 +44,7 @@ test('what is out of stock is chosen and not ticked; the main item alone is no c
   ]);
 });
 
-test('the main item leads, the others follow by their ids', () => {
+test('toOrderLines returns the main item first, then the others sorted by ID', () => {
   const items = createCombination(combination, { skuIds: '12,19' });
   expect(toOrderLines(items, 1, 7).map(({ skuId }) => skuId)).toEqual([15, 12, 19]);
 });

@@ -3,8 +3,9 @@ import { type Id, sameId } from 'app/core/id';
 import type { SkuIdAndQuantity } from 'app/domain/checkout';
 import type { Sku } from 'app/domain/item';
 import type { FreemixItem, FreemixPromotion } from 'app/domain/promotion';
+import { toBundleSku } from './toBundleSku';
 
-/** One item of a combination, and what is chosen of it. */
+/** An item of a bundle, with the selected variant. Only items with `isChecked` are bought. */
 export interface ChosenItem extends Omit<FreemixItem, 'skus'> {
   skus: Sku[];
   isMain: boolean;
@@ -12,18 +13,15 @@ export interface ChosenItem extends Omit<FreemixItem, 'skus'> {
   sku?: Sku;
 }
 
-const getBundleSkus = ({ skus }: FreemixItem): Sku[] =>
-  skus.map((entry) =>
-    'sku' in entry ? { ...entry.sku, freeMixInfo: entry.freeMixInfo ?? entry.sku.freeMixInfo } : entry,
-  );
+const getBundleSkus = ({ skus }: FreemixItem): Sku[] => skus.map(toBundleSku);
 
 interface InitialChoice {
   mainSkuId?: Id;
-  /** Of the other items, joined by commas. */
+  /** Variants of the other items, joined by commas. */
   skuIds?: string;
 }
 
-/** The combination as it opens: of the other items those are ticked that were asked for and are in stock. */
+/** Creates the initial selection of a bundle. Other items are selected if they are in `skuIds` and in stock. */
 export function createCombination(
   { mainItemWithSkus, mixedItemsWithSkus = [] }: Partial<FreemixPromotion>,
   { mainSkuId, skuIds = '' }: InitialChoice,
@@ -51,10 +49,10 @@ export function createCombination(
   return [main, ...others];
 }
 
-/** How many of the variant make up one set. */
+/** How many pieces of the variant one set of the bundle contains. */
 export const getPiecesPerSet = (sku: Sku | undefined) => sku?.freeMixInfo?.quantity ?? 1;
 
-/** The pieces of one set; without a second item there is none. */
+/** Number of pieces in one set. `isWhole` is false if only the main item is selected, because that is no bundle. */
 export function countCombination(items: ChosenItem[]): { count: number; isWhole: boolean } {
   const main = getPiecesPerSet(items.find(({ isMain }) => isMain)?.sku);
   const others = items
@@ -63,7 +61,7 @@ export function countCombination(items: ChosenItem[]): { count: number; isWhole:
   return { count: main + others, isWhole: others > 0 };
 }
 
-/** What so many sets cost, and what they save. */
+/** Price of several sets, and what the user saves compared to buying the items separately. */
 export function getCombinationPrice(items: ChosenItem[], sets: number): { together: Fen; saved: Fen } {
   const chosen = countCombination(items).isWhole ? items.filter(({ isChecked }) => isChecked) : [];
   const total = (priceOfOne: (sku: Sku) => Fen) =>
@@ -72,7 +70,7 @@ export function getCombinationPrice(items: ChosenItem[], sets: number): { togeth
   return { together, saved: total(({ price }) => price) - together };
 }
 
-/** What is ordered: the main item first. */
+/** The selected items as order lines. The main item must come first. */
 export const toOrderLines = (items: ChosenItem[], sets: number, shopPromotionId: Id): SkuIdAndQuantity[] =>
   [...items]
     .sort((one, other) => Number(other.isMain) - Number(one.isMain) || one.item.id - other.item.id)

@@ -1,4 +1,4 @@
-/** The kinds of promotions by their number. */
+/** Promotion types as the server numbers them. */
 export const PromotionType = {
   platform: 0,
   itemCoupon: 1,
@@ -16,11 +16,12 @@ export const PromotionType = {
   companyPurchase: 31,
   companyProject: 32,
   staffPurchase: 39,
+  /** 认筹: the user pays a deposit now and gets a coupon for the later sale. */
   pledge: 41,
-  /** What a pledge buys. */
+  /** The coupon that the user gets for a pledge. */
   pledgeCoupon: 42,
-  /** A code of the maker's own. */
-  makerCode: 45,
+  /** Q code: the brand's own coupon code. */
+  qCode: 45,
 } as const;
 
 export const promotionType: Record<number, string> = {
@@ -40,7 +41,7 @@ export const promotionType: Record<number, string> = {
   [PromotionType.pledge]: '认筹',
 };
 
-/** These have a banner of their own on the item screen. */
+/** Promotions with their own banner on the item screen. */
 export const activityType: readonly number[] = [
   PromotionType.booking,
   PromotionType.flashSale,
@@ -50,5 +51,5 @@ export const activityType: readonly number[] = [
   PromotionType.companyPurchase,
 ];
 
-/** These are not listed among an item's promotions: they show elsewhere. */
+/** Promotions that aren't in an item's list of promotions, because the screen shows them elsewhere. */
 export const excludeType: readonly number[] = [...activityType, PromotionType.combination];

@@ -2,10 +2,10 @@ import { sameId } from 'app/core/id';
 import { parseJson } from 'app/core/parse';
 import type { Promotion } from 'app/domain/promotion';
 
-/** What a promotion says of one variant. */
+/** Data of a promotion that applies to a single variant. */
 export interface SkuActivityEntry {
   skuId: number;
-  /** A price as the shop wrote it, such as `3???`. */
+  /** Teaser price such as `3???`, shown until the sale starts. */
   warmPrice?: string;
   subTitle?: string;
   warmSubTitle?: string;
@@ -17,7 +17,7 @@ export const findSkuEntry = (list: string | undefined, skuId: number | undefined
 
 const BOOKING_STATUSES = [1, 2];
 
-/** While a booking waits for its sale the price is only hinted at. */
+/** Before the sale starts, users who book an item see only a teaser price. Returns undefined after that. */
 export const getBookingPriceHint = (promotion: Promotion, skuId?: number, bookingStatus = 0) =>
   BOOKING_STATUSES.includes(bookingStatus)
     ? findSkuEntry(promotion.behaviorParams?.skusWithBooking, skuId)?.warmPrice

@@ -1,6 +1,6 @@
 import type { Sku } from 'app/domain/item';
 
-/** A variant of a combination. Some answers keep the combination's price beside the variant and not in it. */
+/** A variant of a bundle. Depending on the endpoint, the bundle price is in the variant or next to it. */
 export type BundleEntry = Sku | { sku: Sku; freeMixInfo?: Sku['freeMixInfo'] };
 
 export const toBundleSku = (entry: BundleEntry): Sku =>

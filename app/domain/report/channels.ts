@@ -1,6 +1,6 @@
-/** Sales are told by these channels. */
+/** Channels of the sales report. `TradeChannelFigures.channel` is an index in this list. */
 export const flowChannels = ['全部', 'PC', '移动端', 'IOS', '安卓', 'H5', '微信小程序'];
 
-/** Views are told by these, under these codes. */
+/** Channels of the traffic report. `subTerminals` has their codes, in the same order. */
 export const channels = flowChannels.slice(0, -1);
 export const subTerminals = ['ALL', 'PC', 'MOBILE', 'IOS', 'ANDROID', 'H5'];

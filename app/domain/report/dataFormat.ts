@@ -9,5 +9,5 @@ export function dataFormat(type: FigureType = 'default', value: number | null | 
   return type === 'price' ? amountFormat(value ?? 0) : String(value ?? 0);
 }
 
-/** A rate without its sign and "%"; nothing at all is a plain 0. */
+/** Formats a change in percent, without sign and "%". */
 export const formatRate = (rate = 0) => (rate ? toPercent(Math.abs(rate)) : '0');

@@ -6,9 +6,12 @@ test.each([
   [{ grade: 1, instantSaleTotal: 500_001, upSalesFee: 500_000 }, 1, -1, true],
   [{ grade: 2, instantSaleTotal: 100, upSalesFee: 500, demoteSalesFee: 200 }, 0.5, 100, false],
   [{}, 0, 0, false],
-])('%j', (info, done, missing, isPassed) => {
-  expect(getRetailerGrowth(info)).toMatchObject({ done, missing, isPassed });
-});
+])(
+  'getRetailerGrowth(%j) has progress %d, %d fen missing, and isPassed %s',
+  (info, progress, missing, isPassed) => {
+    expect(getRetailerGrowth(info)).toMatchObject({ progress, missing, isPassed });
+  },
+);
 
 test.each([
   [1, 0, '未达到升级'],
@@ -16,6 +19,6 @@ test.each([
   [2, 1, '已升级'],
   [2, 3, '已达到保级'],
   [2, 0, ''],
-])('grade %s after change %s', (grade, levelAdjust, text) => {
+])('getAdjustmentText for grade %s and change %s starts with "%s"', (grade, levelAdjust, text) => {
   expect(getAdjustmentText({ grade, levelAdjust })).toMatch(text || /^$/);
 });

@@ -5,15 +5,17 @@ type Graded = Pick<Partial<RetailerRankInfo>, 'grade'>;
 export const isJunior = ({ grade }: Graded) => grade === 1;
 export const isSenior = ({ grade }: Graded) => grade === 2;
 
-/** How far this month's sales lead to next month's grade. */
+/**
+ * Progress of this month's sales towards the next grade. Juniors want to become seniors, and seniors want to stay it.
+ */
 export function getRetailerGrowth(info: Partial<RetailerRankInfo>) {
   const { instantSaleTotal: sold = 0, upSalesFee = 0, demoteSalesFee = 0 } = info;
   const target = isJunior(info) ? upSalesFee : demoteSalesFee;
-  const done = target > 0 ? Math.min(sold / target, 1) : Number(sold > 0);
-  return { sold, done, missing: target - sold, isPassed: sold > target };
+  const progress = target > 0 ? Math.min(sold / target, 1) : Number(sold > 0);
+  return { sold, progress, missing: target - sold, isPassed: sold > target };
 }
 
-/** What became of last month's sales. */
+/** Explains how last month's sales have changed the grade. */
 export function getAdjustmentText(info: Partial<RetailerRankInfo>): string {
   const { levelAdjust } = info;
   if (levelAdjust === 2) return '未达到保级标准，本月请继续努力！';

@@ -9,16 +9,16 @@ test.each([
   ['false', '陈先生', '陈**生'],
   ['false', 'M', 'M**M'],
   ['false', '', '**'],
-])('a reviewer with anonymous %s and the name %s is shown as such', (anonymous, name, shown) => {
+])('handleName(%j, %j) returns %s', (anonymous, name, shown) => {
   expect(handleName(anonymous, name)).toBe(shown);
 });
 
-test('a score that is missing counts as the best', () => {
+test('getScore counts a missing rating as 5', () => {
   expect(getScore({ express: 5, service: 4, describe: 4 })).toBe('4.3333');
   expect(getScore({ describe: 0 }, 'describe')).toBe('5.0000');
 });
 
-test('a review is read with its follow-ups, the oldest first, and each with its own answers', () => {
+test('getCommentsGropuSort returns the review and its follow-ups, oldest first, each with its own replies', () => {
   const entry = (id: number, belongUserType: number, createdAt: number, parentId = 1) =>
     ({ id, belongUserType, createdAt, parentId }) as Comment;
   const comment = entry(1, 1, 0);

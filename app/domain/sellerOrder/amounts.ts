@@ -4,10 +4,10 @@ import { getOrderLines } from 'app/domain/order/lines';
 import { isPaid } from 'app/domain/order/status';
 import type { SellerOrder } from 'app/domain/sellerOrder';
 
-/** How the price of an order is made up, as its shop is told. */
+/** Rows that explain the price of an order to the seller. */
 export function getSellerAmounts(order: SellerOrder): AmountRow[] {
   const { shopOrder, totalDiscountOfSkuOrders, dispatchedGlobalDiscount } = order;
-  const cuts = [
+  const discounts = [
     { name: '商品优惠：', fee: totalDiscountOfSkuOrders ?? 0 },
     { name: '订单优惠：', fee: shopOrder.discount ?? 0 },
     { name: '店铺优惠：', fee: dispatchedGlobalDiscount ?? 0 },
@@ -17,12 +17,12 @@ export function getSellerAmounts(order: SellerOrder): AmountRow[] {
       name: '商品总额：',
       fee: getOrderLines(order).reduce((sum, { skuOrder }) => sum + skuOrder.originFee, 0),
     },
-    ...cuts.filter(({ fee }) => fee !== 0),
+    ...discounts.filter(({ fee }) => fee !== 0),
     { name: '积分抵扣：', fee: shopOrder.integral ?? 0 },
     ...(shopOrder.diffFee ? [{ name: '改价优惠：', fee: Math.abs(shopOrder.diffFee) }] : []),
   ];
 }
 
-/** Nothing while an ordinary order isn't paid. */
+/** The amounts paid. Empty for ordinary orders that aren't paid yet. */
 export const getSellerTotals = (order: SellerOrder): AmountRow[] =>
   isTrue(order.isPresale) || isPaid(order.payment) ? getOrderTotals(order) : [];

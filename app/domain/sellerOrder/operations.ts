@@ -24,7 +24,7 @@ const sellerRefundTexts = {
 export type SellerLineOperation = keyof typeof sellerLineTexts;
 export type SellerRefundOperation = keyof typeof sellerRefundTexts;
 
-/** Those of the seller that have a button, in the server's order. */
+/** The seller's operations that have a button, in the order of the response. */
 function getOperations<Texts extends object>(operations: readonly OrderOperation[], texts: Texts) {
   const isKnown = (name: string): name is keyof Texts & string => Object.hasOwn(texts, name);
   return operations
@@ -34,7 +34,7 @@ function getOperations<Texts extends object>(operations: readonly OrderOperation
     .map((name) => ({ name, text: texts[name] }));
 }
 
-/** What the shop may do with a line. A price with a deposit on it stands. */
+/** The seller's buttons for an order line. The price can't be changed if a deposit was paid. */
 export const getSellerLineOperations = ({
   skuOrder,
   skuOrderOperations = [],
@@ -43,6 +43,6 @@ export const getSellerLineOperations = ({
     ({ name }) => name !== 'modifyPrice' || !skuOrder.depositFee,
   );
 
-/** What the shop may do with a request. */
+/** The seller's buttons for an after-sale request. */
 export const getSellerRefundOperations = (operations: readonly OrderOperation[] = []) =>
   getOperations(operations, sellerRefundTexts);

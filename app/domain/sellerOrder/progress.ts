@@ -10,14 +10,14 @@ export interface TimedStep {
 
 export interface TimedProgress {
   steps: TimedStep[];
-  /** The step that was reached. */
+  /** Index of the last step that was reached. */
   current: number;
 }
 
 const getPaidAt = (payment?: OrderPayment) => (payment?.status === 1 ? payment.paidAt : undefined);
 const isPaid = (payment?: OrderPayment) => payment?.status === 1;
 
-/** When an order came how far. The latest fact decides, not the chain. */
+/** Steps of an order with their times. The last event decides the current step, even if an earlier one is missing. */
 export function getSellerOrderProgress(order: SellerOrder): TimedProgress {
   const {
     shopOrder,
@@ -49,16 +49,16 @@ export function getSellerOrderProgress(order: SellerOrder): TimedProgress {
   };
 }
 
-/** When a request came how far; over the maker's goods the maker decides after the shop. */
+/** Steps of an after-sale request with their times. For the brand's goods, the brand must also approve it. */
 export function getSellerRefundProgress({
   afterSale: { source, createdAt },
   afterSaleTimeRecord: times = {},
 }: Pick<AfterSaleRecord, 'afterSale' | 'afterSaleTimeRecord'>): TimedProgress {
-  const makersStep = { name: '曜岑审核', at: times.quorvelAgreedAt || times.quorvelRejectedAt };
+  const brandStep = { name: '曜岑审核', at: times.quorvelAgreedAt || times.quorvelRejectedAt };
   const steps: TimedStep[] = [
     { name: '提交申请', at: createdAt },
     { name: '商家审核', at: times.sellerAgreedAt || times.sellerRejectedAt },
-    ...(source === 1 || source === 3 ? [makersStep] : []),
+    ...(source === 1 || source === 3 ? [brandStep] : []),
     { name: '发起退款', at: times.refundedAt },
   ];
   return { steps, current: steps.findLastIndex(({ at }) => at) };

@@ -6,7 +6,7 @@ import { getSellerOrderProgress, getSellerRefundProgress } from './progress';
 import { getDeductions, getSettlements, type Settlement } from './settlements';
 import { getSellerStatusText } from './status';
 
-const told = (settlements: Settlement[]) =>
+const formatSettlements = (settlements: Settlement[]) =>
   settlements.map(({ label, fee, status }) => [label, fee, status].join(' ')).join(', ');
 
 const commission = (commissionType: number, amount: number, commissionStatus = 1): LineCommission => ({
@@ -25,35 +25,40 @@ test.each<[string, Partial<SellerLine['skuOrder']>, LineCommission[], number?]>(
     [commission(1, 60, 3), commission(3, 40)],
   ],
   ['货款总额 9900 ', { source: 2, fee: 9900 }, []],
-])('a line brings the shop: %s', (text, skuOrder, quorvelSkuCommissionInfo, refererType = 0) => {
-  const line = { skuOrder: { source: 1, ...skuOrder }, quorvelSkuCommissionInfo } as SellerLine;
-  expect(told(getSettlements(line, { refererType }))).toBe(text);
-});
+])(
+  'getSettlements returns "%s" for the order line %j with the commissions %j',
+  (text, skuOrder, quorvelSkuCommissionInfo, refererType = 0) => {
+    const line = { skuOrder: { source: 1, ...skuOrder }, quorvelSkuCommissionInfo } as SellerLine;
+    expect(formatSettlements(getSettlements(line, { refererType }))).toBe(text);
+  },
+);
 
 test.each([
   [1, 7, '扣除货款金额 800 已结算, 返还支付佣金总额 10 已结算'],
   [3, 4, '扣除货款金额 500 待结算, 返还支付佣金总额 10 待结算'],
-] as const)('a request of type %i at %i takes back: %s', (type, status, text) => {
+] as const)('getDeductions for a request of type %i with status %i returns "%s"', (type, status, text) => {
   const line = { source: 2, fee: 800, quorvelSkuRefundCommissionInfo: [commission(2, 10)] };
-  expect(told(getDeductions(line as SellerRefundRow['skuOrders'][number], { type, status, fee: 500 }))).toBe(
-    text,
-  );
+  expect(
+    formatSettlements(
+      getDeductions(line as SellerRefundRow['skuOrders'][number], { type, status, fee: 500 }),
+    ),
+  ).toBe(text);
 });
 
 const paid = { status: 1, paidAt: 2 };
 const orderOf = ({ shopOrder, ...more }: object & { shopOrder?: object }) =>
   ({ shopOrder: { status: 0, createdAt: 1, ...shopOrder }, ...more }) as SellerOrder;
-const presold = { shopOrder: { depositFee: 100 }, isPresale: true };
+const presale = { shopOrder: { depositFee: 100 }, isPresale: true };
 
 test.each([
   ['待付款', '提交订单', {}],
   ['维护99', '提交订单', { shopOrder: { status: 99 } }],
-  ['待支付定金', '提交订单', presold],
-  ['已支付定金', '支付定金', { ...presold, payments: [paid] }],
-  ['待支付尾款', '支付定金', { ...presold, payments: [paid], isFinalPay: true }],
+  ['待支付定金', '提交订单', presale],
+  ['已支付定金', '支付定金', { ...presale, payments: [paid] }],
+  ['待支付尾款', '支付定金', { ...presale, payments: [paid], isFinalPay: true }],
   ['待收货', '用户评价', { shopOrder: { status: 2 }, payment: paid, shipAt: 3, commentAt: 5 }],
-  ['待收货', '商家发货', { ...presold, shopOrder: { status: 2 }, shipAt: 3, confirmAt: 4 }],
-])('an order reads %s and has come as far as %s', (status, step, given) => {
+  ['待收货', '商家发货', { ...presale, shopOrder: { status: 2 }, shipAt: 3, confirmAt: 4 }],
+])('the seller sees the status "%s" and the current step "%s" for the order %j', (status, step, given) => {
   const order = orderOf(given);
   const { steps, current } = getSellerOrderProgress(order);
   expect([getSellerStatusText(order), steps[current].name]).toEqual([status, step]);
@@ -64,16 +69,19 @@ test.each([
   [1, { sellerAgreedAt: 2, quorvelRejectedAt: 3 }, '曜岑审核', 4],
   [3, { refundedAt: 5 }, '发起退款', 4],
   [1, undefined, '提交申请', 4],
-])('a request over source %i with %j stands at %s', (source, afterSaleTimeRecord, step, count) => {
-  const request = { afterSale: { source, createdAt: 1 }, afterSaleTimeRecord } as AfterSaleRecord;
-  const { steps, current } = getSellerRefundProgress(request);
-  expect([steps[current].name, steps.length]).toEqual([step, count]);
-});
+])(
+  'the current step of a request with source %i and the times %j is "%s"',
+  (source, afterSaleTimeRecord, step, count) => {
+    const request = { afterSale: { source, createdAt: 1 }, afterSaleTimeRecord } as AfterSaleRecord;
+    const { steps, current } = getSellerRefundProgress(request);
+    expect([steps[current].name, steps.length]).toEqual([step, count]);
+  },
+);
 
 test.each([
   ['确认发货 修改价格', 0],
   ['确认发货', 100],
-])('a seller may: %s, with a deposit of %i', (texts, depositFee) => {
+])('getSellerLineOperations returns "%s" if the deposit is %i', (texts, depositFee) => {
   const skuOrderOperations = [
     { text: 'ship', operator: ['seller'] },
     { text: 'modifyPrice', operator: ['seller'] },
@@ -86,13 +94,13 @@ test.each([
 });
 
 test.each<[string, string[], string, number | '']>([
-  ['digit by digit', ['', '1', '19', '19.', '19.9', '19.99'], '19.99', 1999],
-  ['above the most', ['2000'], '1500.00', 150_000],
-  ['a letter', ['12', '12x'], '12', 1200],
-  ['by deleting the end of the opening price', ['1,234.0'], '1234.0', 123_400],
-  ['nothing', [''], '', ''],
-  ['as a gift', ['0'], '0', 0],
-])('a price is typed %s', (_, typed, text, fee) => {
-  const stands = typed.reduce((before, next) => limitTypedPrice(before, next, 150_000), '1,234.00');
-  expect([stands, parseNewPrice(stands)]).toEqual([text, fee]);
+  ['accepts a price digit by digit', ['', '1', '19', '19.', '19.9', '19.99'], '19.99', 1999],
+  ['caps the price at the maximum', ['2000'], '1500.00', 150_000],
+  ['ignores letters', ['12', '12x'], '12', 1200],
+  ['accepts edits of the formatted initial price', ['1,234.0'], '1234.0', 123_400],
+  ['can be empty', [''], '', ''],
+  ['accepts 0', ['0'], '0', 0],
+])('the price field %s', (_, typed, text, fee) => {
+  const typedText = typed.reduce((before, next) => limitTypedPrice(before, next, 150_000), '1,234.00');
+  expect([typedText, parseNewPrice(typedText)]).toEqual([text, fee]);
 });

@@ -2,16 +2,16 @@ import type { Fen } from 'app/core/format/money';
 import { RefundStatus } from 'app/domain/afterSale/status';
 import type { LineCommission, SellerLine, SellerOrder, SellerRefundRow } from 'app/domain/sellerOrder';
 
-/** Money that a line brings its shop, or costs it. */
+/** Money that a shop receives or pays for an order line. */
 export interface Settlement {
   label: string;
   fee: Fen;
   statusLabel: string;
-  /** How far it is. */
+  /** Settlement status as text. */
   status?: string;
 }
 
-/** How far a payment or a commission is, as shops are told it: everybody else counts it from 1. */
+/** Settlement status as sellers see it. Note: these codes start at 0; in `commissionStatusMap` they start at 1. */
 export const settlementStates: Partial<Record<number, string>> = {
   0: '不满足条件',
   1: '待结算',
@@ -21,7 +21,7 @@ export const settlementStates: Partial<Record<number, string>> = {
 
 const getSettlementState = (code = -1) => settlementStates[code];
 
-/** Goods that the shop delivers itself are its own: it pays the commissions on them. */
+/** `source` of goods that the shop delivers itself. It receives the payment for them, and pays the commissions. */
 const OWN_GOODS = 2;
 const PROMOTER = 9;
 const BEFORE_SHIPPING = 1;
@@ -31,7 +31,7 @@ const removeEmptyCommissions = (commissions: LineCommission[] = []) =>
 const isShopCommission = ({ commissionType }: LineCommission) => commissionType === 0;
 const isPaidByShop = ({ commissionType }: LineCommission) => [1, 2, 3].includes(commissionType);
 
-/** All commissions of one kind; nothing where there is none. */
+/** Adds up commissions of one kind. Returns an empty array if there are none. */
 const sumCommissions = (label: string, commissions: LineCommission[], status?: string): Settlement[] =>
   commissions.length
     ? [
@@ -44,7 +44,7 @@ const sumCommissions = (label: string, commissions: LineCommission[], status?: s
       ]
     : [];
 
-/** What a line of an order brings the shop. */
+/** Returns the payment for goods and the commissions that an order line brings or costs the shop. */
 export function getSettlements(
   { skuOrder, quorvelSkuCommissionInfo }: Pick<SellerLine, 'skuOrder' | 'quorvelSkuCommissionInfo'>,
   { refererType }: Pick<SellerOrder['shopOrder'], 'refererType'>,
@@ -67,7 +67,10 @@ export function getSettlements(
   ];
 }
 
-/** What a request takes back of it. After shipping it names one amount for all its lines. */
+/**
+ * Returns the payment and commissions that a refund takes from the shop or gives back. Before shipping, each line has
+ * its own amount; later, the request has one amount for all lines.
+ */
 export function getDeductions(
   line: SellerRefundRow['skuOrders'][number],
   request: Pick<SellerRefundRow['afterSale'], 'status' | 'type' | 'fee' | 'paymentFee' | 'refererType'>,

@@ -11,7 +11,7 @@ const sellerStatusTexts: typeof statusTexts = {
   [OrderStatus.deleted]: '已删除',
 };
 
-/** Whose orders hold a deposit are told how far its payment is. */
+/** Status text in the seller's order list. Presales show the status of their deposit. */
 export function getSellerStatusText({ shopOrder, payments = [], isFinalPay }: SellerOrder): string {
   const { status, depositFee } = shopOrder;
   if (status !== OrderStatus.unpaid || !depositFee) return sellerStatusTexts[status] ?? `维护${status ?? ''}`;
@@ -19,7 +19,7 @@ export function getSellerStatusText({ shopOrder, payments = [], isFinalPay }: Se
   return isTrue(isFinalPay) ? '待支付尾款' : '已支付定金';
 }
 
-/** On the order's own screen, where what was received is done. */
+/** Status text on the order screen, where received orders count as completed. */
 export function getSellerDetailStatusText({ shopOrder: { status } }: SellerOrder): string | undefined {
   if (status === OrderStatus.deleted) return undefined;
   const isDone = status === OrderStatus.received || status === OrderStatus.reviewed;

@@ -10,6 +10,6 @@ test.each([
   [hex('x'), ''],
   ['not hexadecimal', ''],
   ['', ''],
-])('the share id %s is known as %s', (given, known) => {
-  expect(normalizeShareId(given)).toBe(known);
+])('normalizeShareId("%s") returns "%s"', (shareId, expected) => {
+  expect(normalizeShareId(shareId)).toBe(expected);
 });

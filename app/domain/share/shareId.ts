@@ -1,5 +1,5 @@
-/** Ids that name their sharer openly: "S" and "U" before a number. */
-const openId = /^[SU]\d/;
+/** A share ID in plain text: "S" or "U" and the user ID. */
+const plainId = /^[SU]\d/;
 
 function decodeHex(hex: string): string {
   try {
@@ -10,11 +10,11 @@ function decodeHex(hex: string): string {
 }
 
 /**
- * The share id as the server knows it. Links carry it as the hexadecimal text of "kind_number_source"; what can't be
- * read counts as no share.
+ * Returns the share ID in the form that the server accepts. Older links contain it as hex-encoded "kind_userId_source".
+ * Returns an empty string if the ID can't be read.
  */
 export function normalizeShareId(shareId: string): string {
-  if (openId.test(shareId)) return shareId;
+  if (plainId.test(shareId)) return shareId;
   const [, sharer, source] = decodeHex(shareId.toLowerCase()).split('_');
   if (!sharer) return '';
   return `${source === 'LDAP' ? 'U' : 'S'}${sharer}`;

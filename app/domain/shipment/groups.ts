@@ -1,24 +1,24 @@
 import type { SkuOrder } from 'app/domain/order';
 import type { OrderExpress, Shipment } from 'app/domain/shipment';
 
-/** Pieces of one line of an order. */
+/** An order line, or the part of its pieces that is in a shipment. */
 export interface ShippedLine {
   skuOrder: SkuOrder;
   quantity: number;
 }
 
-/** What travels together, or waits to be sent. */
+/** Order lines that are shipped together, or that aren't shipped yet. */
 export interface ShipmentGroup {
-  /** None before it has left. */
+  /** Empty until the goods are shipped. */
   shipments: Shipment[];
   skuOrders: ShippedLine[];
-  /** 2: the store delivers it itself. */
+  /** 2: the shop delivers the goods itself. */
   source: 1 | 2;
 }
 
 type Parcel = Omit<ShipmentGroup, 'source'>;
 
-/** Takes the pieces of one parcel out of what is left, by ascending SKU. */
+/** Assigns the contents of a shipment to order lines, and subtracts them from `unshippedLines`. */
 function takeShippedLines(unshippedLines: ShippedLine[], shipment: Shipment): Parcel {
   const skus = Object.entries(shipment.skuInfos ?? {}).sort(([one], [other]) => Number(one) - Number(other));
   const skuOrders = skus.flatMap(([skuId, pieces]) => {
@@ -36,7 +36,7 @@ function takeShippedLines(unshippedLines: ShippedLine[], shipment: Shipment): Pa
   return { shipments: [shipment], skuOrders };
 }
 
-/** An order by its parcels, with what hasn't left at the end. */
+/** Groups order lines by shipment. Lines that aren't shipped yet come last. */
 export function groupShipments({
   shipments = [],
   skuOrders = [],
@@ -47,7 +47,7 @@ export function groupShipments({
     .map((skuOrder) => ({ skuOrder, quantity: skuOrder.quantity }));
   const parcels = shipments.map((shipment) => takeShippedLines(unshippedLines, shipment));
   const groups = parcels.filter((parcel) => parcel.skuOrders.length > 0);
-  // The server doesn't say of every shipment what it holds.
+  // The server doesn't send the contents of every shipment. Assume that they contain the remaining lines.
   const shipmentsWithoutContents = parcels
     .filter((parcel) => parcel.skuOrders.length === 0)
     .flatMap((one) => one.shipments);

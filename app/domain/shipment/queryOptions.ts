@@ -1,4 +1,4 @@
-/** Where goods can have been bought; the mall itself is the first. */
+/** Platforms that the goods can be bought on. The first one is our own. */
 export const channelConfig = [
   { value: 'QVSC', label: '曜岑商城' },
   { value: 'TAOBAO', label: '淘宝' },
@@ -14,7 +14,7 @@ export const channelConfig = [
   { value: 'QITA', label: '其他' },
 ];
 
-/** Carriers whose waybills can be looked up. */
+/** Carriers that support tracking by number. */
 export const shipmentConfig = [
   { value: 'JD', label: '京东物流' },
   { value: 'SF', label: '顺丰物流' },

@@ -1,6 +1,6 @@
-/** The maker's own people bring the goods: there is no number to show or to copy. */
+/** Returns false if the brand delivers the goods itself, because then there is no tracking number to show. */
 export const hasTrackingNumber = (shipmentSerialNo?: string): shipmentSerialNo is string =>
   !!shipmentSerialNo && shipmentSerialNo !== '9999';
 
-/** The maker's own logistics have a remark in place of a way. */
-export const isManufacturerLogistics = (shipmentCorpCode?: string) => shipmentCorpCode === 'QVXX';
+/** The brand's own logistics have a remark instead of a tracking history. */
+export const isBrandLogistics = (shipmentCorpCode?: string) => shipmentCorpCode === 'QVXX';

@@ -12,18 +12,18 @@ test.each([
   [0, '距离0.0公里'],
   [-1, undefined],
   [undefined, undefined],
-])('a distance of %s reads %s', (distance, text) => {
+])('formatDistance of %s returns %s', (distance, text) => {
   expect(formatDistance({ distance })).toBe(text);
 });
 
 test.each([
   ['2020-03-01T00:00', '2020年03月01日至2021年03月01日'],
   ['2024-02-29T10:00', '2024年02月29日至2025年02月28日'],
-])('an authorisation of %s holds for a year', (from, text) => {
+])('an authorization from %s is valid for "%s"', (from, text) => {
   expect(formatAuthorizedPeriod({ authAt: new Date(from).getTime() })).toBe(text);
 });
 
-test('parts that are missing leave no gap', () => {
+test('handles missing parts of the address, duplicate categories and an invalid position', () => {
   expect(formatStoreAddress({ provinceName: '山东省 ', cityName: '青岛市', shopAddress: ' 中山路1号' })).toBe(
     '山东省青岛市中山路1号',
   );

@@ -9,7 +9,7 @@ const states: Partial<Record<number, { text: string; isEditable: boolean }>> = {
   43: { text: '审核中', isEditable: false },
 };
 
-/** What became of checking who somebody is, and whether they may tell it again. */
+/** Status text of the identity verification, and whether the user can submit the data again. */
 export function getRealNameState({ quorvelWalletAccount: { status = 0 } }: WalletAccount) {
   if (status >= VERIFIED) return { text: '已认证', isEditable: false };
   return states[status] ?? { text: '', isEditable: true };
@@ -24,7 +24,7 @@ export interface RealNameValues {
 const findIdPhoto = ({ quorvelWalletImageList: photos }: WalletAccount, side: IdentityPhoto) =>
   photos.find(({ imageType }) => Number(imageType) === side);
 
-/** What was told before. */
+/** Initial values of the form: the data that was submitted last. */
 export function getRealNameValues(account: WalletAccount): RealNameValues {
   const { userName = '', credentialNumber = '' } = account.quorvelWalletAccountIndividual;
   return {
@@ -37,7 +37,7 @@ export function getRealNameValues(account: WalletAccount): RealNameValues {
   };
 }
 
-/** What the server gets: in place of what it has, if it has something. */
+/** Creates the request for submitting identity data. IDs from `account` make it an update of the existing records. */
 export function createRealNameForm(
   account: WalletAccount,
   values: RealNameValues,

@@ -1,17 +1,22 @@
 import { amountFormat, type Fen } from 'app/core/format/money';
 import { AccountType, type BankCard } from '../bankCard';
 
-/** Goes off what is paid out. */
+/** Fee of a withdrawal. It is deducted from the amount paid out. */
 export const getWithdrawalFee = ({ bankAccountType }: BankCard): Fen =>
   String(bankAccountType) === AccountType.company ? 100 : 50;
 
-/** Parts of a fen stay: a third decimal counts. Those that only a multiplication left behind go. */
+/**
+ * Converts to fen, without floating point errors. Keeps a third decimal, so that 10.501 yuan exceed a limit of 10.50.
+ */
 const toFen = (yuan: string) => Number((Number(yuan) * 100).toFixed(2));
 
-/** What is withdrawn when this was typed. */
+/** The amount to withdraw, in whole fen. */
 export const parseWithdrawalAmount = (yuan: string): Fen => Math.trunc(toFen(yuan));
 
-/** What is wrong with an amount in yuan. The last fee's worth is left to the server to decide. */
+/**
+ * Returns what is wrong with the amount, in yuan. `usableAmount` may be exceeded by up to the fee, because only the
+ * server knows how the fee is charged.
+ */
 export function validateWithdrawal(yuan: string, fee: Fen, usableAmount: Fen): string | undefined {
   if (yuan === '') return '提现金额必须大于0';
   if (Number.isNaN(Number(yuan))) return '提现金额必须为数字';

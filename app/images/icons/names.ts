@@ -1,12 +1,12 @@
 /**
- * Our icon names and the drawings beside this file that they show; several names may share one drawing.
- * `npm run icons` makes the icon font and the vector icons from it.
+ * The names of our icons, and the SVG files in this folder that they show. Several names may share a file. `npm run
+ * icons` generates the icon font and the SVG icons from this list.
  */
 
 /**
- * The glyphs of the icon font: code point and drawing. Never change the code point of a name. Each glyph is also a vector
- * icon, under its name in camel case, unless it's marked as 'font only': vector icons that no screen uses would only make
- * the app larger.
+ * The icons in the font: code point and SVG file. Never change the code point of a name. Each is also available as an
+ * SVG icon, under its name in camel case, unless it is marked as 'font only'. Use that for icons that no screen needs
+ * as SVG, because these would only make the app larger.
  */
 export const glyphs: Record<string, [codePoint: number, drawing: string, use?: 'font only']> = {
   tuiguangsucai: [0xe602, 'megaphone', 'font only'],
@@ -116,7 +116,7 @@ export const glyphs: Record<string, [codePoint: number, drawing: string, use?: '
   shujuzhongxin: [0xe684, 'chart-pie'],
   shangpinshuju: [0xe685, 'chart-bar', 'font only'],
   chanpinyongjin: [0xe686, 'sale'],
-  guizeshuoming: [0xe688, 'clipboard-text'],
+  guizeshuoming: [0xe688, 'note-written'],
   wodeyongjin: [0xe689, 'coins', 'font only'],
   jifenduihuan: [0xe68a, 'exchange'],
   wodehuodong: [0xe68b, 'confetti'],
@@ -346,7 +346,7 @@ export const glyphs: Record<string, [codePoint: number, drawing: string, use?: '
   chuwei: [0xe76f, 'cooking-pot'],
   yaotuikeguanli: [0xe770, 'users'],
   daishenhetuike: [0xe771, 'user-check'],
-  yaotuikedingdan: [0xe772, 'clipboard-text'],
+  yaotuikedingdan: [0xe772, 'promoter-orders'],
   zhifuyongjindingdan: [0xe773, 'hand-coins'],
   zhifuyongjinzhangdan: [0xe774, 'receipt'],
   shimingrenzheng: [0xe775, 'identity-card'],
@@ -397,7 +397,7 @@ export const glyphs: Record<string, [codePoint: number, drawing: string, use?: '
   zanting1: [0xe7b6, 'pause-fill'],
 };
 
-/** Vector icons that aren't in the font, or have another drawing there. */
+/** SVG icons that aren't in the font, or look different there. */
 export const vectors: Record<string, string> = {
   cuxiaoxinxi: 'notice-sale',
   daohang: 'navigate-token',
@@ -440,7 +440,7 @@ export const vectors: Record<string, string> = {
   kongyemianzhuanmaidian: 'empty-shops',
 };
 
-/** Vector icons in another colour than their drawing's. */
+/** SVG icons whose color differs from that in their file. */
 export const colors: Record<string, string[]> = {
   '#FFFFFF': ['dianhua', 'kaideng', 'saoyisao', 'shezhi', 'xiaoxi'],
   '#CCCCCC': [
@@ -486,7 +486,7 @@ export const colors: Record<string, string[]> = {
   ],
 };
 
-/** The boxes of vector icons that aren't square: width, at a height of 1024. */
+/** The widths of SVG icons that aren't square. Their height is 1024. */
 export const widths: Record<string, number> = {
   icArrangeV: 1075,
   icMinus: 6144,

@@ -12,8 +12,8 @@ import { type Quantities, removeArrivedClaims } from './mergeGuestCart';
 import { requestKnownLines } from './requestKnownLines';
 
 /**
- * Stands in for a variant that no longer exists, so that the line is shown as deleted and can be removed. The cart's badge
- * counts it too.
+ * Adds a placeholder if a variant no longer exists. The line is then shown as deleted, and the user can remove it. The
+ * server counts such lines for the cart badge, too.
  */
 const withSku = (line: CartLine): CartLine =>
   line.sku
@@ -39,13 +39,16 @@ function getPriceDrops(lines: CartLine[]): CartState['idDepreciateMap'] {
   );
 }
 
-/** The cart of whoever is logged in, as the mall has it now. */
+/** Loads the account's cart. */
 export const fetchCart = (regionId: Id) => service.getUserCart(regionId || defaultRegionId);
 
 export const getQuantities = (cartList: CartShop[]): Quantities =>
   Object.fromEntries(getCartLines(cartList).map(({ cartItem }) => [cartItem.skuId, cartItem.quantity]));
 
-/** The priced cart of the account, into which a guest's cart goes first, or that of a guest who has one. */
+/**
+ * Loads the cart with current prices. For a logged-in user, this first merges the guest cart into the account's cart.
+ * Returns undefined if a guest has no cart.
+ */
 export function* loadCart() {
   const isLogin = yield* putAndWait({ type: 'user/checkLogin' });
   const { shop, user } = yield* select((state) => state);
@@ -55,14 +58,16 @@ export function* loadCart() {
       yield* putAndWait({ type: 'cart/syncOfflineCart' });
     } catch (failure) {
       if (isOutcomeUnknown(failure)) unknownOutcomeError = failure;
-      // The device keeps what was chosen, and the account's own cart is shown all the same: it may have arrived there.
+      // The guest cart stays on the device for the next try. Show the account's cart anyway; it may already contain the
+      // lines.
       yield* put({ type: 'cart/getCartCount' });
     }
     const cartList = yield* call(fetchCart, shop.regionId);
-    // Otherwise it may be the next one's.
+    // Another user may have logged in, and this could be their cart.
     yield* cancelIfAccountChanged();
     yield* call(removeArrivedClaims, user.userId, getQuantities(cartList));
-    // Whoever has just chosen something would take an empty cart for the loss of it.
+    // The user has just added items as a guest. An empty cart would look as if they were lost, so show an error
+    // instead.
     if (unknownOutcomeError && getCartLines(cartList).length === 0) throw unknownOutcomeError;
     return cartList;
   }
@@ -75,12 +80,12 @@ export function* loadCart() {
     (cart) => service.getUserCartOffline(cart, shop.regionId),
     ({ skuId }) => removeFromOfflineCart([skuId]),
   );
-  // What the mall no longer knows counts no more.
+  // Some items no longer exist and were removed, so the badge count has changed.
   if (responses.length !== 1) yield* put({ type: 'cart/getCartCount' });
   return responses.flat();
 }
 
-/** What the screen shows of an answer. */
+/** Converts the server's response to the state that the cart screen shows. */
 export function toCartState(cartList: CartShop[]) {
   const lines = getCartLines(cartList);
   const validItemsGroup = lines.filter(isOnSale);

@@ -4,7 +4,7 @@ import { genGiftSkus } from 'app/domain/gift';
 import { getCartGifts } from 'app/services/cart';
 import type { CartState, GiftChoice } from '../cart';
 
-/** The gifts of all lines that have some. Lines of the same item ask the same question: it goes out once. */
+/** Loads the gifts for all cart lines. Lines of the same item share one request. */
 export async function loadGiftChoices(lines: CartLine[], addressId: Id): Promise<CartState['idGiftsMap']> {
   const responses = new Map<string, Promise<GiftChoice | undefined>>();
   const choices = lines.map(async ({ sku, giftPromotion: promotionId }) => {
@@ -32,11 +32,11 @@ async function fetchGiftChoice(query: Parameters<typeof getCartGifts>[0]): Promi
 
 /** Keeps the selected gift of each line across a reload, as long as it is in stock. */
 export function keepSelectedGifts(
-  before: CartState['idGiftsMap'],
+  previousChoices: CartState['idGiftsMap'],
   choices: CartState['idGiftsMap'],
 ): CartState['idGiftsMap'] {
   const keepSelectedGift = ([skuId, choice]: [string, GiftChoice]) => {
-    const selected = before[skuId]?.selectedGift?.skuId;
+    const selected = previousChoices[skuId]?.selectedGift?.skuId;
     const selectedGift = choice.giftSkus.find(
       (gift) => (gift.stockQuantity ?? 0) > 0 && sameId(gift.skuId, selected),
     );

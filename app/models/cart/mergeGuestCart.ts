@@ -6,7 +6,7 @@ import type { ClaimedLine, OfflineCart } from 'app/domain/cart';
 import { changeOfflineCart, readOfflineCart } from '../offlineCart';
 import { requestKnownLines } from './requestKnownLines';
 
-/** How many pieces of each SKU an account's cart holds. */
+/** Number of pieces in a cart, by variant ID. */
 export type Quantities = Record<string, number>;
 
 const getClaims = async (userId: Id) => (await readOfflineCart())?.claims?.[userId] ?? [];
@@ -17,7 +17,9 @@ const updateClaims = (userId: Id, change: (lines: ClaimedLine[]) => ClaimedLine[
     claims: { ...cart.claims, [userId]: change(cart.claims?.[userId] ?? []) },
   }));
 
-/** From now on what the guest has chosen is the account's, whatever happens to it on its way there. */
+/**
+ * Assigns the lines of the guest cart to this account. From now on no other user gets them, even if the upload fails.
+ */
 const claimGuestLines = (userId: Id) =>
   changeOfflineCart(({ cartItems, claims, ...cart }) => {
     const isReplaced = (previousClaims: ClaimedLine) =>
@@ -26,7 +28,10 @@ const claimGuestLines = (userId: Id) =>
     return { ...cart, cartItems: [], claims: { ...claims, [userId]: [...previousClaims, ...cartItems] } };
   });
 
-/** To be called with each cart that an account sees: what arrived there unheard isn't sent again, also once it is deleted. */
+/**
+ * Removes claimed lines that the account's cart already contains, because the response to their upload was lost. Call
+ * this with every cart that is loaded. Otherwise a line that the user has deleted since would be uploaded again.
+ */
 export async function removeArrivedClaims(userId: Id, quantities: Quantities) {
   const isMissing = ({ skuId, held = Number.POSITIVE_INFINITY }: ClaimedLine) =>
     (quantities[skuId] ?? 0) <= held;
@@ -35,9 +40,9 @@ export async function removeArrivedClaims(userId: Id, quantities: Quantities) {
 
 interface MergeOptions {
   userId: Id;
-  /** Tells what the account's cart holds now. */
+  /** Loads the quantities that are in the account's cart now. */
   fetchQuantities: () => Promise<Quantities>;
-  /** Answers whether the mall has taken it. */
+  /** Uploads lines. Resolves to whether the server accepted them. */
   send: (cart: OfflineCart) => Promise<boolean>;
 }
 
@@ -58,7 +63,7 @@ async function mergeClaims(
   const cartItems = (await getClaims(userId)).map(({ held, ...line }) => line);
   if (!cart || cartItems.length === 0) return undefined;
   const responses = await requestKnownLines({ ...cart, cartItems }, async (part) => {
-    // Whoever has logged in meanwhile would get it.
+    // Another user may have logged in since, and would get these lines.
     if (isStale(origin)) throw new CancelledError();
     return send(part);
   });
@@ -70,16 +75,15 @@ async function mergeClaims(
 const pendingMerges = new Map<string, Promise<unknown>>();
 
 /**
- * Brings what a guest has chosen into the cart of the account that is logged in now; answers nothing when there is
- * nothing to bring. An account has one merge at a time, and waits for that of no other. The device knows what is on its
- * way, in case no answer comes or the app ends before.
+ * Adds the lines of the guest cart to the account's cart, see README.md. Resolves to undefined if there is nothing to
+ * add. Only one merge per account runs at a time, even in several browser tabs.
  */
 export function mergeGuestCart(options: MergeOptions): Promise<boolean | undefined> {
   const origin = createOrigin();
   const name = `cart of ${options.userId}`;
   const run = () => unlessRunningInOtherTab(name, () => mergeClaims(options, origin));
   const result = (pendingMerges.get(name) ?? Promise.resolve()).then(run);
-  const end = result.catch(() => {});
-  pendingMerges.set(name, end);
+  const settled = result.catch(() => {});
+  pendingMerges.set(name, settled);
   return result;
 }

@@ -2,10 +2,13 @@ import type { Id } from 'app/core/id';
 import type { CartLine, CartShop } from 'app/domain/cart';
 import { fetchCart, getCartLines } from './loadCart';
 
-/** Answers what a removal leaves of a line: the very same line when it isn't concerned. */
+/** Returns a cart line after a removal: undefined if it is gone, or the same object if it is unaffected. */
 export type ApplyRemoval = (line: CartLine) => CartLine | undefined;
 
-/** Removes something from an account's cart. Whatever the answer: what isn't there any more has been removed. */
+/**
+ * Removes something from the account's cart. If the request fails, checks whether the cart still contains it, and
+ * rejects only then.
+ */
 export async function removeFromAccountCart(
   remove: () => Promise<unknown>,
   applyRemoval: ApplyRemoval,
@@ -22,7 +25,7 @@ export async function removeFromAccountCart(
 const removeLines = (lines: CartLine[] = [], applyRemoval: ApplyRemoval) =>
   lines.flatMap((line) => applyRemoval(line) ?? []);
 
-/** The cart as a removal leaves it, for as long as the mall hasn't told. */
+/** Applies a removal to the cart in the state, until it is reloaded from the server. */
 export const removeFromCartList = (cartList: CartShop[], applyRemoval: ApplyRemoval): CartShop[] =>
   cartList.map((shop) => ({
     ...shop,

@@ -1,19 +1,21 @@
 import { RequestError } from 'app/core/http/httpClient';
 import type { GuestCartLine, OfflineCart } from 'app/domain/cart';
 
-/** The mall says so itself: a gateway that has lost its way knows no goods at all. */
+/**
+ * Whether the server doesn't know an item. A 404 without a message comes from a gateway and says nothing about items.
+ */
 const isUnknownItem = (failure: unknown) =>
   failure instanceof RequestError && failure.status === 404 && !!failure.response?.body?.message;
 
 /**
- * Asks for a guest's cart as a whole. A line that the mall no longer knows would keep the others out: then each half is
- * asked for by itself, and that line is left out.
+ * Sends a guest cart to the server, which rejects the whole cart if one of the items no longer exists. In that case,
+ * sends each half separately, until only the unknown lines are left out. Returns one response per accepted request.
  */
-export async function requestKnownLines<Answer>(
+export async function requestKnownLines<Result>(
   cart: OfflineCart,
-  request: (cart: OfflineCart) => Promise<Answer>,
+  request: (cart: OfflineCart) => Promise<Result>,
   onUnknownLine: (line: GuestCartLine) => unknown = () => {},
-): Promise<Answer[]> {
+): Promise<Result[]> {
   const { cartItems } = cart;
   try {
     return [await request(cart)];

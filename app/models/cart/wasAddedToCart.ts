@@ -5,22 +5,23 @@ import { getCartCount } from 'app/services/cart';
 import { fetchCart, getQuantities } from './loadCart';
 
 /**
- * Whether the account's cart has taken a change that nobody answered. Its count may be that of lines or of pieces: of a
- * line that was there before, only its own quantity tells then. Rejects when that isn't known.
+ * Checks whether a line was added to the account's cart after the response was lost. Compares the line's quantity with
+ * the one before. If that is unknown, compares the cart count, which is the number of lines or of pieces, depending on
+ * the server. Rejects if the outcome stays unknown.
  */
-export async function wasAddedToCart({ skuId, quantity }: CartChange, before: CartState, regionId: Id) {
+export async function wasAddedToCart({ skuId, quantity }: CartChange, cartBefore: CartState, regionId: Id) {
   const quantities = getQuantities(await fetchCart(regionId));
   const quantityNow = quantities[skuId] ?? 0;
-  const quantityBefore = before.isStale ? undefined : getQuantities(before.cartList)[skuId];
+  const quantityBefore = cartBefore.isStale ? undefined : getQuantities(cartBefore.cartList)[skuId];
   if (quantityBefore !== undefined) {
     if (quantityNow === quantityBefore) return false;
     if (quantityNow === quantityBefore + quantity) return true;
   } else {
     if (quantityNow < quantity) return false;
     const count = await getCartCount();
-    if (count === before.cartCount + quantity || count === before.cartCount + 1) return true;
+    if (count === cartBefore.cartCount + quantity || count === cartBefore.cartCount + 1) return true;
     const countsPieces = count !== Object.keys(quantities).length;
-    if (count === before.cartCount && (countsPieces || quantityNow === quantity)) return false;
+    if (count === cartBefore.cartCount && (countsPieces || quantityNow === quantity)) return false;
   }
-  throw new Error('Nobody knows how many there were');
+  throw new Error("The cart's previous contents are unknown");
 }

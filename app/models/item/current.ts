@@ -3,7 +3,7 @@ import { put, select, take } from 'app/core/store/effects';
 import type { RootState } from '..';
 import type { ItemEntry } from './entry';
 
-/** The state of an open item. */
+/** Returns the state of an open item, or undefined if no screen shows it. */
 export const getCurrentItem = ({ item }: RootState, itemId: Id): ItemEntry | undefined =>
   item.itemStack.find((entry) => sameId(entry.itemId, itemId));
 
@@ -16,7 +16,7 @@ export const storeItem = (itemId: Id, fields: ItemFields) =>
 
 export const selectRegionId = () => select(({ shop }) => shop.regionId);
 
-/** While the app starts, the region may still change. */
+/** Waits until the delivery region is known, because it may still change while the app starts. */
 export function* waitForRegion() {
   while (!(yield* select(({ shop }) => shop.initialize))) yield* take('shop/success');
   return yield* selectRegionId();

@@ -15,30 +15,33 @@ import type { Paging } from 'app/domain/paging';
 import type { FreemixPromotion, ItemPromotions } from 'app/domain/promotion';
 import type { CommentRow, CommentSummary, CommentTag } from 'app/domain/review';
 
-/** What an opening screen shows of an item before the item's own data arrive. */
+/** Data that the previous screen already has, such as name and image. It is shown until the item has loaded. */
 export type PreloadedItem = Partial<Omit<ItemEntry, 'key' | 'itemId' | 'item'>> & {
   item?: Partial<ItemForView>;
 };
 
-/** The state of one open item screen. */
+/** State of an open item screen. */
 export interface ItemEntry extends CurrentChoice {
-  /** The screen's route key. */
+  /** Route key of the screen. */
   key: string;
   itemId: Id;
   item: ItemForView;
-  /** What is said of the delivery to the region. */
+  /** Text about the delivery costs to the selected region. */
   deliveryDesc?: { desc?: string };
-  /** The region that the item was loaded for. Undefined until it has loaded; see `isDownloaded`. */
+  /** The region that the item was loaded for. Undefined until it has loaded; see `isLoaded`. */
   regionId?: Id;
   selectedSku: Sku | null;
   promotions: ItemPromotions;
+  /** Clock offset for countdowns, see `getDiffTime`. */
   diffTime: number;
-  /** Coupons that the item's promotions give back. */
+  /** Coupons that the buyer gets back because of a promotion. */
   couponsInfo: ClaimableCoupon[];
-  /** Coupons for a booking. */
+  /** Coupons that the user gets for booking the item. */
   orderCoupon: ClaimableCoupon[];
+  /** The bundle that contains the item. */
   matchItemData: Partial<FreemixPromotion>;
   itemGifts: GiftItems;
+  /** Value-added services of the selected variant. */
   extensionList: ValueAddedOffer[][];
   videoInfo: ItemVideoInfo;
   advertisement: ItemAdvert;
@@ -47,8 +50,9 @@ export interface ItemEntry extends CurrentChoice {
   commentsInfo: CommentSummary;
   commentBest: Partial<CommentRow>;
   commentsTagsList: CommentTag[];
-  /** True for points items. */
+  /** The item is paid for with points. */
   isArbitrage: boolean;
+  /** The item failed to load. `getItemMsg` is the server's reason, if it has one for the user. */
   getItemError: boolean;
   getItemMsg?: string;
 }
@@ -73,8 +77,8 @@ const emptyItem: ItemForView = {
 };
 
 /**
- * The server leaves out what holds nothing, says null or answers something else altogether: whoever draws a list gets
- * a list.
+ * The server omits empty fields, sends null, or sometimes a value of another type. Replaces these with the empty value,
+ * so that components can rely on the type.
  */
 export const replaceInvalidFields = <Fields extends object>(
   empty: object,
@@ -82,8 +86,8 @@ export const replaceInvalidFields = <Fields extends object>(
 ): Fields =>
   Object.fromEntries(
     Object.entries(given ?? {}).map(([name, value]) => {
-      const instead = (empty as Record<string, unknown>)[name];
-      return [name, instead == null || hasSameType(value, instead) ? value : instead];
+      const emptyValue = (empty as Record<string, unknown>)[name];
+      return [name, emptyValue == null || hasSameType(value, emptyValue) ? value : emptyValue];
     }),
   ) as Fields;
 
@@ -96,7 +100,7 @@ export function completePromotions(given: Partial<ItemPromotions>): ItemPromotio
   return { ...completed, skuPromotions: completed.skuPromotions.filter(({ promotion }) => promotion) };
 }
 
-/** Whether the item's own data have arrived; until then the entry holds at most what the previous screen knew of it. */
+/** Whether the item has loaded. Before that, the entry contains at most the data of the previous screen. */
 export const isLoaded = (entry: ItemEntry): entry is ItemEntry & { regionId: Id } =>
   entry.regionId !== undefined;
 

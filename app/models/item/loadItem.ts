@@ -11,7 +11,7 @@ export async function loadPromotions(itemId: Id) {
   return { promotions: completePromotions(promotions), diffTime };
 }
 
-/** The stock of a points item is kept apart. */
+/** Adds stock and price in points, which come from a separate endpoint. */
 async function addPointsStock<Item extends { skus: Sku[] }>(itemId: Id, item: Item): Promise<Item> {
   const stock = await service.getIntegralStock(itemId);
   const skus = item.skus.map((sku): Sku => {
@@ -21,15 +21,15 @@ async function addPointsStock<Item extends { skus: Sku[] }>(itemId: Id, item: It
   return { ...item, skus };
 }
 
-/** What differs from region to region. */
+/** Loads the data that depends on the delivery region. */
 export async function loadRegionData({ itemId, isArbitrage }: ItemEntry, regionId: Id) {
   const forView = await service.getItemInfo(itemId, regionId);
   return isArbitrage ? addPointsStock(itemId, forView) : forView;
 }
 
 /**
- * An item with what decides its price and its buttons. Nearly every item has promotions, so that they are asked for
- * together with the item unless its type, if the opening screen knows it, tells otherwise.
+ * Loads an item with everything that its price and buttons depend on. Nearly all items have promotions, so they are
+ * requested at the same time, unless the previous screen knows that an item of this type has none.
  */
 export async function loadItem(itemId: Id, regionId: Id, knownType?: number) {
   const preloadedPromotions = hasPromotions(knownType) ? loadPromotions(itemId) : undefined;
@@ -43,7 +43,7 @@ export async function loadItem(itemId: Id, regionId: Id, knownType?: number) {
   return { item, ...(await (preloadedPromotions ?? loadPromotions(itemId))), isArbitrage: false };
 }
 
-/** Gifts and value-added services have no services of their own. */
+/** Gifts and value-added services can't be combined with value-added services. */
 const TYPES_WITHOUT_SERVICES: (number | undefined)[] = [ItemType.gift, ItemType.valueAdded];
 
 export function loadServices({ item }: ItemForView, sku: Sku | null): Promise<ValueAddedOffer[][]> {

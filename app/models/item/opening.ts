@@ -12,7 +12,7 @@ import { loadItem, loadRegionData, loadServices, loadVideo } from './loadItem';
 
 export interface OpeningActions {
   'item/initItem': Action<{ payload: { itemId: Id; key: string; preloaded?: PreloadedItem } }>;
-  /** Forgets that the item couldn't be loaded. */
+  /** Resets the error after a failed load. */
   'item/initPower': Action<{ payload: { itemId: Id } }>;
   'item/unMountItem': Action<{ payload: { key: string } }>;
   'item/getItemInfo': Action<{ payload: { itemId: Id; regionId: Id } }>;
@@ -21,14 +21,14 @@ export interface OpeningActions {
 
 const toReadableMessage = (message: string) => (message === '查询商品详情失败' ? '未找到商品信息' : message);
 
-/** Of several loads of one item, for whatever region, the newest counts. */
+/** If an item is loaded several times, even for different regions, only the latest load is stored. */
 const trackLatestLoad = (itemId: Id) => trackLatestRun(`item ${itemId}`);
 
-/** Nothing is said of the delivery when that can't be had. */
+/** The delivery costs are optional, so a failed request results in an empty text. */
 const loadDeliveryDesc = (itemId: Id, regionId: Id) =>
   service.getDeliveryDesc({ itemId, regionId }).catch((): { desc?: string } => ({}));
 
-/** Waits until an item that opens is there; answers whether it had to. */
+/** If the item is still loading, waits for it. Returns whether it had to wait. */
 function* waitUntilLoaded(itemId: Id) {
   const isOpening = function* () {
     const entry = yield* selectItemEntry(itemId);
@@ -103,7 +103,7 @@ export const openingEffects: EffectsOf<OpeningActions> = {
         Promise.all([loadRegionData(openEntry, regionId), loadDeliveryDesc(itemId, regionId)]),
       );
     } catch (failure) {
-      // Price and stock of another region are worth nothing here.
+      // Show an error instead of the price and stock of the previous region.
       if (isNewest() && !sameId(openEntry.regionId, regionId))
         yield* storeItem(itemId, { regionId: undefined, getItemError: true, getItemMsg: '' });
       throw failure;
@@ -122,7 +122,7 @@ export const openingEffects: EffectsOf<OpeningActions> = {
     });
   },
 
-  /** What stands further down the screen. Each part that arrives is shown, whatever happens to the others. */
+  /** Loads the content further down the screen. If one part fails, the others are shown anyway. */
   *againInitItem({ payload: { itemId, regionId } }) {
     const secondaryData = Promise.allSettled<ItemFields>([
       service.getRecommendations(itemId).then((recommendations) => ({ recommendations })),

@@ -15,7 +15,7 @@ import { emptyPromotions } from './entry';
 import { loadPromotions } from './loadItem';
 
 export interface PromotionActions {
-  /** Whoever asks for somebody new has the former offers gone first. */
+  /** Set `shouldClear` after another user has logged in, to remove the previous user's promotions immediately. */
   'item/getPromotions': Action<{ payload: { itemId: Id; shouldClear?: boolean } }, ItemPromotions>;
   'item/rePromotionRelated': Action<{ payload: { itemId: Id; promotions: ItemPromotions } }>;
   'item/getCouponInfo': Action<{ payload: { itemId: Id; promotions: string } }>;
@@ -26,7 +26,7 @@ export interface PromotionActions {
   'item/receiveCoupon': Action<{ payload: { itemId: Id; couponId: Id } }>;
 }
 
-/** The coupons that a booking gives. */
+/** IDs of the coupons that the user gets for booking the item. */
 function getBookingCouponIds({ skuPricesByDefaultPromotion: [first], skuPromotions }: ItemPromotions) {
   if (first?.promotionType !== PromotionType.booking) return undefined;
   const booking = skuPromotions.find(({ promotion }) => sameId(promotion.id, first.promotionId));
@@ -53,7 +53,7 @@ export const promotionEffects: EffectsOf<PromotionActions> = {
     return promotions;
   },
 
-  /** Loads what the promotions refer to. */
+  /** Loads the bundle, gifts and coupons that the promotions refer to. */
   *rePromotionRelated({ payload: { itemId, promotions } }) {
     const { shopPromotions, gitftPromotion } = promotions;
     if (shopPromotions.some(({ type }) => type === PromotionType.combination)) {

@@ -13,10 +13,10 @@ import * as service from 'app/services/afterSale';
 
 export interface AfterSaleActions {
   'order/getRefundPreview': Action<{ param: service.RefundPreviewQuery }, RefundPreview>;
-  /** Answers nothing when the request wasn't taken. */
+  /** Resolves to undefined if the server didn't accept the request. */
   'order/applyRefund': Action<{ param: RefundApplication }, RefundApplyResult | undefined>;
   'order/getInvoiceBackMsg': Action<object, InvoiceBackAddress>;
-  /** Answers whether the line's review still pays. */
+  /** Resolves to whether the buyer can still get the cash back for reviewing this order line. */
   'order/getCommentRefundApplyStatus': Action<{ payload: { skuOrderId: Id } }, boolean>;
 }
 

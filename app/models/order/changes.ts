@@ -1,13 +1,13 @@
 import { hasSubmittedValues, recoverFromServer } from 'app/core/http/unknownOutcome';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put } from 'app/core/store/effects';
+import { call, refreshInBackground } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import type { ExchangeRequest } from 'app/domain/exchange';
 import type { OrderReceiver } from 'app/domain/order';
 import * as service from 'app/services/order';
 
-/** Answers whether it was done; a refusal of the server is a failure. */
+/** Resolves to whether the order was changed. Rejects if the server returns an error. */
 type OrderChange = Action<{ param: { orderId: Id } }, boolean>;
 
 export interface OrderChangeActions {
@@ -16,31 +16,32 @@ export interface OrderChangeActions {
   'order/delayOrder': OrderChange;
   'order/refreshOrderPay': OrderChange;
   'order/deleteOrder': OrderChange;
-  /** Answers whether the receiver may still be changed. */
+  /** Resolves to whether the delivery address can still be changed. */
   'order/getReceiverInfo': Action<{ orderId: Id }, boolean>;
-  /** Answers whether the change was taken. */
+  /** Resolves to whether the delivery address was changed. */
   'order/updateReceiverInfo': Action<{ orderId: Id; receiverInfo: OrderReceiver }, boolean>;
-  /** Exchanges points or a certificate for goods; answers whether the exchange was taken. */
+  /** Pays for an item with points or a gift certificate. Resolves to whether this succeeded. */
   'order/createExchangeOrder': Action<{ params: ExchangeRequest }, boolean>;
 }
 
 function* changeOrder(run: (orderId: Id) => Promise<unknown>, orderId: Id): SagaGenerator<boolean> {
   const response = yield* call(run, orderId);
-  yield* put({ type: 'order/getOrderCount' });
+  yield* refreshInBackground({ type: 'order/getOrderCount' });
   return !!response;
 }
 
 export const orderChangeEffects: EffectsOf<OrderChangeActions> = {
   *cancelOrder({ param: { orderId } }) {
     const isCancelled = yield* changeOrder(service.cancelOrder, orderId);
-    yield* put({ type: 'member/getUserMemberInfo' });
+    yield* refreshInBackground({ type: 'member/getUserMemberInfo' });
     return isCancelled;
   },
   *confirmOrder({ param: { orderId } }) {
     const isConfirmed = yield* changeOrder(service.confirmOrder, orderId);
-    // Receiving goods earns points. The user's own tab shows these, and a parcel that is still on its way.
-    yield* put({ type: 'member/getUserMemberInfo' });
-    yield* put({ type: 'user/getExpressTop' });
+    // The buyer earns points by receiving goods. Update the account tab, which shows the points and the latest
+    // shipment.
+    yield* refreshInBackground({ type: 'member/getUserMemberInfo' });
+    yield* refreshInBackground({ type: 'user/getExpressTop' });
     return isConfirmed;
   },
   delayOrder: ({ param: { orderId } }) => changeOrder(service.delayOrder, orderId),
@@ -64,7 +65,7 @@ export const orderChangeEffects: EffectsOf<OrderChangeActions> = {
     try {
       return yield* call(service.createExchangeOrder, request);
     } finally {
-      yield* put({ type: 'member/getUserMemberInfo' });
+      yield* refreshInBackground({ type: 'member/getUserMemberInfo' });
     }
   },
 };

@@ -1,7 +1,7 @@
 import { verifyOnServer } from 'app/core/http/unknownOutcome';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put } from 'app/core/store/effects';
+import { call, put, refreshInBackground } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import type { Paging } from 'app/domain/paging';
 import type { Comment, EvaluationSubmission, ReviewRow } from 'app/domain/review';
@@ -13,11 +13,11 @@ export interface OwnReviewActions {
   'order/getCommentOrderList': Action<{ param: service.OwnReviewsQuery }, Paging<ReviewRow>>;
   'order/getEvaluationSingle': Action<{ payload: { orderId: Id } }, Comment[]>;
   'order/getCommentsTagsList': Action<{ payload: { itemId: Id } }>;
-  /** Answers whether the review was taken. */
+  /** Resolves to whether the review was saved. */
   'order/publishEvaluation': Action<{ payload: { params: EvaluationSubmission } }, boolean>;
 }
 
-/** Whether the review stands there, or the follow-up. */
+/** Whether the server has the review or follow-up. Follow-ups have no rating, so look for their text. */
 async function isReviewSaved({ skuOrderId, context, describe }: EvaluationSubmission) {
   const entries = await service.getEvaluationSingle(skuOrderId);
   return describe === undefined ? entries.some((entry) => entry.context === context) : !!findReview(entries);
@@ -42,7 +42,7 @@ export const ownReviewEffects: EffectsOf<OwnReviewActions> = {
       () => service.publishEvaluation(params),
       () => isReviewSaved(params),
     );
-    yield* put({ type: 'order/getOrderCount' });
+    yield* refreshInBackground({ type: 'order/getOrderCount' });
     return isAccepted;
   },
 };

@@ -7,14 +7,16 @@ import type { RefundApplication, RefundApplyResult } from 'app/domain/afterSale'
 import type { OrderAllocation } from 'app/domain/order';
 import * as service from 'app/services/sellerOrders';
 
-/** What the shop that sold an order does with it. */
+/** The seller's operations on an order. */
 export interface SellerOrderActions {
   'order/sellerCancel': Action<{ param: { orderId: Id } }>;
-  /** Ships one line. */
+  /** Marks an order line as shipped. Note: `orderId` is the ID of the line. */
   'order/sellerDelivery': Action<{ param: { orderId: Id } }>;
   'order/getOrderAllocation': Action<{ param: { skuOrderId: Id } }, OrderAllocation>;
   'order/updatePrice': Action<{ param: { id: Id; fee: Fen | '' } }>;
-  /** Asks for its buyer; answers nothing when the request wasn't taken. */
+  /**
+   * Requests a refund or return on behalf of the buyer. Resolves to undefined if the server didn't accept the request.
+   */
   'order/sellerApplyRefund': Action<{ param: RefundApplication }, RefundApplyResult | undefined>;
 }
 

@@ -12,11 +12,13 @@ import {
   type InstallQuery,
 } from 'app/services/express';
 
-/** Each answers its screen and stores nothing: no order's parcels can stand under another one. */
+/**
+ * The results are returned to the screen and not stored, so that a screen can't show the shipments of another order.
+ */
 export interface OrderTrackingActions {
   'order/getOrderExpressInstallDetail': Action<{ payload: { orderId: Id } }, ShipmentGroup[]>;
   'order/getOrderInstallInfo': Action<{ payload: InstallQuery }, InstallOrder[]>;
-  /** Where one waybill of any order is. */
+  /** Loads the tracking history of a parcel, for example by its tracking number. */
   'order/getExpressInfo': Action<{ payload: ExpressQuery }, ExpressRoute>;
 }
 

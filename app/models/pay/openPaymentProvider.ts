@@ -8,9 +8,9 @@ import { put } from 'app/core/store/effects';
 import type { SagaGenerator } from 'app/core/store/model';
 import type { PayAnswer, PayResult, RedirectInfo } from 'app/domain/payment';
 
-/** What the screen gives along that begins a payment. */
+/** Callbacks of the screen that starts a payment. */
 export interface PaymentCallbacks {
-  /** Hears how the payment app comes back, if it does. */
+  /** Called with the result when the payment app closes. Some apps never return one. */
   appCb: (response: PaymentAppResult) => void;
   props: { navigation: Navigation };
 }
@@ -21,13 +21,15 @@ const toSignedOrder = (redirectInfo: RedirectInfo | undefined) =>
 const showGatewayDialog = (yiqifuModalTitle: string) =>
   put({ type: 'pay/toggleCpcnResultModal', payload: { yiqifuModal: 'open', yiqifuModalTitle } });
 
-/** Why the server takes no payment: in its own words, or else all that it says. */
+/**
+ * Shows why the server rejected a payment. Without a message, shows the whole response, so that users can report it.
+ */
 export const showPaymentError = (response: PayAnswer) =>
   Toast.info(response.message || JSON.stringify(response), 2);
 
 /**
- * Hands an accepted payment over to where it is made, without waiting for its end. Answers what is known at once: of a
- * channel that leads nowhere only the buyer can say what came of it.
+ * Opens the payment app or page for an accepted payment, without waiting for the buyer to pay. Returns an empty string
+ * if the result comes later, and "no-state" for unknown channels, because then only the buyer knows it.
  */
 export function* openPaymentProvider(
   channel: string,

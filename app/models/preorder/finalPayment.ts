@@ -13,12 +13,12 @@ import type { Promotion } from 'app/domain/promotion';
 import * as service from 'app/services/checkout';
 import { emptyFinalPayment } from './state';
 
-/** The rest of a presale, as the order's screens hand it over. */
+/** Params for the final payment of a presale. */
 export interface FinalPaymentParams {
   orderId: Id;
   /** In fen. */
   fee: Id;
-  /** The ordered lines, or their JSON text. */
+  /** The order lines, or a JSON string of them. */
   quorvelSubmittedSkus: { id: Id }[] | string;
   orderType?: Id;
   channel?: Id;
@@ -26,15 +26,15 @@ export interface FinalPaymentParams {
 
 export interface FinalPaymentActions {
   'preorder/getFinnalPayPromotions': Action<{ routeParams: Pick<FinalPaymentParams, 'orderId' | 'fee'> }>;
-  /** Chooses the promotion of the final payment, -1 for none. */
+  /** Selects the promotion for the final payment; -1 means none. */
   'preorder/refreshPresalePromotion': Action<{ currentPromotionId: Id }>;
   'preorder/onSubmitFinnal': Action<{ params: { navigation: Navigation; payment: FinalPaymentParams } }>;
 }
 
-/** Amounts of promotions come as numbers or texts. */
+/** Amounts of promotions can be numbers or strings. */
 const parseFen = (amount: unknown) => Number.parseInt(String(amount ?? ''), 10) || 0;
 
-/** A promotion that doesn't say from which amount on it holds can't be used. */
+/** Whether the order amount is high enough for the promotion. A promotion without a minimum amount can't be used. */
 const isReached = ({ conditionParams }: Promotion, fee: Fen) =>
   conditionParams?.conditionFee !== undefined && parseFen(conditionParams.conditionFee) <= fee;
 
@@ -91,7 +91,7 @@ export const finalPaymentEffects: EffectsOf<FinalPaymentActions> = {
       stage: 2,
       stageName: 'Final',
     };
-    // The buyer may have been asked whether to leave in the meantime.
+    // Close the "Leave checkout?" dialog if it is open, because it would cover the cashier.
     dialogStack.closeDismissible();
     yield* call(() => navigation.navigate('Cashier', params));
   },

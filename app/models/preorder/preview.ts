@@ -30,19 +30,19 @@ import type { DraftOrder } from './state';
 import { genSkuIdAndQuantity, genSubmittedSkus } from './submission';
 
 export interface PreviewActions {
-  /** Begins an order. Loaded anew, as after a login, it is still the one in hand. */
+  /** Opens the checkout. If it already has this order, for example after a login, only reloads the prices. */
   'preorder/open': Action<{ routeParams: PreviewQuery & { isSent?: boolean } }>;
   /**
-   * Prices the lines and takes the answer for the order in hand: those that a screen was opened with, others, or without
-   * any the last ones again, with all that was chosen for them.
+   * Loads the prices of the order. `routeParams` are the lines that the screen was opened with, `payload` are other
+   * lines. Without both, loads the last ones again and keeps the buyer's selection.
    */
   'preorder/getPreOrder': Action<{ routeParams?: PreviewQuery; payload?: PreviewQuery }>;
-  /** Prices the same goods for another address. */
+  /** Loads the prices for another delivery address. */
   'preorder/refreshOrderByAddress': Action<{ payload: { receiverInfoId: Id } }>;
-  /** Takes how the goods can come, once that is known; what an order before this one still waits for is dropped. */
+  /** Stores the delivery options once they have loaded. A newer call replaces an older one that is still waiting. */
   'preorder/reloadInstallService': Action<{
     response: Promise<InstallChoice[]>;
-    /** Asks again if there is no answer. */
+    /** Sends the request again if it has failed. */
     retry: () => Promise<InstallChoice[]>;
   }>;
   /** Stores how many points the buyer can use for the order, and applies those that were selected before. */
@@ -53,23 +53,23 @@ export interface PreviewActions {
     response: Promise<BuyerScore>;
     retry: () => Promise<BuyerScore>;
   }>;
-  /** Answers the gifts that may go with an item. */
+  /** Loads the gifts that are available for an item. */
   'preorder/getGifts': Action<{ payload: { itemId: Id; promotionId?: Id } }, GiftItems>;
 }
 
-/** These depend on where the goods go: the server finds the ones that hold there. */
-const REGIONAL_PROMOTION_TYPES = [PromotionType.itemCoupon, PromotionType.reduction, 45];
+/** Promotions that depend on the delivery address. After it changes, the server selects them again. */
+const REGIONAL_PROMOTION_TYPES = [PromotionType.itemCoupon, PromotionType.reduction, PromotionType.qCode];
 
 const TOAST_SECONDS = 3;
 
-/** So long an order that is priced waits to be seen with how its goods can come. None is sent without. */
+/** How long to wait for the delivery options before showing the prices. The order can't be submitted without them. */
 const DELIVERY_OPTIONS_TIMEOUT_MS = 1500;
 
 const isMallShop = ({ shop }: RichSkusByShop) => !isO2OShopId(shop.id);
 
 const selectDraftOrder = () => select(({ preorder }) => preorder);
 
-/** What follows from the answer of the preview. A presale is ordered for its deposit. */
+/** Adds the data that is derived from a preview. For a presale, only the deposit is paid now. */
 function withLineFlags(preview: PreOrderPreview): PreOrderPreview & LineFlags {
   const [first] = preview.richSkusByShops;
   const flags = getLineFlags(first?.richSkus ?? []);
@@ -102,7 +102,7 @@ function* fetchPreview(previewQuery: PreviewQuery): SagaGenerator<PreOrderPrevie
   }
 }
 
-/** Reloads the cart when the buyer returns to it, if it still shows the former price of something in this order. */
+/** Makes the cart reload when the buyer returns to it, if it still shows an old price of an item in this order. */
 function* compareWithCart({ richSkusByShops }: PreOrderPreview): SagaGenerator {
   const { validItemsGroup } = yield* select(({ cart }) => cart);
   const shownPrices = new Map(validItemsGroup.map(({ sku }) => [sku.id, sku.price]));
@@ -112,15 +112,15 @@ function* compareWithCart({ richSkusByShops }: PreOrderPreview): SagaGenerator {
 }
 
 /**
- * Tells the buyer if the server has replaced the order's address with the default one, because it was deleted on another
- * device.
+ * Shows a message if the server has replaced the order's address with the default one, because it was deleted on
+ * another device.
  */
 function checkReceiver(expectedId: Id | undefined, { receiverInfo }: PreOrderPreview) {
   const isReplaced = expectedId && receiverInfo?.id && !sameId(expectedId, receiverInfo.id);
   if (isReplaced) Toast.info('原收货地址已失效，请核对新的收货地址', TOAST_SECONDS);
 }
 
-/** The gifts that were chosen in the cart come along, unless the buyer has chosen others here while they loaded. */
+/** Takes over the gifts selected in the cart, except where the buyer has selected another one in the meantime. */
 function* copyCartGifts({ richSkusByShops }: PreOrderPreview): SagaGenerator {
   yield* waitForEffect('cart/getGiftsMap');
   const { idGiftsMap } = yield* select(({ cart }) => cart);
@@ -130,7 +130,7 @@ function* copyCartGifts({ richSkusByShops }: PreOrderPreview): SagaGenerator {
   yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: { ...gifts, ...itemGiftMap } } });
 }
 
-/** The delivery options with what the buyer has chosen of them. */
+/** Applies the buyer's selection to newly loaded delivery options. */
 const keepChosenOptions = (options: InstallChoice[], chosen: InstallChoice[]): InstallChoice[] =>
   options.map((option) => ({
     ...option,
@@ -154,8 +154,8 @@ async function fetchDeliveryOptions(
   return keepChosenOptions(options, chosen);
 }
 
-/** Nothing when the answer takes its time. */
-const resolveInTime = <Answer>(response: Promise<Answer>) =>
+/** Resolves to undefined if the response takes too long. */
+const resolveInTime = <Result>(response: Promise<Result>) =>
   withTimeout(DELIVERY_OPTIONS_TIMEOUT_MS, () => response).catch(() => undefined);
 
 function* applyPoints(score: BuyerScore, pointsToUse: number): SagaGenerator {
@@ -173,7 +173,7 @@ function* applyPoints(score: BuyerScore, pointsToUse: number): SagaGenerator {
   });
 }
 
-/** What was chosen for the order stays with it, as far as it can still be had. */
+/** Restores the buyer's gifts and promotions after a reload, as far as they are still available. */
 function* restoreChoices(before: DraftOrder): SagaGenerator {
   yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: before.itemGiftMap } });
   yield* put({
@@ -186,16 +186,17 @@ export const previewEffects: EffectsOf<PreviewActions> = {
   *open({ routeParams }) {
     const draft = yield* selectDraftOrder();
     const { submission } = draft;
-    // A link may lead to the same goods again: only the screen that has sent its order comes back to it.
-    const isAnother =
+    // A link may open the checkout with the same goods again. That is a new order, unless the screen has already
+    // submitted it.
+    const isNewOrder =
       draft.initialLines !== routeParams.skuIdAndQuantity || (submission && !routeParams.isSent);
-    if (!isAnother) {
+    if (!isNewOrder) {
       if (!submission) yield* put({ type: 'preorder/getPreOrder' });
       return;
     }
     yield* put({ type: 'preorder/resetAllState' });
     const initialLines = routeParams.skuIdAndQuantity;
-    // It was sent before the page was loaded anew, or another order was begun over it.
+    // The order was submitted before the page was reloaded, or before the checkout was used for another order.
     if (routeParams.isSent)
       yield* put({ type: 'preorder/setValue', payload: { initialLines, submission: 'unknown' } });
     else yield* put({ type: 'preorder/getPreOrder', routeParams });
@@ -204,11 +205,13 @@ export const previewEffects: EffectsOf<PreviewActions> = {
   getPreOrder: ({ routeParams, payload }) =>
     runPreview(function* () {
       const before = yield* selectDraftOrder();
-      const given = routeParams ?? payload ?? before.previewQuery;
-      if (!given) return;
-      const isSame = given === before.previewQuery && before.richSkusByShops.length > 0;
+      const baseQuery = routeParams ?? payload ?? before.previewQuery;
+      if (!baseQuery) return;
+      const isSame = baseQuery === before.previewQuery && before.richSkusByShops.length > 0;
       const { pendingReceiverId } = before;
-      const previewQuery = pendingReceiverId ? { ...given, receiverInfoId: pendingReceiverId } : given;
+      const previewQuery = pendingReceiverId
+        ? { ...baseQuery, receiverInfoId: pendingReceiverId }
+        : baseQuery;
       const initialLines = routeParams?.skuIdAndQuantity ?? before.initialLines;
       const { addressList } = yield* select(({ user }) => user);
       const receiverInfo = addressList.find(({ id }) => sameId(id, previewQuery.receiverInfoId));
@@ -228,9 +231,9 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       const { skuIdAndQuantity } = previewQuery;
       const lines = parseJson(skuIdAndQuantity, []);
       const hasPoints = yield* select(({ system }) => isTrue(system['member.point.enable'].value));
-      const askForPoints = () => service.getBuyerScore(lines);
-      const points = hasPoints && preview.stage !== 1 ? askForPoints() : undefined;
-      // `loadPoints` handles the failure.
+      const requestPoints = () => service.getBuyerScore(lines);
+      const points = hasPoints && preview.stage !== 1 ? requestPoints() : undefined;
+      // `loadPoints` handles the error.
       points?.catch(() => {});
       const loadDeliveryOptions = () => fetchDeliveryOptions(preview, isSame ? before.installService : []);
       const deliveryOptions = loadDeliveryOptions();
@@ -245,7 +248,7 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       if (before.pendingInvoice) yield* put({ type: 'preorder/refreshInvoice', ...before.pendingInvoice });
       if (isSame) yield* restoreChoices(chosen);
       if (before.richSkusByShops.length === 0) {
-        // After a page reload the cart isn't loaded, so it knows no gifts.
+        // After a page reload the cart isn't loaded, so it has no gifts.
         if (previewQuery.gifts)
           yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: previewQuery.gifts } });
         else yield* copyCartGifts(preview);
@@ -261,7 +264,7 @@ export const previewEffects: EffectsOf<PreviewActions> = {
         previewQuery,
         pointsToUse: (isSame && chosen.scoreInfo?.usePoint) || 0,
         response: points,
-        retry: askForPoints,
+        retry: requestPoints,
       });
     }),
 
@@ -276,7 +279,7 @@ export const previewEffects: EffectsOf<PreviewActions> = {
 
   *reloadInstallService({ response, retry }) {
     const options = yield* call(() => response.catch(retry));
-    // They may already be displayed, and changed by the buyer since.
+    // The delivery options may already be on the screen, so keep what the buyer has selected there.
     const { installService } = yield* selectDraftOrder();
     yield* put({
       type: 'preorder/setValue',
@@ -287,7 +290,7 @@ export const previewEffects: EffectsOf<PreviewActions> = {
   *loadPoints({ previewQuery, pointsToUse, response, retry }) {
     try {
       const score = yield* call(() => response.catch(retry));
-      // This may be a retry, and another order may have been opened since.
+      // After a retry, the checkout may contain another order, which these points don't belong to.
       if ((yield* selectDraftOrder()).previewQuery === previewQuery) yield* applyPoints(score, pointsToUse);
     } catch (failure) {
       // The order can be placed without points.

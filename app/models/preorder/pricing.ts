@@ -16,12 +16,12 @@ import {
   createShopPromotionRequest,
 } from './submission';
 
-/** In all of them -1 stands for none. */
+/** Actions for selecting promotions. The ID -1 means no promotion. */
 export interface PricingActions {
   'preorder/changeSkuPromotion': Action<{ shopId: Id; skuId: Id; itemPromotionId: Id }>;
   'preorder/changeShopPromotion': Action<{ shopId: Id; shopPromotionId: Id }>;
   'preorder/changePlatformPromotion': Action<{ currentPromotionId: Id }>;
-  /** Chooses a coupon that a pledge has bought. */
+  /** Selects a coupon that was bought with a pledge (认筹). */
   'preorder/changeSuperPromotion': Action<{ currentPromotionId: Id }>;
 }
 
@@ -35,7 +35,7 @@ const updateShop = (order: DraftOrder, shopId: Id, fields: Partial<RichSkusBySho
 const findShop = ({ richSkusByShops }: DraftOrder, shopId: Id) =>
   richSkusByShops.find(({ shop }) => sameId(shop.id, shopId));
 
-/** The price of the whole order with what is chosen. The deposit of a presale stays what it is. */
+/** Loads the price of the whole order with the selected promotions. The deposit of a presale doesn't change. */
 function* priceOrder(order: DraftOrder): SagaGenerator<DraftOrder> {
   const { fee, originFee } = yield* call(service.getPlatformPrice, createPlatformPriceRequest(order));
   const services = getServicesFee(order.richSkusByShops.flatMap(({ richSkus }) => richSkus));
@@ -49,7 +49,7 @@ function* priceOrder(order: DraftOrder): SagaGenerator<DraftOrder> {
   };
 }
 
-/** Looks for the platform's promotions anew and takes the first, unless a pledge's coupon stands in its place. */
+/** Loads the platform-wide promotions and selects the first one, unless the buyer uses a pledge coupon instead. */
 function* choosePlatformPromotion(order: DraftOrder): SagaGenerator<DraftOrder> {
   const promotions = yield* call(service.getPlatformPromotions, createPlatformPromotionsRequest(order));
   const first = order.defaultSuperGlobalCouponId ? null : promotions[0]?.id;
@@ -64,7 +64,10 @@ function* applyShopPromotion(order: DraftOrder, shopId: Id, promotionId?: Id): S
   return yield* choosePlatformPromotion(chosen);
 }
 
-/** The line at its price with another promotion of its own; then its shop's promotions are looked for anew. */
+/**
+ * Loads the price of an order line after its promotion has changed. The promotions of its shop depend on that price, so
+ * they are loaded again, too.
+ */
 function* applyLinePromotion(
   order: DraftOrder,
   shop: RichSkusByShop,
@@ -114,7 +117,7 @@ function* chooseForShop(order: DraftOrder, shopId: Id, promotionId: Id): SagaGen
 function* chooseForPlatform(order: DraftOrder, id: Id): SagaGenerator<DraftOrder> {
   const promotionId = promotionIdOf(id);
   if (order.promotionId === promotionId) return order;
-  // One excludes the other.
+  // A platform-wide promotion can't be combined with a pledge coupon.
   const defaultSuperGlobalCouponId = promotionId ? null : order.defaultSuperGlobalCouponId;
   return yield* priceOrder({ ...order, promotionId, defaultSuperGlobalCouponId });
 }
@@ -126,11 +129,11 @@ function* chooseCoupon(order: DraftOrder, id: Id): SagaGenerator<DraftOrder> {
   return yield* priceOrder({ ...order, defaultSuperGlobalCouponId: chosen, promotionId });
 }
 
-/** Whether a choice, or that of none, can be made once more. */
+/** Whether the buyer can still use a previous selection. "No promotion" is always possible. */
 const isOffered = (offers: Promotion[] | undefined, id: PromotionChoice | undefined): id is number | '' =>
   id === '' || findPromotion(offers, id) !== undefined;
 
-/** The order with the promotions that were chosen before, as far as they are still on offer. */
+/** Applies the promotions of a previous order, as far as they are still available. */
 export function* restorePromotions(order: DraftOrder, before: DraftOrder): SagaGenerator<DraftOrder> {
   let priced = order;
   for (const { sku, promotionId } of before.richSkusByShops.flatMap(({ richSkus }) => richSkus)) {
@@ -150,8 +153,8 @@ export function* restorePromotions(order: DraftOrder, before: DraftOrder): SagaG
 }
 
 /**
- * Prices the order with another choice. Until all answers are there the order stays as it is, and so it does when one
- * fails: what is seen, what it costs and what is ordered always belong together.
+ * Selects a promotion and loads the new prices. The state changes only when all requests have succeeded, so that the
+ * displayed selection, the price and the submitted order always match.
  */
 const changePromotion = (choose: (order: DraftOrder) => SagaGenerator<DraftOrder>) =>
   queueChange(function* () {

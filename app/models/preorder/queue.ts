@@ -3,7 +3,7 @@ import type { SagaGenerator } from 'app/core/store/model';
 
 let lastRun = Promise.resolve();
 
-/** Takes the next turn at the prices. The order can't be sent until the last one has ended. */
+/** Runs a change to the prices. The order can't be submitted until the last change has ended. */
 function* runInTurn(run: (before: Promise<void>) => SagaGenerator): SagaGenerator {
   const before = lastRun;
   let end = () => {};
@@ -21,10 +21,10 @@ function* runInTurn(run: (before: Promise<void>) => SagaGenerator): SagaGenerato
   }
 }
 
-/** A preview waits for nothing: what was changed before it is given up, and what is changed meanwhile waits for it. */
+/** Runs a new preview immediately. Changes that are still running are cancelled, and later ones wait for it. */
 export const runPreview = (run: () => SagaGenerator) => runInTurn(run);
 
-/** Changes run one after the other, so that each builds on the one before. */
+/** Runs changes one after the other, because each one builds on the prices of the previous one. */
 export const queueChange = (run: () => SagaGenerator) =>
   runInTurn(function* (before) {
     yield* runUntilAction(

@@ -14,46 +14,46 @@ import type { CashierParams } from 'app/domain/payment';
 import type { Promotion } from 'app/domain/promotion';
 import type { PreviewQuery } from 'app/services/checkout';
 
-/** What has become of an order that was sent. */
+/** Result of submitting an order: the params for paying it, or "unknown" if the response was lost. */
 export type SubmissionResult = CashierParams | 'unknown';
 
-/** The order that is being confirmed: the newest preview and what the buyer chose since. */
+/** The order in the checkout: the latest preview and the buyer's selection. */
 export interface DraftOrder extends PreOrderPreview, LineFlags {
-  /** What the newest preview was asked for, also while it is on its way or after it failed. */
+  /** Request of the latest preview, even if that is still loading or has failed. */
   previewQuery?: PreviewQuery;
-  /** The lines that its screen was opened with: they tell whose order this is. */
+  /** The lines that the screen was opened with. They identify the order. */
   initialLines?: PreviewQuery['skuIdAndQuantity'];
   scoreInfo?: ScoreInfo;
   installService: InstallChoice[];
-  /** Gifts by the SKU id of their line. */
+  /** Selected gifts by the variant ID of the order line. */
   itemGiftMap: Record<string, GiftSku | undefined>;
-  /** Hears when the final payment of a presale is due. */
+  /** Mobile number to notify when the final payment of a presale is due. */
   preSaleNotifyMobile: string;
-  /** Why the newest preview failed. */
+  /** Error of the latest preview. */
   failure?: unknown;
-  /** The prices are on their way: the order can't be sent now. */
+  /** Prices are loading, so the order can't be submitted now. */
   buttonLoading: boolean;
-  /** The order is on its way, has been placed and is to be paid, or no answer told whether it has. */
+  /** Undefined until the order is submitted. */
   submission?: 'sending' | SubmissionResult;
 }
 
-/** The rest of a presale that is about to be paid. */
+/** The final payment of a presale. */
 export interface FinalPaymentState {
   preOrderPromotions: Promotion[];
-  /** Null until something was chosen, -1 for none. */
+  /** Null until the buyer has selected something; -1 means no promotion. */
   preOrderCurrentPromotionId: PromotionChoice;
   preOrderOriginFee: Fen;
   preOrderFee: Fen;
   preOrderDiscount: Fen;
 }
 
-/** What the buyer chose for a shop. */
+/** The invoice title that the buyer has selected for a shop. */
 export interface InvoiceChoice {
   shopId: Id;
   invoice: InvoiceTitle;
 }
 
-/** What was chosen for an order that its page had lost when it was loaded again: the next preview takes it. */
+/** Selections made after a page reload, while the order is still empty. The next preview applies them. */
 interface PendingChoices {
   pendingReceiverId?: Id;
   pendingInvoice?: InvoiceChoice;
@@ -101,7 +101,7 @@ export const emptyFinalPayment: FinalPaymentState = {
   preOrderDiscount: 0,
 };
 
-/** Keeps what the buyer wrote and chose for each shop. */
+/** Copies the buyer's notes and invoice titles to the shops of a new preview. */
 export const keepBuyerInput = (shops: RichSkusByShop[], previousShops: RichSkusByShop[]): RichSkusByShop[] =>
   shops.map((shop) => {
     const before = previousShops.find(({ shop: { id } }) => id === shop.shop.id);

@@ -23,7 +23,7 @@ const getSubmittedServices = ({ valueAddRelations }: RichSku) =>
   valueAddRelations?.map(({ valueAddSkuId, valueAddQuantity }) => ({ valueAddSkuId, valueAddQuantity })) ??
   null;
 
-/** The shop's lines for a new preview, without their promotions of these types. */
+/** The order lines of a shop for a new preview, without their promotions of the given types. */
 export function genSkuIdAndQuantity(
   { promotionId: shopPromotionId, shopPromotions, richSkus }: RichSkusByShop,
   droppedTypes: readonly number[],
@@ -42,7 +42,7 @@ export function genSkuIdAndQuantity(
   });
 }
 
-/** The gift that the line shows; a presale has none. */
+/** The gift to submit for an order line. Presales have none. */
 export function getLineGift({ itemGiftMap, stage }: DraftOrder, { sku, giftPromotionId }: RichSku) {
   const gift = itemGiftMap[sku.id];
   return gift?.skuId && giftPromotionId && stage !== 1
@@ -50,7 +50,10 @@ export function getLineGift({ itemGiftMap, stage }: DraftOrder, { sku, giftPromo
     : undefined;
 }
 
-/** How the line's goods come, or nothing when there is no choice. */
+/**
+ * The delivery options of an order line, with the buyer's choice in `installKey`. Undefined if there is nothing to
+ * choose.
+ */
 export const getDeliveryChoice = (
   { installService }: Pick<DraftOrder, 'installService'>,
   { item }: RichSku,
@@ -126,7 +129,7 @@ export const genShopSubmissions = (order: DraftOrder, { withServices = true } = 
     ...getSubmittedPoints(order),
   }));
 
-/** The promotion for all shops together. What a pledge has bought takes the place of the platform's. */
+/** The promotion for the whole order. A pledge coupon replaces the platform-wide promotion. */
 const getOrderPromotion = ({ defaultSuperGlobalCouponId, promotionId }: DraftOrder): PromotionChoice =>
   defaultSuperGlobalCouponId || promotionId;
 
@@ -178,6 +181,6 @@ export const createSubmission = (order: DraftOrder, receiverInfoId: Id): OrderSu
   quorvelSubmittedSkusByShops: genShopSubmissions(order),
 });
 
-/** What is to be paid now: the price less what the points are worth. */
+/** Amount to pay now: the price minus the value of the used points. */
 export const getAmountDue = ({ fee, scoreInfo }: Pick<DraftOrder, 'fee' | 'scoreInfo'>) =>
   fee - getPointsValue(scoreInfo);

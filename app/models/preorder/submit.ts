@@ -24,17 +24,19 @@ import { createSubmission, getAmountDue } from './submission';
 
 export interface SubmitActions {
   'preorder/onSubmitOrder': Action<{ params: OrderScreen }>;
-  /** Removes invoice titles that were deleted on another device, because the server would reject the order each time. */
+  /**
+   * Removes invoice titles that were deleted on another device, because the server would reject the order each time.
+   */
   'preorder/dropDeletedInvoices': Action;
 }
 
-/** Where the order is confirmed. */
+/** The checkout screen that submits the order. */
 interface OrderScreen {
   navigation: Navigation;
   routeKey: string;
 }
 
-/** What has become of an order that was sent; of one that was left, with what it buys. */
+/** Message about a submitted order. After the user has left the checkout, pass a description of the order. */
 export const getSubmissionMessage = (submission: SubmissionResult, order = '订单') =>
   submission === 'unknown'
     ? `网络中断，${order}可能已提交，请到待付款订单中查看`
@@ -42,7 +44,7 @@ export const getSubmissionMessage = (submission: SubmissionResult, order = '订�
 
 const MESSAGE_SECONDS = 3;
 
-/** Why the order can't be sent yet, and for how many seconds to say so. */
+/** Returns the message if the order can't be submitted yet, and for how many seconds to show it. */
 function findOrderProblem(order: DraftOrder): [string, number] | undefined {
   if (getAmountDue(order) <= 0) return ['下单失败，订单总金额必须大于0', 1];
   if (order.areaLimit) return ['该地区不在活动范围内', 1];
@@ -72,14 +74,17 @@ const getSkuIds = (order: DraftOrder) =>
       .sort(),
   );
 
-/** Notes what becomes of an order, also for a buyer who has begun anew with the same goods, and not for other ones. */
+/**
+ * Stores the result of a submission. The buyer may have opened the checkout again since, so it is stored only if the
+ * order there has the same items.
+ */
 function* storeSubmission(order: DraftOrder, submission: DraftOrder['submission']): SagaGenerator {
   const draft = yield* select(({ preorder }) => preorder);
   if (getSkuIds(draft) === getSkuIds(order))
     yield* put({ type: 'preorder/setValue', payload: { submission } });
 }
 
-/** Another order may be in sight by then. */
+/** Shows the result after the user has left the checkout. Names an item, because another order may be open by now. */
 function notifyAfterLeaving(order: DraftOrder, submission: SubmissionResult) {
   const [{ name }, ...others] = getSkus(order);
   Toast.info(
@@ -89,7 +94,7 @@ function notifyAfterLeaving(order: DraftOrder, submission: SubmissionResult) {
   eventBus.trigger('ORDER_CHANGED', undefined);
 }
 
-/** Sends the order, and leads to the cashier once it is placed. Whoever has left is told where they are. */
+/** Submits the order, then opens the cashier. If the user has left the checkout, only shows a message. */
 function* placeOrder(
   name: string,
   order: DraftOrder,
@@ -107,20 +112,23 @@ function* placeOrder(
   const isVisible = yield* isScreenVisible(screen);
   if (!isVisible) notifyAfterLeaving(order, placed);
   if (order.scoreInfo?.usePoint) yield* put({ type: 'member/getUserMemberInfo' });
-  // What was ordered may still stand in the cart that is in sight by then.
+  // The cart may be visible by now, and may still contain the ordered items.
   yield* put({ type: isVisible ? 'cart/getCartCount' : 'cart/resync' });
   if (placed !== 'unknown' && isVisible) {
-    // Whoever is still asked whether to leave has ordered by now.
+    // The order has been placed, so close the "Leave checkout?" dialog if it is open.
     dialogStack.closeDismissible();
     yield* call(() => screen.navigation.navigate('Cashier', placed));
   }
   return placed;
 }
 
-/** Under this name the device remembers an order until its end is known. */
+/** Name under which `pendingWrites` stores the order until its result is known. */
 const getWriteName = ({ user, preorder }: RootState) => `${user.userId} 订单 ${getSkuIds(preorder)}`;
 
-/** The buyer looks where the order in hand would stand: whoever orders the same after that means it. */
+/**
+ * Call this when the buyer opens the order list after an unknown outcome. They can then see whether the order exists,
+ * so they may submit the same items again without a warning.
+ */
 export const forgetPendingOrder = (state: RootState) => pendingWrites.forget(getWriteName(state));
 
 const showDuplicateWarning = ({ navigation }: OrderScreen) =>
@@ -133,7 +141,10 @@ const showDuplicateWarning = ({ navigation }: OrderScreen) =>
     },
   ]);
 
-/** The same goods are ordered again only by who has heard of the former order. */
+/**
+ * Submits the order, unless an earlier one with the same items is in flight or has an unknown outcome. In the latter
+ * case, warns the buyer first, to avoid duplicate orders.
+ */
 function* placeOrderOnce(
   order: DraftOrder,
   receiverInfoId: Id,
@@ -148,7 +159,7 @@ function* placeOrderOnce(
 }
 
 export const submitEffects: EffectsOf<SubmitActions> = {
-  /** Places the order once; from then on it only leads to the cashier. */
+  /** Submits the order once. After that, the button only opens the cashier. */
   *onSubmitOrder({ params }) {
     const order = yield* select(({ preorder }) => preorder);
     const { submission, receiverInfo, buttonLoading } = order;
@@ -162,7 +173,7 @@ export const submitEffects: EffectsOf<SubmitActions> = {
     try {
       outcome = yield* placeOrderOnce(order, receiverInfo.id, params);
     } catch (failure) {
-      // Its price has changed, a sale has ended, or the address or the invoice title was deleted.
+      // For example, a price has changed, a sale has ended, or the address was deleted. Reload the order to show that.
       const isRefusal = failure instanceof RequestError && failure.isRejection;
       if (isRefusal && (yield* isScreenVisible(params))) {
         yield* put({ type: 'preorder/getPreOrder' });
@@ -176,10 +187,10 @@ export const submitEffects: EffectsOf<SubmitActions> = {
 
   *dropDeletedInvoices() {
     const { richSkusByShops } = yield* select(({ preorder }) => preorder);
-    const selected = richSkusByShops.flatMap(({ invoice }) => invoice ?? []);
-    if (selected.length === 0) return;
+    const selectedInvoices = richSkusByShops.flatMap(({ invoice }) => invoice ?? []);
+    if (selectedInvoices.length === 0) return;
     const titles = yield* call(getInvoiceList);
-    for (const { id } of selected) {
+    for (const { id } of selectedInvoices) {
       if (!titles.some((title) => sameId(title.id, id)))
         yield* put({ type: 'preorder/removeInvoice', invoiceId: id });
     }

@@ -5,14 +5,14 @@ import type { EffectsOf } from 'app/core/store/model';
 import type { RefundPreview } from 'app/domain/afterSale';
 import * as service from 'app/services/sellerOrders';
 
-/** `orderId` is the request's. */
+/** Note: `orderId` is the ID of the after-sale request. */
 type Decision = Action<{ param: { orderId: Id } }>;
 type Rejection = Action<{ param: { orderId: Id; reason: string } }>;
 
-/** What the shop does with a request. */
+/** The seller's decisions about an after-sale request. */
 export interface SellerDecisionActions {
   'refund/sellerCancel': Decision;
-  /** Starts to pay the money back. */
+  /** Starts paying the refund. */
   'refund/sellerRefund': Decision;
   'refund/sellerAgreeRefund': Decision;
   'refund/sellerAgreeReturn': Decision;

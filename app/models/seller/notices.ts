@@ -7,7 +7,7 @@ import type { PageQuery, Paging } from 'app/domain/paging';
 import { getNoticeMenus, getNotices } from 'app/services/notices';
 
 export interface NoticeState {
-  /** The subjects of the headquarters' notices. */
+  /** Topics of the notices from headquarters. */
   menus: NoticeMenu[];
 }
 
@@ -18,10 +18,10 @@ export interface NoticeActions {
 
 export const noticeEffects: EffectsOf<NoticeActions> = {
   *getSellerNoticeMenus({ payload: { menuId } }) {
-    // Without its number nothing can be asked of a menu.
+    // Without an ID, the notices of a menu can't be loaded.
     const menus = (yield* call(getNoticeMenus, menuId)).filter(({ id }) => id);
     yield* put({ type: 'seller/success', payload: { menus } });
-    // The own tab counts them too, and one may have been read since.
+    // Update the badge on the account tab, because the user may have read a notice.
     yield* put({ type: 'seller/getUnreadNoticeNum', payload: { menuId } });
     return menus;
   },

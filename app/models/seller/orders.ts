@@ -9,7 +9,10 @@ import { getShopRewardRefunds, getShopRewards } from 'app/services/income';
 import * as service from 'app/services/sellerOrders';
 
 export interface SellerOrdersState {
-  /** What the shop loaded last of its orders and requests. Screens ask for theirs with the two below. */
+  /**
+   * The order and the after-sale request that were loaded last. Read them with `selectSellerOrder` and
+   * `selectSellerRefund`, which return undefined if the ID is another one.
+   */
   orderDetail?: SellerOrder;
   refundDetail?: SellerRefund;
 }
@@ -17,11 +20,11 @@ export interface SellerOrdersState {
 export interface SellerOrdersActions {
   'seller/getSellerOrderPaging': Action<{ params: service.SellerOrdersQuery }, Paging<SellerOrder>>;
   'seller/getSellerOrderDetail': Action<{ payload: { orderId: Id } }>;
-  /** Answers whether it is kept. */
+  /** Resolves to whether the note was saved. */
   'seller/addRemark': Action<{ payload: { orderId: Id; remark: string } }, boolean>;
   'seller/getSellerRefundPaging': Action<{ params: service.SellerRefundsQuery }, Paging<SellerRefundRow>>;
   'seller/getRefundDetail': Action<{ payload: { afterSaleId: Id } }>;
-  /** What new members brought, and what refunds took back of it. */
+  /** Rewards for new members. The next action loads their deductions after refunds. */
   'seller/getSellerShareOrderList': Action<{ params: PageQuery }, Paging<SettleMemberReward>>;
   'seller/getSellerRefundsOrderList': Action<{ params: PageQuery }, Paging<SettleMemberReward>>;
 }

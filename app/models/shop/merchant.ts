@@ -14,12 +14,12 @@ import {
 import type { FinanceUpdate, O2OShop, O2OShopDefault } from 'app/domain/shop';
 import * as service from 'app/services/shop';
 
-/** What a merchant sees and changes of a shop. */
+/** Data of the partner shop that the user manages. */
 export interface MerchantState {
   shopO2OInfo: Record<string, unknown>;
 }
 
-/** What is asked of a shop's data is answered and not kept: nobody else may find it here. */
+/** Other shop data is returned to the screen and not stored, because it is sensitive. */
 export interface MerchantActions {
   'shop/getShopInfo2': Action<{ shopId: Id }, O2OShop>;
   'shop/getO2OShopInfo': Action<{ shopId: Id }, Record<string, unknown>>;
@@ -32,14 +32,14 @@ export interface MerchantActions {
 
 export const merchantState: MerchantState = { shopO2OInfo: {} };
 
-/** What the mall would have answered to data that it has taken; nothing where that can't be seen. */
+/** Reconstructs the response to an update if it was lost. Returns undefined if the server doesn't have the data. */
 async function recoverReply(update: MerchantUpdate): Promise<MerchantUpdateReply | undefined> {
   const record = await service.getO2OShopDetailInfo(update.id);
   const { payBankAccount } = update.payInfoMap;
   const { taxCode } = update.invoiceInfoMap;
   const { legalPersonName, legalCredentialNumber } = update.cpcnInfoMap;
   const status = Number(record.cpcnStatus);
-  // Others may have been handed in before, or from another phone.
+  // Earlier data, or data from another device, may have the same status.
   const isSameData =
     hasSubmittedValues({ payBankAccount }, record.payInfoMap) &&
     hasSubmittedValues({ taxCode }, record.invoiceInfoMap) &&

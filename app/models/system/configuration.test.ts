@@ -6,18 +6,22 @@ test.each([
   ['8.5', 8],
   ['', 5],
   ['many', 5],
-])('the purchase limit %p means %i', (value, limit) => {
+])('the setting %j means a purchase limit of %i', (value, isLimited) => {
   expect(parseSettings({ 'purchase.limit.quantity': { value } })).toEqual({
-    'purchase.limit.quantity': { value: limit },
+    'purchase.limit.quantity': { value: isLimited },
   });
 });
 
-test('a broken setting leaves the search bar without a hint, and what was not answered is not touched', () => {
+test('parseSettings replaces invalid JSON with an empty hint, and returns only settings that are in the response', () => {
   expect(parseSettings({ 'app.pre.word': { value: '{oops' } })).toEqual({ 'app.pre.word': { value: {} } });
 });
 
-test('partner shops are limited only when both settings say so', () => {
-  const limit = (backend: string, seller?: string) =>
+test("owners of partner shops can't order only if both settings are enabled", () => {
+  const isLimited = (backend: string, seller?: string) =>
     isO2OLimited({ 'o2o.limit.enable': { value: backend }, 'o2o.seller.limit.enable': { value: seller } });
-  expect([limit('true', 'true'), limit('true', 'false'), limit('true')]).toEqual([true, false, false]);
+  expect([isLimited('true', 'true'), isLimited('true', 'false'), isLimited('true')]).toEqual([
+    true,
+    false,
+    false,
+  ]);
 });

@@ -1,7 +1,7 @@
 import { isTrue, parseJson } from 'app/core/parse';
 import type { AppConfig, ConfigEntry } from 'app/domain/configuration';
 
-/** Settings whose value is a text as the operators' console stores it. */
+/** Keys of settings whose value stays a string. */
 const textSettingKeys = [
   'pay.mockpay.enable',
   'app.bottom.setting',
@@ -20,7 +20,7 @@ const textSettingKeys = [
   'o2o.seller.limit.enable',
 ] as const;
 
-/** The hint in the search bars, and what its search page advertises. */
+/** Hint in the search box, and the advertisement on the search screen. */
 export interface PreWord {
   preWord?: string;
   preWordUrl?: string;
@@ -31,7 +31,7 @@ export interface PreWord {
 
 export interface Configuration extends Record<(typeof textSettingKeys)[number], ConfigEntry> {
   'app.pre.word': { value: PreWord };
-  /** How many of one item an order may hold; 0 for no limit. */
+  /** The highest quantity of an item per order; 0 means no limit. */
   'purchase.limit.quantity': { value: number };
 }
 
@@ -47,7 +47,7 @@ export const configurationKeys = Object.keys(initialConfiguration);
 
 const parseLimit = (text = '') => (/^\d+(\.\d*)?$/.test(text) ? Math.trunc(Number(text)) : PURCHASE_LIMIT);
 
-/** The settings of an answer as the state holds them. */
+/** Parses the settings in a response. Settings that aren't in the response keep their value in the state. */
 export function parseSettings(response: AppConfig): Partial<Configuration> {
   const { 'app.pre.word': preWord, 'purchase.limit.quantity': limit, ...texts } = response;
   return {
@@ -57,6 +57,6 @@ export function parseSettings(response: AppConfig): Partial<Configuration> {
   };
 }
 
-/** Accounts of partner shops may not order when both settings say so. */
+/** Whether owners of partner shops can't place orders. Both settings must be enabled. */
 export const isO2OLimited = (response: AppConfig) =>
   isTrue(response['o2o.limit.enable']?.value) && isTrue(response['o2o.seller.limit.enable']?.value);

@@ -4,13 +4,13 @@ import { setStore } from 'app/core/storage/deviceStore';
 import { put } from 'app/core/store/effects';
 import type { SagaGenerator } from 'app/core/store/model';
 
-/** From here on everything is asked of the partner's shop, or of the mall itself for null. */
+/** Sets the shop that all following requests are for. Null means the official shop. */
 export function* setCurrentShop(shopIdToken: Id | null): SagaGenerator {
   setShopId(shopIdToken);
   yield* put({ type: 'system/querySuccess', payload: { loadingStorage: false, shopIdToken } });
 }
 
-/** Makes a partner's shop the current one, also after a restart. */
+/** Switches to another shop, and stores it for the next start of the app. */
 export function* switchShop(shopId: Id | null): SagaGenerator {
   void setStore('shopIdToken', shopId);
   yield* setCurrentShop(shopId);

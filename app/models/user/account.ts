@@ -25,24 +25,24 @@ import { switchToAccount } from './accountChange';
 import { resolveSharer, storeSharer } from './sharer';
 import { preloadParcel } from './shipments';
 
-/** What a shared link carries of its sharer. */
+/** URL params of a shared link. */
 export interface SharedLink {
   shareId?: string;
   action?: string;
   date?: string;
-  /** "true" for a link from the customer-service desk. */
+  /** "true": the link comes from customer service. */
   isCsd?: string;
 }
 
 export interface AccountActions {
   /**
-   * Loads the profile and the account. Answers false when the person was sent to another screen: a merchant to their
-   * duties, an account without a mobile number to the binding, which then leads to the aims.
+   * Loads the profile and the account. Resolves to false if another screen was opened first: for shop owners who must
+   * complete their data, or for accounts that must bind a mobile number. `aims` is what to open after the binding.
    */
   'user/getUserLevel': Action<{ payload?: { profile?: UserProfile; aims?: AfterBindingOptions } }, boolean>;
-  /** Loads the account with its roles; answers as `user/getUserLevel`. */
+  /** Loads the account with its roles. Resolves to false if a shop owner must complete their data first. */
   'user/getUserInfo': Action<{ userId?: Id }, boolean>;
-  /** Loads the shop and the people around the account, and tells customer service who is here. */
+  /** Loads the user's shop and referrer, and passes the account data to the customer service chat. */
   'user/loadAccountContext': Action;
   'user/setTrackShare': Action<{ payload?: SharedLink }, ShareInfo>;
   'user/bindDeviceToken': Action;
@@ -50,8 +50,8 @@ export interface AccountActions {
 }
 
 /**
- * Opens a screen that has to be dealt with first, unless the person is there already or on the last step of it. A login
- * that has come over it goes by itself, and what was typed is still there.
+ * Opens a screen that the user must complete first. Does nothing if it or its last step is already open, even below a
+ * login form, so that the input there isn't lost.
  */
 function* openRequiredScreen(action: NavigateAction, lastStep?: RouteName): SagaGenerator {
   const { routes } = yield* select(({ router }) => router);
@@ -62,7 +62,7 @@ function* openRequiredScreen(action: NavigateAction, lastStep?: RouteName): Saga
   if (!isAlreadyOpen) yield* put(action);
 }
 
-/** Tells the server through whose share the user came. */
+/** Reports to the server who referred the user. */
 function* trackSharer(sharedLink: SharedLink = {}): SagaGenerator<ShareInfo> {
   const { shareId = '', isCsd } = yield* resolveSharer(sharedLink);
   const shareInfo = yield* call(setTrackShare, { shareId: normalizeShareId(shareId), isCsd });
@@ -72,7 +72,7 @@ function* trackSharer(sharedLink: SharedLink = {}): SagaGenerator<ShareInfo> {
   return shareInfo;
 }
 
-/** Who sent the user here is good to know; nothing waits for it. */
+/** Like `trackSharer`, but ignores errors, because the referrer is optional. */
 function* tryTrackSharer(sharedLink?: SharedLink): SagaGenerator<ShareInfo> {
   try {
     return yield* trackSharer(sharedLink);
@@ -81,7 +81,7 @@ function* tryTrackSharer(sharedLink?: SharedLink): SagaGenerator<ShareInfo> {
   }
 }
 
-/** The partner shop or the employee behind an account. */
+/** Loads the partner shop that the user belongs to, or the employee data. */
 function* loadShopSign({ extra = {} }: User): SagaGenerator<Partial<User>> {
   const { shopInfo: sharer = {} } = yield* tryTrackSharer();
   const shopId = extra.o2oShopId || extra.o2oShopIdRelation;
@@ -104,7 +104,7 @@ export const accountEffects: EffectsOf<AccountActions> = {
     yield* cancelIfAccountChanged();
     if (!isCurrent()) return yield* select(({ user }) => user.isLogin);
     const { id, mobile, o2oMobile } = profile;
-    // On the mall's website the login alone asks for the number.
+    // On the web, only the login form asks for a mobile number.
     if (!mobile && !isWeb) {
       yield* switchToAccount('binding', id);
       yield* openRequiredScreen(
@@ -130,7 +130,7 @@ export const accountEffects: EffectsOf<AccountActions> = {
     const requiredStep = getRequiredMerchantStep(extra);
     if (!isCurrent()) return !requiredStep;
     const shopId = extra.o2oShopId || extra.o2oShopIdRelation || null;
-    // A partner's shop has an app, and no website.
+    // Partner shops exist only in the app.
     if (!isWeb) yield* put({ type: 'system/saveShopIdToken', payload: shopId });
     yield* put({ type: 'user/success', payload: { loginInfo } });
     yield* put({ type: 'user/detectUserRole', payload: loginInfo });
@@ -176,7 +176,7 @@ export const accountEffects: EffectsOf<AccountActions> = {
       const unReadMsgNum = yield* call(getReadMsgAll, { read: 0 });
       yield* put({ type: 'user/success', payload: { unReadMsgNum } });
     } catch (failure) {
-      // The badge keeps its number.
+      // The badge keeps the last number, so the user needn't know.
       markAsReported(failure);
       throw failure;
     }

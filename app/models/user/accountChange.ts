@@ -11,7 +11,7 @@ import type { SagaGenerator } from 'app/core/store/model';
 import { switchShop } from '../system/currentShop';
 import type { AuthStatus } from './state';
 
-/** The one place that says who is here: the session and the state always agree. */
+/** Sets the current user. Use only this function for it, so that the HTTP client and the state always agree. */
 function* setIdentity(authStatus: AuthStatus, id: Id = ''): SagaGenerator {
   setCurrentUser(authStatus === 'unknown' ? undefined : id);
   yield* put({ type: 'user/setIdentity', payload: { visitor: authStatus, id } });
@@ -20,13 +20,13 @@ function* setIdentity(authStatus: AuthStatus, id: Id = ''): SagaGenerator {
 }
 
 /**
- * The end of a login, whichever way it came: nothing of the person stays, in the store, on a screen or on the device.
- * All that is seen changes at once, before anything is waited for. The partner's shop goes first: what the tabs then
- * ask for anew is the mall's own.
+ * Logs the user out locally: deletes their data from the state, the device and the open screens. The visible screen
+ * changes first, without waiting for anything. The partner shop is left before the tabs reload, so that they load the
+ * official shop.
  */
 export function* endSession(): SagaGenerator {
-  // Begun before the tabs ask for anything: what is stored already counts as gone.
-  const cleared = clearPersonalStore();
+  // Start this before the tabs reload, because it immediately hides the stored data from them.
+  const clearing = clearPersonalStore();
   pickedImageCache.forgetAll();
   const { shopIdToken } = yield* select(({ system }) => system);
   if (shopIdToken) yield* switchShop(null);
@@ -34,19 +34,21 @@ export function* endSession(): SagaGenerator {
   yield* setIdentity('guest');
   yield* put({ type: 'router/closeScreens' });
   const { router } = yield* select((state) => state);
-  // The tab that is seen gets its first data anew.
+  // Changing the params makes the visible tab load its data again.
   if (router.isTabNav) yield* put(setParams(getCurrentScreen(router).key, {}));
   logoutOfChat();
-  yield* call(() => cleared);
+  yield* call(() => clearing);
 }
 
-/** To be run before anything of a new login is stored: when the records here are another person's, their login ends. */
+/** Call this before storing anything of a new session. If another user was logged in, ends their session first. */
 export function* endOtherSession(id: Id): SagaGenerator {
   const { ownerId } = yield* select(({ user }) => user);
   if (ownerId !== '' && !sameId(ownerId, id)) yield* endSession();
 }
 
-/** What the device keeps outlives the app. It remembers whose it is. */
+/**
+ * Links the data on the device to a user, because it is still there after a restart. Deletes the data of another user.
+ */
 async function assignDevice(id: Id, accessToken?: string) {
   const owner = await getStore<{ id: Id }>('baseUser');
   if (owner && !sameId(owner.id, id)) await clearPersonalStore();
@@ -55,8 +57,8 @@ async function assignDevice(id: Id, accessToken?: string) {
 }
 
 /**
- * A guest keeps what is their own, but finds nothing of whoever was logged in before the app's last end, nor stands in
- * their shop. A key that the device couldn't read has been refused by nobody: it brings the login back once it can.
+ * Deletes the data of a user whose session has expired while the app was closed, and leaves their partner shop. Does
+ * nothing if the access token can't be read yet, because the session can still be restored with it.
  */
 function* clearPreviousAccount(): SagaGenerator {
   const owner = yield* call(() => getStore('baseUser'));
@@ -66,7 +68,7 @@ function* clearPreviousAccount(): SagaGenerator {
   if (shopIdToken) yield* put({ type: 'system/saveShopIdToken', payload: null });
 }
 
-/** Somebody is logged in at the server. Answers whether the app knew that already. */
+/** Call this when the server has confirmed who is logged in. Returns whether the app already knew it. */
 export function* switchToAccount(
   authStatus: 'binding' | 'member',
   id: Id,
@@ -80,15 +82,15 @@ export function* switchToAccount(
   return isKnown;
 }
 
-/** Somebody is logged in at the server, and it has yet to say who. */
+/** Call this when a user is logged in, but the server hasn't said yet who it is. */
 export function* switchToUnknownAccount(): SagaGenerator {
   yield* endOtherSession('');
   yield* setIdentity('unknown');
 }
 
 /**
- * The server knows nobody. Of a login that has run out the screens above the tabs stay, for the login form comes over
- * them and leads back.
+ * Call this when the server says that no one is logged in. If the session has expired, the open screens stay below the
+ * login form, so that the user can continue after logging in again.
  */
 export function* handleGuestStatus(): SagaGenerator {
   const { user, router } = yield* select((state) => state);
@@ -100,7 +102,7 @@ export function* handleGuestStatus(): SagaGenerator {
   yield* router.isTabNav ? endSession() : setIdentity('guest');
 }
 
-/** Whoever lets the login form go after their login ran out is a guest from then on. */
+/** Dismissing the login form after the session has expired logs the user out. */
 export function* continueAsGuest(): SagaGenerator {
   const { authStatus, ownerId } = yield* select(({ user }) => user);
   if (authStatus === 'guest' && ownerId !== '') yield* endSession();

@@ -16,19 +16,19 @@ import {
 
 interface AddressSubmission {
   addressInfo: NewReceiverInfo;
-  /** What the address book behind the editor shows. */
+  /** Filter of the address list below the form, for reloading it. */
   queryParams?: AddressFilter;
 }
 
 export interface AddressActions {
   'user/getReceiverInfo': Action<{ payload: { queryParams?: AddressFilter } }, ReceiverInfo[]>;
-  /** Answers the new address's id; nothing when the server made none. */
+  /** Resolves to the ID of the new address, or to undefined if the server didn't accept it. */
   'user/createReceiverInfo': Action<{ payload: AddressSubmission }, Id | undefined>;
-  /** Answers whether the server took the change. */
+  /** Resolves to whether the address was changed. */
   'user/updateReceiverInfo': Action<{ payload: AddressSubmission & { id: Id } }, boolean>;
   'user/deleteAddress': Action<{ payload: { id: Id } }>;
   'user/setDefaultAddress': Action<{ payload: { id: Id } }>;
-  /** The regions below one; nothing when they can't be had. */
+  /** Resolves to the regions below the given one, or to null if the request fails. */
   'user/getCityList': Action<{ payload: { id: Id } }, Region[] | null>;
 }
 
@@ -40,7 +40,7 @@ function replaceOrAddAddress(addresses: ReceiverInfo[], saved: ReceiverInfo): Re
     : others.map((address) => (sameId(address.id, saved.id) ? saved : address));
 }
 
-/** The book is up to date when the editor closes, also when it can't be loaded. */
+/** Adds a saved address to the state, so that the address list is up to date even if it fails to reload. */
 function* storeAddress(id: Id, { addressInfo, queryParams }: AddressSubmission): SagaGenerator {
   const { addressList } = yield* select(({ user }) => user);
   const saved = { ...addressInfo, id, updatedAt: Date.now() };

@@ -18,13 +18,15 @@ import {
 import { type SendCodeResult, toSendCodeResult } from './sendCodeResult';
 
 export interface CodeActions {
-  /** Answers the picture. */
+  /** Resolves to the captcha image. */
   'user/getCaptcha': Action<Record<never, never>, string>;
   'user/getTokenCaptcha': Action;
   'user/companyCaptcha': Action;
   'user/getMobileCode': Action<{ payload: { smsInfo: SmsInfo; type: CodePurpose } }, SendCodeResult>;
   'user/getEmailCode': Action<{ payload: { smsInfo: { email: string; captcha?: string } } }, SendCodeResult>;
-  /** Answers whether a code was sent; the person has been told. */
+  /**
+   * Sends a verification code to a company account, and shows the result as a toast. Resolves to whether it was sent.
+   */
   'user/companyMobileAvailable': Action<{ payload: { smsInfo: SmsInfo } }, boolean>;
 }
 
@@ -34,7 +36,7 @@ function sendMobileCode(smsInfo: SmsInfo, purpose: CodePurpose) {
   return getMobileCode(smsInfo, purpose);
 }
 
-/** A picture is good for one try. */
+/** Each captcha can be used only once. */
 function* reloadCaptcha(purpose?: CodePurpose): SagaGenerator {
   const isToken = purpose === codePurpose.socialRegistration;
   yield* put(isToken ? { type: 'user/getTokenCaptcha' } : { type: 'user/getCaptcha' });

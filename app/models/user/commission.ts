@@ -36,15 +36,18 @@ export interface CommissionActions {
   'user/getFullBusinessInfo': Action;
   'user/getSalesRank': Action<Record<never, never>, SalesRankEntry[]>;
   'user/getFullBusinessRuleDescImgs': Action;
-  /** What was paid out for the month: nothing as long as its settlement isn't one row. */
+  /** The settlement of a month. All amounts are 0 if the month isn't settled yet. */
   'user/getHistoryCommissionInfo': Action<Month, MonthlySettlement>;
-  /** The address of the month's receipt; empty as long as there is none. */
+  /** The image URL of the month's receipt, or an empty string if there is none yet. */
   'user/getHistoryCommissionReceipt': Action<Month, string>;
   'user/getCommissionRuleDescInfo': Action<
     { payload: { params?: CommissionQuery } },
     Paging<CommissionProduct>
   >;
-  /** The products with the highest commission first, page by page out of one answer. */
+  /**
+   * Products sorted by commission, highest first. The app sorts them, so page 1 loads all products, and further pages
+   * are taken from the state.
+   */
   'user/getCommissionRuleDescInfoNoPage': Action<
     { payload: { params: CommissionQuery & { pageNo: number; pageSize: number } } },
     ProductPage
@@ -64,7 +67,7 @@ function* isRetailer(): SagaGenerator<boolean> {
   return (yield* loadAccountWithRoles()).isRetailer;
 }
 
-function* sortedProducts(params: CommissionQuery): SagaGenerator<ProductPage> {
+function* loadSortedProducts(params: CommissionQuery): SagaGenerator<ProductPage> {
   const query = { ...params, pageSize: ALL_PRODUCTS };
   const page = yield* call(getCommissionRuleDescInfo, query, yield* isRetailer());
   const data = [...page.data].sort((one, other) => (other.commission ?? 0) - (one.commission ?? 0));
@@ -102,7 +105,9 @@ export const commissionEffects: EffectsOf<CommissionActions> = {
   *getCommissionRuleDescInfoNoPage({ payload: { params } }) {
     const { pageNo, pageSize } = params;
     const page =
-      pageNo === 1 ? yield* sortedProducts(params) : yield* select(({ user }) => user.commissionRuleDescInfo);
+      pageNo === 1
+        ? yield* loadSortedProducts(params)
+        : yield* select(({ user }) => user.commissionRuleDescInfo);
     return { ...page, data: page.data?.slice((pageNo - 1) * pageSize, pageNo * pageSize) ?? [] };
   },
 

@@ -22,7 +22,7 @@ export interface CouponActions {
   'user/getOrderCoupons': Action<{ params?: object }, Paging<Coupon>>;
   'user/getAllCoupons': Action<{ params?: object }, Coupon[]>;
   'user/receiveCoupon': Action<{ couponId: Id }, boolean>;
-  /** Answers whether the coupon was given away. */
+  /** Resolves to whether the other user got the coupon. */
   'user/donationCoupons': Action<{ payload: CouponGift }, boolean>;
   'user/postExchangeCode': Action<
     { payload: { id: Id; couponCode: string } },
@@ -30,7 +30,7 @@ export interface CouponActions {
   >;
 }
 
-/** A bare list as the one page it is. */
+/** Wraps a list in a page, for endpoints without paging. */
 const singlePage = (rows: Coupon[] = []): Paging<Coupon> => ({
   data: rows,
   total: rows.length,

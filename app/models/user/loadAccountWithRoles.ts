@@ -2,7 +2,10 @@ import { putAndWait, select } from 'app/core/store/effects';
 import type { SagaGenerator } from 'app/core/store/model';
 import type { UserState } from './state';
 
-/** Who is here, for a question that depends on their role: a link may open its screen before the roles are known. */
+/**
+ * Returns the user's account once its roles are known. Use this in effects that depend on a role, because a link may
+ * open their screen before that.
+ */
 export function* loadAccountWithRoles(): SagaGenerator<UserState> {
   const isLogin = yield* putAndWait({ type: 'user/checkLogin' });
   const isKnown = yield* select(({ user }) => user.isBuildState);

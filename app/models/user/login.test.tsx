@@ -12,18 +12,23 @@ import { initialUserState } from './state';
 
 type TestApp = Awaited<ReturnType<typeof openTestApp>>;
 
-async function logIn({ store, settled }: TestApp, loginBy: string, password = 'Aa123456') {
-  const user = { loginBy, password, isCompany: false };
-  const outcome = await act(() =>
-    store.dispatch({ type: 'user/login', payload: { user, isFastLogin: false } }),
+const submitLogin = ({ store }: TestApp, loginBy: string, password = 'Aa123456') =>
+  act(() =>
+    store.dispatch({
+      type: 'user/login',
+      payload: { user: { loginBy, password, isCompany: false }, isFastLogin: false },
+    }),
   );
-  await settled();
+
+async function logIn(app: TestApp, loginBy: string, password?: string) {
+  const outcome = await submitLogin(app, loginBy, password);
+  await app.settled();
   return outcome;
 }
 
 const logOut = ({ store }: TestApp) => act(() => store.dispatch({ type: 'user/logout', payload: {} }));
 
-test('a login brings the account, its roles and its badges', async () => {
+test('a login loads the account, its roles and the badge counts', async () => {
   const app = await openTestApp();
   expect(await logIn(app, '13800000004')).toEqual({ next: 'done' });
   expect(app.store.getState().user).toMatchObject({
@@ -37,7 +42,7 @@ test('a login brings the account, its roles and its badges', async () => {
   expect(await getStore('accessToken')).not.toBe('');
 });
 
-test('a password leaves the app in its changed form only', async () => {
+test('encodes the password before sending it', async () => {
   const app = await openTestApp();
   await logIn(app, '13800000001', '密码1');
   const [{ body }] = app.backend.requestsTo('POST /api/user/login/v2');
@@ -49,15 +54,15 @@ test('a password leaves the app in its changed form only', async () => {
 test.each([
   ['a wrong password', '13800000001', 'wrong', '用户名或密码错误'],
   ['a locked account', '13800000011', 'Aa123456', '账号已锁定，请联系客服'],
-])('%s is refused in the words of the server', async (_, loginBy, password, words) => {
+])("a login with %s shows the server's message", async (_, loginBy, password, message) => {
   const app = await openTestApp();
-  // The words go by themselves.
-  const [outcome] = await Promise.all([logIn(app, loginBy, password), screen.findByText(words)]);
+  // The toast disappears again, so look for it while logging in.
+  const [outcome] = await Promise.all([logIn(app, loginBy, password), screen.findByText(message)]);
   expect(outcome).toEqual({ next: 'refused' });
   expect(app.store.getState().user.isLogin).toBe(false);
 });
 
-test.each(['{}', '""'])('the answer %s to a login says that it failed', async (response) => {
+test.each(['{}', '""'])('a login fails if the server responds with %s', async (response) => {
   const app = await openTestApp();
   app.backend.addFault(`POST /api/user/login/v2 ${response}`);
   const [outcome] = await Promise.all([
@@ -68,14 +73,14 @@ test.each(['{}', '""'])('the answer %s to a login says that it failed', async (r
   expect(app.store.getState().user.authStatus).toBe('guest');
 });
 
-test('without a mobile number nobody is logged in until one is bound', async () => {
+test("an account without a mobile number isn't logged in until a number is bound", async () => {
   const app = await openTestApp();
   expect(await logIn(app, 'yaocen_1009')).toMatchObject({ next: 'bind', profile: { id: 1009 } });
   expect(app.store.getState().user).toMatchObject({ isLogin: false, userId: '' });
 });
 
 test.each([undefined, '13800000001'])(
-  'a login over that of %s whose answer got lost is found at the server',
+  'a login succeeds even if its response is lost (logged in before: %s)',
   async (as) => {
     const app = await openTestApp({ as });
     app.backend.addFault('POST /api/user/login/v2 lost');
@@ -85,16 +90,16 @@ test.each([undefined, '13800000001'])(
   },
 );
 
-test('a login that never arrived is not that of whoever the server still knows', async () => {
+test("a login that never reached the server doesn't restore the session of the previous user", async () => {
   const app = await openTestApp({ as: '13800000001' });
-  // As after a start at which the server couldn't say who is here.
+  // Simulates a start of the app where the login check has failed.
   app.backend.addFault('GET /api/user/hasLogin 500');
   await act(() => app.store.dispatch({ type: ACCOUNT_CHANGED } as never));
   app.backend.addFault('POST /api/user/login/v2 504');
   expect(await logIn(app, '13800000002')).toEqual({ next: 'refused' });
 });
 
-test('a merchant who has agreed to nothing is sent to the agreement, then to give data', async () => {
+test('a new shop owner must accept the agreement first, then enter the shop data', async () => {
   const app = await openTestApp();
   const route = () => app.store.getState().router.currentRoute;
   const reload = async () => {
@@ -104,7 +109,7 @@ test('a merchant who has agreed to nothing is sent to the agreement, then to giv
   expect(await logIn(app, '13800000006')).toEqual({ next: 'elsewhere' });
   expect(route()).toBe('SellerProtocol');
 
-  app.backend.state.merchants[58].hasAcceptedAgreement = true;
+  app.backend.state.sellerAccounts[58].hasAcceptedAgreement = true;
   await reload();
   expect(route()).toBe('InformationMaintenance');
   await app.open('O2OShopConfirmCode', { type: 2 });
@@ -113,10 +118,10 @@ test('a merchant who has agreed to nothing is sent to the agreement, then to giv
 });
 
 test.each([
-  ['statistics', 'POST /api/quorvel/share/track/v2 500'],
+  ['the referrer', 'POST /api/quorvel/share/track/v2 500'],
   ['customer service', 'GET /api/quorvel/user/current/qiyu 500'],
   ['the account', 'GET /api/quorvel/user/1002 500'],
-])('%s that fails holds up nobody who is logged in', async (_, fault) => {
+])('a login succeeds even if the request for %s fails', async (_, fault) => {
   const app = await openTestApp();
   app.backend.addFault(fault);
   expect(await logIn(app, '13800000002')).toEqual({ next: 'done' });
@@ -133,7 +138,7 @@ test('the owner of a partner shop is in their shop soon after the login even if 
   expect(getShopId()).toBe('57');
 });
 
-test('logging out leaves nothing: not in the store, not on the device, not on a screen', async () => {
+test("logging out deletes the user's data from the state, the device and the open screens", async () => {
   const app = await openTestApp({ as: '13800000005' });
   await setStore('ORDERSEARCHKEK', ['冰箱']);
   await setStore('shareId', 'U1005');
@@ -142,7 +147,7 @@ test('logging out leaves nothing: not in the store, not on the device, not on a 
 
   expect(await logOut(app)).toBe(true);
   await app.settled();
-  // A promoter would earn by what the next person buys.
+  // Otherwise a promoter would earn commission on the next user's orders.
   expect(app.backend.requestsTo('POST /api/quorvel/share/track/v2').at(-1)?.query).toEqual({});
   expect(app.store.getState().user).toEqual({
     ...initialUserState,
@@ -159,7 +164,7 @@ test('logging out leaves nothing: not in the store, not on the device, not on a 
   expect(nativePhone.forgetPictures).toHaveBeenCalled();
 });
 
-test('whoever has logged out goes where they like, however late the server answers', async () => {
+test("after logging out, a slow response doesn't navigate away from the tab that the user has opened", async () => {
   const app = await openTestApp({ as: '13800000001' });
   await app.open('UserSetting');
   await app.press('退出登录');
@@ -172,40 +177,41 @@ test('whoever has logged out goes where they like, however late the server answe
 });
 
 test.each([
-  ['refuses', 'false', false],
-  ['has done, though its answer got lost,', 'lost', true],
-])('a logout that the server %s is told as it is', async (_, fault, isOut) => {
+  ['fails if the server rejects it', 'false', false],
+  ['succeeds even if the response is lost', 'lost', true],
+])('logging out %s', async (_, fault, isLoggedOut) => {
   const app = await openTestApp({ as: '13800000001' });
   app.backend.addFault(`POST /api/user/logout ${fault}`);
-  expect(await logOut(app)).toBe(isOut);
-  expect(app.store.getState().user.isLogin).toBe(!isOut);
+  expect(await logOut(app)).toBe(isLoggedOut);
+  expect(app.store.getState().user.isLogin).toBe(!isLoggedOut);
 });
 
-test('an answer for the former person is not shown to the next', async () => {
+test('ignores a response that was requested by the previous user', async () => {
   const app = await openTestApp({ as: '13800000001' });
-  const response = app.backend.holdResponse('GET /api/buyer/receiver-infos', {
+  const releaseResponse = app.backend.holdResponse('GET /api/buyer/receiver-infos', {
     body: [{ id: 501, detail: '香港中路 61 号' }],
   });
-  const late = app.store.dispatch({ type: 'user/getReceiverInfo', payload: {} });
-  await logIn(app, '13800000002');
-  response();
-  await act(() => expect(late).rejects.toBeInstanceOf(CancelledError));
+  const staleRequest = app.store.dispatch({ type: 'user/getReceiverInfo', payload: {} });
+  // Don't wait until all requests have ended, because one of them is held back.
+  await submitLogin(app, '13800000002');
+  releaseResponse();
+  await act(() => expect(staleRequest).rejects.toBeInstanceOf(CancelledError));
   expect(app.store.getState().user).toMatchObject({ userId: 1002, addressList: [] });
 });
 
-test("another person who logs in over a screen finds it gone, and the former one's login under it", async () => {
+test("a login as another user closes the previous user's screens and login form", async () => {
   const app = await openTestApp();
   await app.open('LoginInner');
   expect(await logIn(app, '13800000006')).toEqual({ next: 'elsewhere' });
   const routes = () => app.store.getState().router.routes.map(({ key, routeName }) => ({ key, routeName }));
   expect(routes()).toMatchObject([{}, { routeName: 'LoginInner' }, { routeName: 'SellerProtocol' }]);
   await app.open('LoginInner');
-  const [home, , , inUse] = routes();
+  const [home, , , currentLogin] = routes();
   await logIn(app, '13800000002');
-  expect(routes()).toEqual([home, inUse]);
+  expect(routes()).toEqual([home, currentLogin]);
 });
 
-test('a login that runs out leaves nothing to whoever closes the form', async () => {
+test("closing the login form after the session has expired deletes the user's data", async () => {
   const app = await openTestApp({ as: '13800000001' });
   await app.open('Address');
   app.backend.state.sessions.clear();
@@ -219,7 +225,7 @@ test('a login that runs out leaves nothing to whoever closes the form', async ()
   expect(await getStore('accessToken')).toBe('');
 });
 
-test('whoever finds by a tap on a tab that their login has ended is offered a new one', async () => {
+test('opening a page from the account tab after the session has expired shows the login form', async () => {
   const { open, press, advanceTime, backend } = await openTestApp({ as: '13800000001' });
   await open('Me');
   backend.state.sessions.clear();
@@ -229,17 +235,17 @@ test('whoever finds by a tap on a tab that their login has ended is offered a ne
 });
 
 test.each([
-  ['the same person', 1001, ['冰箱']],
-  ['another', 1002, ''],
-])('what the device kept of its last user is there for %s: %p', async (_, former, kept) => {
+  ['the same user', ['冰箱'], 1001],
+  ['another user', '', 1002],
+])('after a login by %s, the search history on the device is %j', async (_, expected, storedUserId) => {
   const app = await openTestApp();
-  await setStore('baseUser', { id: former });
+  await setStore('baseUser', { id: storedUserId });
   await setStore('ORDERSEARCHKEK', ['冰箱']);
   await logIn(app, '13800000001');
-  expect(await getStore('ORDERSEARCHKEK')).toEqual(kept);
+  expect(await getStore('ORDERSEARCHKEK')).toEqual(expected);
 });
 
-test('a profile that names nobody asks no member to bind a number', async () => {
+test("an empty profile response doesn't ask a logged-in user to bind a mobile number", async () => {
   const app = await openTestApp({ as: '13800000001' });
   app.backend.addFault('GET /api/user/my-profile {}');
   await act(() => app.store.dispatch({ type: 'user/getUserLevel' }).catch(() => {}));
@@ -250,14 +256,14 @@ test('a profile that names nobody asks no member to bind a number', async () => 
   });
 });
 
-test('what is refused for an old token is sent again with the new one', async () => {
+test('a login that is rejected because of an old CSRF token is sent again with a new one', async () => {
   const app = await openTestApp();
   app.backend.state.csrf = crypto.randomUUID();
   expect(await logIn(app, '13800000001')).toEqual({ next: 'done' });
   expect(app.backend.requestsTo('POST /api/user/login/v2').map(({ status }) => status)).toEqual([403, 200]);
 });
 
-test('a login check that began before a login does not undo it', async () => {
+test("a login check that started before the login doesn't undo it", async () => {
   const app = await openTestApp();
   app.backend.addFault('GET /api/user/hasLogin {"isLogin":false}');
   app.backend.state.faults[0].delay = 600;
@@ -267,27 +273,27 @@ test('a login check that began before a login does not undo it', async () => {
   expect(app.store.getState().user.isLogin).toBe(true);
 });
 
-test('an account load that outlives its login leads nobody anywhere', async () => {
+test("an account that finishes loading after the logout doesn't change the screen or the shop", async () => {
   const app = await openTestApp({ as: '13800000006' });
-  const response = app.backend.holdResponse('GET /api/quorvel/user/1006');
-  const late = app.store.dispatch({ type: 'user/getUserInfo' });
+  const releaseResponse = app.backend.holdResponse('GET /api/quorvel/user/1006');
+  const staleRequest = app.store.dispatch({ type: 'user/getUserInfo' });
   await logOut(app);
-  response();
-  await act(() => expect(late).rejects.toBeInstanceOf(CancelledError));
+  releaseResponse();
+  await act(() => expect(staleRequest).rejects.toBeInstanceOf(CancelledError));
   expect(app.store.getState().router.currentRoute).toBe('HomeNavigator');
   expect(getShopId()).toBeNull();
 });
 
-test('a login that was declined comes back by a tap, and not by itself', async () => {
+test('a dismissed login form opens again only when the user retries', async () => {
   const { store, open, press, settled } = await openTestApp();
-  const isAsked = () => store.getState().router.currentRoute === 'Login';
+  const isLoginOpen = () => store.getState().router.currentRoute === 'Login';
   await press('首页');
   await open('NewsList', { typeName: '交易提醒', typeId: 1, level: 1 });
-  await waitFor(() => expect(isAsked()).toBe(true));
+  await waitFor(() => expect(isLoginOpen()).toBe(true));
   await press('关闭');
   await wait(400);
   await settled();
-  expect(isAsked()).toBe(false);
+  expect(isLoginOpen()).toBe(false);
   await press('重新加载');
-  await waitFor(() => expect(isAsked()).toBe(true));
+  await waitFor(() => expect(isLoginOpen()).toBe(true));
 });

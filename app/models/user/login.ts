@@ -25,40 +25,40 @@ import {
 } from './accountChange';
 import type { Identity, UserState } from './state';
 
-/** What a login leads to. */
+/** Result of a login. */
 export type LoginOutcome =
   | { next: 'done' }
-  /** A merchant stands before what they have to do first. */
+  /** Another screen was opened, because the owner of a partner shop must complete a step first. */
   | { next: 'elsewhere' }
-  /** The account needs a mobile number; until then the app counts nobody as logged in. */
+  /** The account needs a mobile number. The user counts as a guest until one is bound. */
   | { next: 'bind'; activityUrl?: string; profile?: UserProfile }
   | { next: 'activity'; activityUrl: string }
-  /** The person has been told why. */
+  /** The login failed, and the user has seen the reason. */
   | { next: 'refused' }
   | { next: 'resigned' };
 
 export interface LoginActions {
-  /** Asks the server who is logged in. */
+  /** Checks with the server who is logged in. */
   'user/isLogin': Action;
   /**
-   * Answers whether somebody is logged in, and asks the server while that isn't known. For a button that a guest can't
-   * use: `if (!(await dispatch({ type: 'user/checkLogin' }))) return showLoginPopup(...)`.
+   * Resolves to whether the user is logged in. If that isn't known yet, checks it with the server first. Use it before
+   * actions that guests can't use: `if (!(await dispatch({ type: 'user/checkLogin' }))) return showLoginPopup(...)`.
    */
   'user/checkLogin': Action<Record<never, never>, boolean>;
-  /** What the server said of who is logged in, whoever asked. */
+  /** Updates the state after a login check, even if it was sent by the HTTP client. */
   'user/applyLoginStatus': Action<{ payload: LoginStatus }>;
-  /** The login form was closed. */
+  /** The user has closed the login form. */
   'user/continueAsGuest': Action;
   'user/getUser': Action<Record<never, never>, UserState>;
   'user/getNeedCaptcha': Action<{ payload: { userName: string } }, boolean>;
   'user/login': Action<{ payload: { user: LoginForm; isFastLogin: boolean } }, LoginOutcome>;
-  /** Answers false when a merchant was sent to another screen. */
+  /** Resolves to false if another screen was opened for a shop owner. */
   'user/loginSuccessHandle': Action<{ payload: { data?: LoginResult; profile?: UserProfile } }, boolean>;
-  /** Answers whether the server let go of the login. */
+  /** Resolves to whether the server ended the session. */
   'user/logout': Action<{ payload: { accessToken?: string } }, boolean>;
 }
 
-/** A login without a usable mobile number leads to the binding; the mall's operators need none. */
+/** Whether the account still needs a mobile number. Accounts of operators need none. */
 const needsBinding = ({ redirect }: LoginResult, profile?: UserProfile) =>
   profile ? !mobileRule.test(profile.mobile ?? '') : redirect === '/bind-old';
 
@@ -69,19 +69,25 @@ function handleLoginError(failure: unknown): LoginOutcome {
   return { next: 'refused' };
 }
 
-/** Who has come by a login whose answer got lost: a code by SMS would do no second time. */
+/**
+ * Checks whether a login succeeded although its response was lost. The user can't simply try again, because a
+ * verification code works only once.
+ */
 const findNewLogin = async ({ authStatus, ownerId }: Identity): Promise<LoginResult | undefined> => {
-  // Whoever is at the server may have been there before.
+  // Without knowing the previous user, we can't tell whether the session on the server is new.
   if (authStatus === 'unknown') return undefined;
   const { id } = await getUserLevel();
   return authStatus !== 'guest' && sameId(id, ownerId) ? undefined : { id };
 };
 
-/** Without it the login stands all the same; the account's first load looks at it again. */
+/** The profile is optional here. `user/getUserLevel` loads it again later. */
 const tryLoadProfile = () => getUserLevel().catch(() => undefined);
 
-/** Whoever is logged in goes on, also when the first look at their account fails, which has been reported. */
-function* tryFinishLogin(data: LoginResult, profile?: UserProfile): SagaGenerator<boolean> {
+/**
+ * Loads the account after a login. Returns the result of `user/loginSuccessHandle`, or true if that fails, because the
+ * user is logged in anyway and the error has already been reported.
+ */
+export function* tryFinishLogin(data: LoginResult, profile?: UserProfile): SagaGenerator<boolean> {
   try {
     return yield* putAndWait({ type: 'user/loginSuccessHandle', payload: { data, profile } });
   } catch (failure) {
@@ -90,7 +96,7 @@ function* tryFinishLogin(data: LoginResult, profile?: UserProfile): SagaGenerato
   }
 }
 
-/** A login that the server doesn't know has ended. */
+/** If the server doesn't know the session, the user is already logged out. */
 function ignoreExpiredSession(failure: unknown): true {
   if (failure instanceof RequestError && failure.status === 401) return true;
   throw failure;
@@ -107,7 +113,7 @@ export const loginEffects: EffectsOf<LoginActions> = {
     try {
       yield* call(fetchLoginStatus);
     } catch {
-      // Nobody waits for it, and it is asked again.
+      // The check runs again later, so the user needn't know.
     }
   },
 
@@ -120,7 +126,7 @@ export const loginEffects: EffectsOf<LoginActions> = {
   *applyLoginStatus({ payload: { isLogin, result } }) {
     if (!isLogin || !result?.id) return yield* handleGuestStatus();
     const { authStatus } = yield* select(({ user }) => user);
-    // The server's check doesn't know of numbers to bind.
+    // The login check doesn't know that the account still needs a mobile number.
     if (authStatus === 'binding') return;
     const isKnown = yield* switchToAccount('member', result.id, getAccessToken(result));
     if (!isKnown) yield* put({ type: 'user/getUserLevel' });
@@ -173,7 +179,7 @@ export const loginEffects: EffectsOf<LoginActions> = {
     if (!data) return true;
     yield* switchToAccount('member', getUserId(data), getAccessToken(data));
     yield* put({ type: 'user/bindDeviceToken' });
-    // Whose sign stands over the home page is known by the time that the login leads there.
+    // Load the referrer before the login form closes, because the home page shows their banner.
     yield* put({ type: 'user/setTrackShare' });
     return yield* putAndWait({ type: 'user/getUserLevel', payload: { profile } });
   },
@@ -185,10 +191,10 @@ export const loginEffects: EffectsOf<LoginActions> = {
     }
     const { deviceToken } = yield* select(({ push }) => push);
     if (deviceToken) yield* call(() => unbindDeviceToken({ deviceToken }).catch(() => {}));
-    // Applied at once: the pause between two changes of screen is for taps.
+    // Apply this directly, because normal navigation is delayed after a tap.
     yield* put({ type: 'router/apply', payload: navigateTo('Home') });
     yield* endSession();
-    // The next write asks for a token of the new guest's own.
+    // The CSRF token belongs to the old session. The next write requests a new one.
     Csrf.set('');
     yield* call(clearCookies);
     return true;

@@ -36,7 +36,7 @@ type Params = { payload: { params?: CommissionQuery } };
 
 export interface O2OShopActions {
   'user/getO2OStatisticsInfo': Action;
-  /** The products of the account's own shop. */
+  /** Products of the user's own shop, with their commission. */
   'user/getO2OCommissionRule': Action<Params, Paging<CommissionProduct>>;
   'user/getO2OHistoryCommissionInfo': Action<
     { payload: { params: { settleMonth: string } } },
@@ -44,21 +44,24 @@ export interface O2OShopActions {
   >;
   'user/getO2OShareOrderList': Action<{ params?: CommissionQuery }, Paging<ShareOrder>>;
   'user/getO2OShareRefundsList': Action<{ params?: CommissionQuery }, Paging<ShareOrder>>;
-  /** The rules as HTML. */
+  /** The commission rules as HTML. */
   'user/getO2ORuleDesc': Action<Record<never, never>, string>;
   'user/getO2OShopInfo': Action<{ payload: { shopId: Id } }, O2OShop>;
-  /** Answers the address of the shop's code picture. */
+  /** Resolves to the image URL of the QR code for the shop's mini program. */
   'user/getO2OShopSunCode': Action<{ payload: { params: SunCodeOptions; querys: { shopId?: Id } } }, string>;
   'user/getO2OShopDetail': Action<{ payload: { outerId: string } }, boolean>;
   'user/syncO2OShopMessage': Action<{ payload: object }, boolean>;
   'user/createO2OShop': Action<{ payload: object }, boolean>;
   'user/modifiedO2OShopMobile': Action<{ payload: object }, boolean>;
   'user/getShopRebateShowStatus': Action<{ payload: { id: Id } }, boolean>;
-  /** Turns it over; `isVisible` is what it was. */
+  /** Toggles whether the shop shows its commissions. `isShown` is the current value. */
   'user/changeShopRebateShowStatus': Action<{ payload: { id: Id; isShown: boolean } }>;
 }
 
-/** Only the owner of a shop asks for it: an account that names none came without it. */
+/**
+ * ID of the user's partner shop. Only shop owners need it, so if the account has none, it wasn't loaded completely and
+ * is loaded again.
+ */
 function* ownShopId(): SagaGenerator<Id | undefined> {
   const { loginInfo } = yield* loadAccountWithRoles();
   if (loginInfo.extra?.o2oShopId) return loginInfo.extra.o2oShopId;

@@ -4,7 +4,7 @@ import { getErrorMessage } from 'app/core/http/getErrorMessage';
 import { fetchLoginStatus } from 'app/core/http/loginStatus';
 import { isOutcomeUnknown, recoverFromServer } from 'app/core/http/unknownOutcome';
 import type { Action } from 'app/core/store/action';
-import { call, put, putAndWait, select } from 'app/core/store/effects';
+import { call, put, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import { getCouponsValue } from 'app/domain/coupon/getCouponsValue';
 import {
@@ -29,6 +29,7 @@ import {
 } from 'app/services/registration';
 import { changePassword, getUserLevel } from 'app/services/user';
 import { switchToUnknownAccount } from './accountChange';
+import { tryFinishLogin } from './login';
 import { storeProfile } from './settings';
 
 type Registration =
@@ -36,17 +37,17 @@ type Registration =
   | { registerInfo: CompanyRegistration; isCompany: true };
 
 export interface RegistrationActions {
-  /** Answers the link that a new company account is led to. */
+  /** For companies, resolves to the URL of a page to open after the registration. */
   'user/register': Action<{ payload: Registration }, { activityUrl?: string } | undefined>;
   'user/registerWithBind': Action<{ payload: { form: BindRegistration } }>;
   'user/forgotPwd': Action<{ payload: { pwdInfo: PasswordReset } }>;
-  /** Answers whether the password was changed; the person has been told. */
+  /** Resolves to whether the password was changed. Shows the result as a toast. */
   'user/changePassword': Action<
     { payload: { pwdInfo: { oldPassword: string; newPassword: string } } },
     boolean
   >;
   'user/oldBindPhone': Action<{ payload: { form: MobileForm } }>;
-  /** Answers whether the number was changed; the person has been told why not. */
+  /** Resolves to whether the number was changed. If not, shows the reason as a toast. */
   'user/postMobileCode': Action<{ payload: { bindInfo: MobileForm } }, boolean>;
   'user/companyRelation': Action<{ payload: { account: string } }>;
   'user/getCompanyName': Action<{ payload: { account: string; type: AccountType } }, Partial<CompanyInfo>>;
@@ -74,7 +75,7 @@ export const registrationEffects: EffectsOf<RegistrationActions> = {
     const response = payload.isCompany
       ? yield* call(companySmsSubmit, payload.registerInfo)
       : yield* call(() => register(payload.registerInfo).then(() => undefined));
-    // Who they are is for the server to say; the account stands, whatever becomes of that question.
+    // The user is logged in now. Ask the server for their ID; if this fails, the registration was successful anyway.
     yield* switchToUnknownAccount();
     yield* call(() => fetchLoginStatus().catch(() => {}));
     void showWelcome();
@@ -83,7 +84,7 @@ export const registrationEffects: EffectsOf<RegistrationActions> = {
 
   *registerWithBind({ payload: { form } }) {
     const data = yield* call(registerWithBind, form);
-    yield* putAndWait({ type: 'user/loginSuccessHandle', payload: { data } });
+    yield* tryFinishLogin(data);
   },
 
   forgotPwd: ({ payload: { pwdInfo } }) => call(forgotPwd, pwdInfo),
@@ -107,7 +108,7 @@ export const registrationEffects: EffectsOf<RegistrationActions> = {
   *postMobileCode({ payload: { bindInfo } }) {
     try {
       yield* call(recoverFromServer, () => postMobileCode(bindInfo), hasMobile(bindInfo));
-      // The next change of the profile sends it whole.
+      // Update the stored profile, because the next change sends the whole profile, including this number.
       const { userInfo } = yield* select(({ user }) => user);
       yield* storeProfile({ ...userInfo, mobile: bindInfo.mobile });
       return true;

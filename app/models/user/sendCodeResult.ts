@@ -2,7 +2,7 @@ import { getErrorMessage } from 'app/core/http/getErrorMessage';
 import { RequestError } from 'app/core/http/httpClient';
 import type { SmsSendResult } from 'app/domain/verification';
 
-/** The server's answer to a request for a code, or why it refuses one. */
+/** Result of requesting a verification code: the server's response, or the reason why it refused to send one. */
 export interface SendCodeResult {
   error?: string;
   response?: SmsSendResult;

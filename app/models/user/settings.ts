@@ -17,16 +17,16 @@ import type { UserState } from './state';
 export type ProfileChange = Partial<Omit<UserProfile, 'id'>>;
 
 export interface SettingActions {
-  /** Sends the whole profile with these changes in it; ends when the profile is loaded again. */
+  /** Changes fields of the profile, and waits until it has been reloaded. */
   'user/updateProfile': Action<{ payload: { changeInfo: ProfileChange } }>;
   'user/updateExtra': Action<{ payload: { key: keyof UserExtra; value: string | number } }>;
-  /** Asks whether the account may buy at employee-welfare prices. */
+  /** Loads whether the user can buy at employee prices. */
   'user/showLdapPurchase': Action;
   'user/getInitNeigouStatus': Action;
   'user/switchNeigouQualification': Action<{ payload: { enabled: boolean } }>;
 }
 
-/** Takes the profile as it is after a change. What is still being loaded was read before. */
+/** Stores a changed profile, and ignores responses that were requested before the change. */
 export function* storeProfile(userInfo: UserState['userInfo']): SagaGenerator {
   trackResponseOrder('user/profile')();
   yield* put({ type: 'user/success', payload: { userInfo } });
@@ -35,7 +35,7 @@ export function* storeProfile(userInfo: UserState['userInfo']): SagaGenerator {
 export const settingEffects: EffectsOf<SettingActions> = {
   *updateProfile({ payload: { changeInfo } }) {
     const { userInfo } = yield* select(({ user }) => user);
-    // What the profile sent lacks, the server loses.
+    // The server deletes fields that are missing in the request, so always send the whole profile.
     const currentProfile = userInfo.id ? userInfo : yield* call(getUserLevel);
     const changed = { ...currentProfile, ...changeInfo };
     yield* call(

@@ -5,23 +5,23 @@ import type { SagaGenerator } from 'app/core/store/model';
 import type { ShareInfo } from 'app/domain/share';
 import type { SharedLink } from './account';
 
-/** Of an employee. */
+/** Share IDs of employees. */
 const EMPLOYEE_SHARE_ID = /^U\d/;
 
-/** Whose link led here: this time, or else the last. */
+/** Returns the share link that the user came through now, or the last one as a fallback. */
 export function* resolveSharer({ shareId, isCsd }: SharedLink): SagaGenerator<SharedLink> {
   if (isWeb && isCsd === 'true') yield* call(() => setStore('isCsd', isCsd));
   const isStored = !shareId && (yield* call(() => getStore('shareId'))) !== '';
-  // It may be the own id of a member whose login has run out, and goes as soon as that is known.
+  // The stored share ID may belong to a user whose session has expired. The login check then deletes it.
   if (isStored) yield* putAndWait({ type: 'user/checkLogin' });
   return {
     shareId: shareId || (yield* call(() => getStore('shareId'))),
-    // Only pages of the website are opened from the customer-service desk.
+    // Only the website is opened from customer service.
     isCsd: isWeb ? isCsd || (yield* call(() => getStore('isCsd'))) : '',
   };
 }
 
-/** Visitors of the web edition come again without a link. */
+/** Web visitors often come back without the share link, so remember which employee referred them. */
 export async function storeSharer({ shareId = '' }: ShareInfo) {
   if (isWeb && EMPLOYEE_SHARE_ID.test(shareId)) await setStore('shareId', shareId);
 }

@@ -7,9 +7,9 @@ import type { ExpressTop, PlatformOrderQuery, ShipmentTrack, WaybillQuery } from
 import { getChannelInfo, getExpressInfo, getExpressTop } from 'app/services/express';
 
 export interface ShipmentActions {
-  /** Until the answer comes, the parcel that was seen last keeps the place. */
+  /** Loads the latest shipment. Until then, the last one from the device's storage is shown. */
   'user/getExpressTop': Action;
-  /** Answers a record without fields when nobody knows the waybill. */
+  /** Resolves to an empty object if the tracking number is unknown. */
   'user/getExpressInfo': Action<{ payload: WaybillQuery }, ShipmentTrack>;
   'user/getChannelInfo': Action<{ payload: PlatformOrderQuery }, ShipmentTrack[]>;
 }
@@ -21,13 +21,13 @@ function* loadParcel(): SagaGenerator {
   yield* call(setStore, 'expressTop', expressTop);
 }
 
-/** Whoever opens their own tab for the first time finds the parcel there: nothing makes room for it before their eyes. */
+/** Loads the latest shipment before the account tab is opened for the first time, to avoid a layout shift there. */
 export function* preloadParcel(): SagaGenerator {
   if ((yield* call(getStore, 'expressTop')) !== '') return;
   try {
     yield* loadParcel();
   } catch {
-    // The tab asks by itself.
+    // The account tab loads it again.
   }
 }
 

@@ -1,5 +1,5 @@
 import type { Action } from 'app/core/store/action';
-import { call, putAndWait } from 'app/core/store/effects';
+import { call } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import type { LoginResult, QqInfo } from 'app/domain/login';
 import {
@@ -10,23 +10,24 @@ import {
   valiToken,
   wechatLogin,
 } from 'app/services/socialLogin';
+import { tryFinishLogin } from './login';
 
-/** Where somebody goes who came from a social app. */
+/** The screen to open after the redirect from a social login. */
 export type SocialTarget = { routeName: 'Home' } | { routeName: 'SocialSignUp'; params: { code: string } };
 
 export interface SocialActions {
   'user/qqLogin': Action<{ payload: { qqInfo: QqInfo } }, LoginResult>;
   'user/wechatLogin': Action<{ payload: { code: string } }, LoginResult>;
   'user/alipayLogin': Action<{ payload: { authCode: string } }, LoginResult>;
-  /** The signed text that Alipay's own login needs. */
+  /** The signed string that Alipay's SDK needs to start a login. */
   'user/alipayAuthInfo': Action<Record<never, never>, string>;
-  /** Links the social account to an account of the mall. Answers as `user/getUserLevel`. */
+  /** Links the social account to an existing account. Resolves to the same as `user/getUserLevel`. */
   'user/loginUserCenter': Action<{ payload: { user: { username: string; password: string } } }, boolean>;
   'user/getUserIdByToken': Action<{ payload: { code: string } }, SocialTarget>;
 }
 
 function* finishLogin(data: LoginResult): SagaGenerator<LoginResult> {
-  yield* putAndWait({ type: 'user/loginSuccessHandle', payload: { data } });
+  yield* tryFinishLogin(data);
   return data;
 }
 
@@ -43,7 +44,7 @@ export const socialEffects: EffectsOf<SocialActions> = {
   alipayAuthInfo: () => call(alipayAuthInfo),
   *loginUserCenter({ payload: { user } }) {
     const data = yield* call(loginUserCenter, user);
-    return yield* putAndWait({ type: 'user/loginSuccessHandle', payload: { data } });
+    return yield* tryFinishLogin(data);
   },
   *getUserIdByToken({ payload: { code } }) {
     const account = yield* call(valiToken, code);

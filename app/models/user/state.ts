@@ -10,33 +10,36 @@ import type { ExpressTop } from 'app/domain/shipment';
 import type { TokenCaptcha } from 'app/domain/verification';
 
 /**
- * Who uses the app. Unknown is nobody's opinion: the server hasn't said it yet, and a member may well be there. Who has
- * to bind a mobile number first counts as nobody until then.
+ * `unknown`: the login check hasn't succeeded yet. `binding`: logged in at the server, but the account needs a mobile
+ * number first, so the app treats the user as a guest. `member`: logged in.
  */
 export type AuthStatus = 'unknown' | 'guest' | 'binding' | 'member';
 
-/** Only `user/setIdentity` changes these, all together. */
+/** Dispatch `user/setIdentity` to change these fields, so that they always match. */
 export interface Identity {
   authStatus: AuthStatus;
-  /** A member is here. */
+  /** Whether the user is logged in: `authStatus` is `member`. */
   isLogin: boolean;
-  /** The member's id, empty for everybody else. */
+  /** ID of the logged-in user; otherwise empty. */
   userId: Id;
-  /** Whose records are here. When a login runs out they wait for the same person, under the login form. */
+  /**
+   * ID of the user whose data is in the state. After the session has expired, the data stays until the user logs in
+   * again or closes the login form.
+   */
   ownerId: Id;
 }
 
 export interface UserState extends Identity, Roles {
-  /** The shop whose sign the account sees. */
+  /** ID of the shop that referred the user. */
   shopId: Id;
   userInfo: Partial<UserProfile>;
   loginInfo: Partial<User>;
   unReadMsgNum: number;
   needCaptcha: boolean;
-  /** Missing until the server has told. */
+  /** Undefined until it has loaded. */
   shareInfo?: ShareInfo;
 
-  /** The current picture captcha. */
+  /** The current captcha image. */
   imgCode: string;
   tokenCaptcha: TokenCaptcha;
   companyInfo: Partial<CompanyInfo>;

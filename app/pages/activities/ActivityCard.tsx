@@ -26,7 +26,7 @@ interface ActivityCardProps {
   buttonText: string;
 }
 
-/** What the user takes part in, how far it is, and what there is to do. */
+/** A promotion that the user takes part in, with its status and the button for the next step. */
 export function ActivityCard({ participation, buttonText }: ActivityCardProps) {
   const navigation = useNavigation();
   const [now, setNow] = useState(Date.now);
@@ -69,7 +69,7 @@ export function ActivityCard({ participation, buttonText }: ActivityCardProps) {
 interface ParticipationStatusProps extends Pick<ActivityCardProps, 'participation'> {
   stage: Stage;
   now: number;
-  /** It has come to the next stage, at this time. */
+  /** Called with the current time when a countdown ends, so that the card shows the next stage. */
   onStageChange: (now: number) => void;
 }
 
@@ -83,7 +83,7 @@ function ParticipationStatus({ participation, stage, now, onStageChange }: Parti
   return (
     <OrderCountDown
       key={stage}
-      // A countdown from 0 never ends.
+      // At least one second, because `OrderCountDown` never calls `onCancel` if it starts at 0.
       distance={Math.max(Math.floor((until - now) / 1000), 1)}
       preText={text}
       style={styles.countdown}

@@ -7,7 +7,7 @@ import { fromBooking, fromPresale, type Participation } from './participation';
 
 const PAGE = { pageSize: 5 };
 
-/** The promotions that the user takes part in. */
+/** Lists the bookings, presales and flash sales that the user takes part in. */
 export default function ActivityList() {
   const dispatch = useDispatch();
   const { preBookTotal, preSaleTotal, seckillTotal } = useAppState(({ activity }) => activity);
@@ -50,7 +50,7 @@ export default function ActivityList() {
   );
 }
 
-/** One for each tab. */
+/** Button texts by tab index. */
 const BUTTONS = ['立即抢购', '支付尾款', '立即秒杀'];
 
 const titleOf = (name: string, count: number) => (count > 0 ? `${name}(${count})` : name);

@@ -7,26 +7,26 @@ import { OrderStatus, type ShopOrderDetail } from 'app/domain/order';
 import { formatAttributes, getOrderLines } from 'app/domain/order/lines';
 import type { FinalPaymentTimes } from 'app/domain/order/presale';
 
-/** Something that the user takes part in, whatever its kind. */
+/** A booking, presale or flash sale that the user takes part in, in one format for `ActivityCard`. */
 export interface Participation {
   itemId: Id;
   name?: string;
   picture?: string;
   attributes: string;
-  /** What the user did to take part. */
+  /** Label of `joinedAt`, such as "预约时间". */
   joinedLabel: string;
   joinedAt: string;
   price: string;
-  /** In place of the price until it begins. */
+  /** Shown instead of the price until the sale starts. */
   teaserPrice?: string;
-  /** When there is something to do. */
+  /** The user can buy, or pay the rest of a presale, from this time until `endAt`. */
   startAt: number;
   endAt: number;
-  /** Before the time until it begins. */
+  /** Label in front of the countdown to `startAt`. */
   countdownLabel: string;
-  /** It has ended before its time. */
+  /** Whether the promotion has ended before `endAt`. */
   isOver?: boolean;
-  /** Of a presale. */
+  /** The presale order; undefined for bookings and flash sales. */
   order?: ShopOrderDetail;
 }
 

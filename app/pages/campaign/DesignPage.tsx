@@ -12,16 +12,16 @@ import { getCampaignPath } from './getCampaignPath';
 import { getCampaignShare } from './getCampaignShare';
 import { useCampaignShareUrl } from './useCampaignShareUrl';
 
-/** Links to it are shared. */
+/** Campaign pages can be shared, so the params may include the sharer's id. */
 export interface Params extends SharedLink {
-  /** The page's name in its address; without it the id counts. */
+  /** The page's name in its URL. If omitted, `pageId` selects the page. */
   pageSrc?: string;
   pageId?: Id;
-  /** "1" shows what the operators haven't released yet. */
+  /** "1" shows the draft that operators haven't published yet. */
   isPreview?: string;
 }
 
-/** Any page that the mall's operators laid out, such as a campaign's. */
+/** Shows any page that operators have laid out in the CMS, such as a campaign page. */
 export default function DesignPage({ params, routeKey }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const { pageSrc, pageId, isPreview } = params;

@@ -1,7 +1,7 @@
 import { Screen } from 'app/components/screen/Screen';
 import { DesignView } from 'cms/DesignView';
 
-/** What sells best. */
+/** The CMS page with the best-selling items. */
 export default function HotSell() {
   return (
     <Screen headerTitle="热销榜">

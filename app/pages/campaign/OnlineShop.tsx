@@ -7,7 +7,7 @@ import { useRequest } from 'app/core/loading/useRequest';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { parseJson } from 'app/core/parse';
 
-/** The online shop of the mall's website. */
+/** Shows the online shop of our website. The session id in the URL keeps the user logged in there. */
 export default function OnlineShop({ navigation }: ScreenProps) {
   const { data: session } = useRequest(() => getCookie('msid'), []);
   const handleMessage = (text: unknown) => {

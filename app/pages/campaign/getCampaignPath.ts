@@ -1,2 +1,2 @@
-/** The designer's path of a page that has an address of its own. */
+/** Returns the CMS path of a campaign page. `pageSrc` is the page's name in its URL. */
 export const getCampaignPath = (pageSrc: string) => `/special_activity_page/${pageSrc}`;

@@ -3,7 +3,7 @@ import { parseJson } from 'app/core/parse';
 import type { ShareInfo } from 'app/domain/share';
 import type { DesignPageRecord } from 'cms/records';
 
-/** What the operators say of a page when it is shared. */
+/** Share settings of a campaign page, as operators enter them in the CMS. */
 interface ShareSettings {
   shareTitle?: string;
   shareSubTitle?: string;
@@ -13,7 +13,7 @@ interface ShareSettings {
 
 const SHARE_OF_SHOP = 2;
 
-/** What goes out when somebody shares a page; nothing for a page that isn't to be shared. */
+/** Returns the data for sharing a campaign page, or undefined if operators have disabled sharing. */
 export function getCampaignShare(
   { id, ext, posterId }: DesignPageRecord,
   { shareType, shareId }: ShareInfo = {},

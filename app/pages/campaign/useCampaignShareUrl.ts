@@ -7,16 +7,19 @@ import { useEffect, useRef } from 'react';
 import type { Params } from './DesignPage';
 import { getCampaignPath } from './getCampaignPath';
 
-/** The link that a share of the page carries; empty until it is known. A page without a name in its address has none. */
+/**
+ * Returns the link for sharing the page, with the user's share id. Empty while that id loads, and for pages without a
+ * name in their URL.
+ */
 export function useCampaignShareUrl({ pageSrc, ...shared }: Params): string {
   const dispatch = useDispatch();
   const ownShare = useOwnShare(shared, !useIsCovered());
   const shareId = useOwnShareId(ownShare);
-  const wasHere = useRef(false);
+  const wasLoaded = useRef(false);
   useEffect(() => {
     if (!ownShare) return;
-    if (wasHere.current) dispatch({ type: 'home/getLdapSignage' });
-    wasHere.current = true;
+    if (wasLoaded.current) dispatch({ type: 'home/getLdapSignage' });
+    wasLoaded.current = true;
   }, [ownShare, dispatch]);
   if (!ownShare || !pageSrc) return '';
   const query = toQueryString({ shareId });

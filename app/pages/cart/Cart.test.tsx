@@ -10,7 +10,7 @@ const HOOD_SKU = 1610201;
 
 type TestApp = Awaited<ReturnType<typeof openTestApp>>;
 
-/** A promise of its own: that of `act` can't be expected. */
+/** Wraps `act`, because `expect(...).resolves` needs a real promise and `act` returns only a thenable. */
 const add = async (app: TestApp, quantity: number) =>
   await act(() =>
     app.store.dispatch({
@@ -21,7 +21,7 @@ const add = async (app: TestApp, quantity: number) =>
     }),
   );
 
-it('prices what is ticked, services included, and hands it to the order', async () => {
+it('shows the total of the selected lines with their services, and checks out those that are in stock', async () => {
   const { open, press, store } = await openTestApp({ as: SHOPPER });
   await open('Cart');
   await screen.findByText(/558升法式多门/);
@@ -38,7 +38,7 @@ it('prices what is ticked, services included, and hands it to the order', async 
   expect(skuIdAndQuantity).toHaveLength(buyable.length);
 });
 
-it('asks once for the gifts of an item that lies there in two sizes', async () => {
+it('loads the gifts of an item once if the cart contains two of its variants', async () => {
   const { open, backend, store } = await openTestApp({ as: SHOPPER });
   const [line] = backend.state.carts.get('1001 1') ?? [];
   backend.state.carts.set('1001 1', [line, { ...line, skuId: line.skuId + 1 }]);
@@ -52,7 +52,7 @@ const orderedLines = ({ store }: TestApp) => {
   return (routes[index].params as { skuIdAndQuantity?: object[] }).skuIdAndQuantity;
 };
 
-it('orders the quantity that was tapped last, however slow the cart is', async () => {
+it('orders the quantity that the user set last, even on a slow connection', async () => {
   const app = await openTestApp({ as: SHOPPER });
   await app.open('Cart');
   await screen.findByText(/558升法式多门/);
@@ -66,7 +66,7 @@ it('orders the quantity that was tapped last, however slow the cart is', async (
   );
 });
 
-it('counts a change once whose answer was lost', async () => {
+it('a repeated change counts once if the cart failed to reload after the first attempt', async () => {
   const app = await openTestApp({ as: SHOPPER });
   await app.open('Cart');
   await screen.findByText(/558升法式多门/);
@@ -88,7 +88,7 @@ it('counts a change once whose answer was lost', async () => {
 it.each([
   { label: '增加', call: 'POST /api/quorvel/carts', counts: [2, 1] },
   { label: '删除失效商品', call: 'POST /api/carts/batchDelete', counts: [1, 0] },
-])('shows what became of a change as soon as the mall answers again: $label', async (change) => {
+])('after a lost response to $label, updates the cart when the network is back', async (change) => {
   const { store, backend, open } = await openTestApp({ as: SHOPPER });
   await open('Cart');
   await screen.findByText(/558升法式多门/);
@@ -104,7 +104,7 @@ it.each([
   });
 });
 
-it('looks into the cart when nobody has answered whether it took something', async () => {
+it('after a lost response, checks the cart to find out whether the item was added', async () => {
   const app = await openTestApp({ as: SHOPPER });
   const { cartCount } = app.store.getState().cart;
   app.backend.addFault('POST /api/quorvel/carts lost');
@@ -118,7 +118,7 @@ it('looks into the cart when nobody has answered whether it took something', asy
 const quantityOf = ({ store }: TestApp, skuId: number) =>
   store.getState().cart.validItemsGroup.find(({ cartItem }) => cartItem.skuId === skuId)?.cartItem.quantity;
 
-it('adds one more piece once whose answer was lost, also where the mall counts lines', async () => {
+it('if the server counts lines, finds an addition with a lost response by its quantity, or reports an unknown outcome', async () => {
   const app = await openTestApp({ as: SHOPPER });
   app.backend.state.isCartCountedByLine = true;
   await app.open('Cart');
@@ -126,12 +126,12 @@ it('adds one more piece once whose answer was lost, also where the mall counts l
   app.backend.addFault('POST /api/quorvel/carts lost');
   await expect(add(app, 1)).resolves.toBe(true);
   await app.settled();
-  // Nobody knows any more how many there were: the item's screen tells so and leads to the cart.
+  // The cart hasn't been reloaded since, so there is no previous quantity to compare with.
   await expect(add(app, 1)).rejects.toMatchObject({ isOutcomeUnknown: true });
   await waitFor(() => expect(quantityOf(app, HOOD_SKU)).toBe(previous + 2));
 });
 
-it('shows in the cart below what was added on top of it', async () => {
+it('shows an item that was added on a screen above the cart', async () => {
   const app = await openTestApp({ as: SHOPPER });
   await app.open('Cart');
   const previous = quantityOf(app, HOOD_SKU) as number;
@@ -142,7 +142,7 @@ it('shows in the cart below what was added on top of it', async () => {
 });
 
 it.each(['POST /api/carts/batchDelete lost', 'GET /api/quorvel/user/cart 500'])(
-  'no longer shows what was deleted, with %s',
+  'hides a deleted line even after %s',
   async (fault) => {
     const { open, press, backend } = await openTestApp({ as: SHOPPER });
     await open('Cart');
@@ -155,7 +155,7 @@ it.each(['POST /api/carts/batchDelete lost', 'GET /api/quorvel/user/cart 500'])(
   },
 );
 
-it('ticks what was added last, until it is unticked with all others', async () => {
+it('selects the line that was added last, until the user deselects all lines', async () => {
   const { open, press, store } = await openTestApp({ as: SHOPPER });
   await setStore('cartSelectedId', 1010201);
   await open('Cart');
@@ -166,7 +166,7 @@ it('ticks what was added last, until it is unticked with all others', async () =
   expect(screen.queryByText(/¥9098\.00/)).toBeNull();
 });
 
-it('asks before the last piece of a line goes', async () => {
+it('asks for confirmation before the minus button deletes a line', async () => {
   const { open, press, backend } = await openTestApp({ as: SHOPPER });
   await open('Cart');
   await screen.findByText(/558升法式多门/);
@@ -177,7 +177,7 @@ it('asks before the last piece of a line goes', async () => {
   expect(backend.requestsTo('POST /api/carts/batchDelete')).toHaveLength(1);
 });
 
-it('does not call a cart empty that could not be loaded', async () => {
+it('shows an error instead of an empty cart if the cart fails to load', async () => {
   const { open, press, backend } = await openTestApp({ as: SHOPPER });
   backend.addFault('GET /api/quorvel/user/cart 500');
   await open('Cart');
@@ -202,7 +202,7 @@ it.each([
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-it('shows what sold out since it was loaded to whoever comes back from a refused checkout', async () => {
+it('marks lines as sold out when the user comes back from a rejected checkout', async () => {
   const { open, press, back, backend } = await openTestApp({ as: SHOPPER });
   await open('Cart');
   await screen.findByText(/558升法式多门/);
@@ -215,7 +215,7 @@ it('shows what sold out since it was loaded to whoever comes back from a refused
   expect(screen.getAllByText(/无货/)).toHaveLength(soldOut + 1);
 });
 
-it('shows a price that changed on the way to the checkout when the buyer comes back', async () => {
+it('shows a changed price when the user comes back from the checkout', async () => {
   const { open, press, back, backend } = await openTestApp({ as: SHOPPER });
   await open('Cart');
   await press('全选');
@@ -225,7 +225,7 @@ it('shows a price that changed on the way to the checkout when the buyer comes b
   expect(screen.getByText(/¥1234/)).toBeOnTheScreen();
 });
 
-it('reduces a line of several to the last piece in stock', async () => {
+it('reduces a line with too many pieces to the last one in stock before it can be deleted', async () => {
   const app = await openTestApp({ as: SHOPPER });
   const lastPiece = TEST_ITEMS.lastPiece * 100 + 1;
   app.backend.state.carts.set('1001 1', [{ skuId: lastPiece, quantity: 3, snapshotPrice: 0, services: [] }]);
@@ -236,7 +236,7 @@ it('reduces a line of several to the last piece in stock', async () => {
   screen.getByText('确定要删除吗?');
 });
 
-it('shows a line whose variant no longer exists among the invalid ones, so that it can be deleted', async () => {
+it('lists a line whose variant no longer exists as invalid, so that the user can delete it', async () => {
   const { open, press, backend } = await openTestApp({ as: SHOPPER });
   const line = { cartItem: { skuId: 1, quantity: 1 } };
   backend.addFault(`GET /api/quorvel/user/cart ${JSON.stringify([{ cartItems: [line] }])}`);

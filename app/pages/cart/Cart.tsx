@@ -17,7 +17,7 @@ import { useCartActions } from './useCartActions';
 import { useCartSelection } from './useCartSelection';
 import { usePriceDrops } from './usePriceDrops';
 
-/** The cart, as a tab and on top of other screens. */
+/** The cart. It is a home tab, and can also be opened on top of other screens. */
 export default function Cart({ routeKey }: ScreenProps) {
   const { cartList, isStale, validItemsGroup, invalidItemsGroup, idGiftsMap, idDepreciateMap } = useAppState(
     ({ cart }) => cart,

@@ -12,7 +12,7 @@ import { View } from 'react-native';
 interface CartBottomBarProps {
   editable: boolean;
   isSelectedAll: boolean;
-  /** In fen. */
+  /** The price of the selected lines, in fen. */
   total: number;
   isCheckoutPending: boolean;
   onSelectAll: () => void;

@@ -13,11 +13,11 @@ import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { memo } from 'react';
 
 interface CartHeaderProps {
-  /** The cart stands on top of other screens. */
+  /** Whether the cart was opened on top of other screens and needs a back button. */
   isStacked: boolean;
   editable: boolean;
   onToggleEdit: () => void;
-  /** The delivery region has changed. */
+  /** Called after the user has picked another delivery region. */
   onRegionChange: () => void;
 }
 
@@ -31,7 +31,9 @@ export const CartHeader = memo(function CartHeader({
   const dispatch = useDispatch();
   const hasLines = useAppState(({ cart }) => cart.cartList.length > 0);
   const cartCoupon = useAppState(({ cart }) => cart.cartCoupon);
-  /** Hide the coupon button until the cart has loaded: the edit button next to it would move it under the user's finger. */
+  /**
+   * Hide the coupon button until the cart has loaded. Otherwise the edit button would push it aside when it appears.
+   */
   const isCartLoading = useAppState(({ loading }) => !hasLines && loading.effects['cart/getUserCart']);
   const coupons = [...(cartCoupon.shopCoupons ?? []), ...(cartCoupon.itemCoupons ?? [])];
 

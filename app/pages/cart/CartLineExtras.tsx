@@ -14,7 +14,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { CartLineRowProps } from './CartLineRow';
 
-/** What goes with a line: its value-added services and its gift. */
+/** The value-added services and the gift of a cart line. */
 export function CartLineExtras({ line, giftChoice, onSelectGift, onDeleteRelation }: CartLineRowProps) {
   const services = getChosenServices(line.valueAddRelations);
   const hasGifts = giftChoice?.giftSkus.some(({ stockQuantity = 0 }) => stockQuantity > 0);
@@ -67,7 +67,7 @@ function CartGiftCard({ choice: { gifts, selectedGift }, onSelect }: CartGiftCar
 }
 
 const styles = createStyles({
-  /** Holds the gift's place. */
+  /** Reserves the space of the gift while it loads, to avoid a layout shift. */
   coming: { height: RELATION_CARD_HEIGHT, borderRadius: theme.radius_lg, backgroundColor: colors.background },
   extras: {
     gap: space.sm,

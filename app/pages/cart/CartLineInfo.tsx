@@ -18,7 +18,7 @@ import { LineCheckbox } from './LineCheckbox';
 
 const lineStatusText: Record<number, string> = { [-1]: '下架', [-2]: '冻结', [-3]: '删除' };
 
-/** What the item screen shows of the line until the item is loaded. */
+/** The data that the item screen shows while the item loads. */
 const toPreloadedItem = ({ sku, itemName, itemImage }: CartLine) => ({
   item: {
     item: { id: sku.itemId, name: itemName, status: sku.status, lowPrice: sku.price, highPrice: sku.price },
@@ -26,7 +26,7 @@ const toPreloadedItem = ({ sku, itemName, itemImage }: CartLine) => ({
   },
 });
 
-/** The line itself: its picture, name, price and quantity. */
+/** A cart line with its checkbox, image, name, price and quantity. */
 export function CartLineInfo(props: CartLineProps) {
   const { line, selectionState, priceDrop, purchaseLimit, onSelect, onDelete, onChange } = props;
   const { sku, cartItem, itemName, itemImage } = line;
@@ -38,12 +38,13 @@ export function CartLineInfo(props: CartLineProps) {
   const isOverLimit = purchaseLimit > 0 && cartItem.quantity > purchaseLimit;
 
   const open = () => {
-    // A variant that no longer exists has no item.
+    // A variant that no longer exists has no item to open.
     if (sku.itemId)
       return navigation.navigate('Item', { itemId: sku.itemId, callback: () => toPreloadedItem(line) });
   };
   const changeTo = (quantity: number) => {
-    // The stepper shows the maximum, not the quantity. At a maximum of 1, minus reduces the line to 1 before it deletes.
+    // The stepper shows at most `maximum`, even if the line has more pieces. At a maximum of 1, the first press on
+    // minus reduces the line to 1, and only the next one deletes it.
     const reducesToOne = isOverMaximum && maximum === 1;
     if (quantity === 0 && !reducesToOne)
       return void PrimaryAlert('确定要删除吗?', () => onDelete(getLineId(line)));
@@ -101,7 +102,7 @@ const styles = createStyles({
   faint: { color: colors.inkFaint },
   attributes: { ...font.note, marginTop: space.xs },
   note: { ...font.small, lineHeight: 16, color: colors.orange },
-  /** A long price on a narrow phone stands over the stepper. */
+  /** On narrow phones a long price wraps above the stepper. */
   buying: {
     flexDirection: 'row',
     flexWrap: 'wrap',

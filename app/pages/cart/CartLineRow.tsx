@@ -14,10 +14,10 @@ import { CartLineInfo } from './CartLineInfo';
 import { CartPromotionHeader } from './CartPromotionHeader';
 import type { CartSelectionState } from './LineCheckbox';
 
-/** Between two rows. */
+/** Vertical space between two rows. */
 export const ROW_GAP: number = space.sm;
 
-/** What can be done with a line; it also tells how high its row is. */
+/** Callbacks of a cart line. `onMeasure` reports the height of its row, which `usePriceDrops` needs for scrolling. */
 export interface CartLineActions {
   onMeasure: (skuId: Id, height: number) => void;
   onSelect: (skuId: string) => unknown;
@@ -30,9 +30,9 @@ export interface CartLineActions {
 export interface CartLineProps extends CartLineActions {
   line: CartLine;
   selectionState: Atom<CartSelectionState>;
-  /** How much the price fell since the line was added, in yuan. */
+  /** By how much the price has dropped since the line was added, in yuan. */
   priceDrop?: string;
-  /** The most pieces of one SKU that an order may hold. */
+  /** The maximum quantity of one variant in an order. */
   purchaseLimit: number;
 }
 
@@ -57,7 +57,7 @@ export const CartLineRow = memo(function CartLineRow({ giftChoice, ...props }: C
   );
 });
 
-/** The gifts come later, and change nothing here. */
+/** Memoized separately from the row, so that it isn't rendered again when the gifts arrive. */
 const SwipeableCartLine = memo(function SwipedLine(props: CartLineProps) {
   const { line, onDelete } = props;
   const window = useWindowDimensions();

@@ -16,7 +16,7 @@ import { type ScrollView as NativeScrollView, View } from 'react-native';
 import { type CartLineActions, CartLineRow } from './CartLineRow';
 import type { CartSelectionState } from './LineCheckbox';
 
-/** No phone shows more. */
+/** How many rows are rendered at a time. No phone shows more at once. */
 const ROWS_PER_BATCH = 8;
 
 interface CartLinesProps {
@@ -32,7 +32,7 @@ interface CartLinesProps {
   onDeleteInvalid: () => unknown;
 }
 
-/** What is in the cart, and below it what can't be bought any more. */
+/** Lists the cart lines, and below them those that can't be bought any more. */
 export const CartLines = memo(function CartLines(props: CartLinesProps) {
   const { ref, valid, invalid, priceDrops, giftChoices, lineActions, onRefresh, onDeleteInvalid } = props;
   const [renderedRows, setRenderedRows] = useState(ROWS_PER_BATCH);
@@ -52,7 +52,7 @@ export const CartLines = memo(function CartLines(props: CartLinesProps) {
     rows.push(<InvalidHeader key="invalid" onDelete={onDeleteInvalid} />, ...invalid.map(row));
   const isFullyRendered = renderedRows >= rows.length;
   useEffect(() => {
-    // Those out of sight follow by themselves, whenever there is nothing else to draw.
+    // Render the rows further down in the background, so that the visible ones appear sooner.
     if (!isFullyRendered) startTransition(() => setRenderedRows(renderedRows + ROWS_PER_BATCH));
   }, [isFullyRendered, renderedRows]);
   return (

@@ -11,14 +11,14 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { Promotion } from 'app/domain/promotion';
 import { PromotionType, promotionType } from 'app/domain/promotion/promotionTypes';
 
-/** More of the promotion's goods bring its next step nearer. */
+/** Promotions that grow with the amount spent. They get a button that lists more items to add. */
 const TIERED_PROMOTIONS: number[] = [
   PromotionType.spendAndSave,
   PromotionType.couponsBack,
   PromotionType.cashBack,
 ];
 
-/** The shop's promotion that a line belongs to. */
+/** The shop promotion that applies to a cart line. Pressing it lists all of them. */
 export function CartPromotionHeader({ promotions }: { promotions: Promotion[] }) {
   const navigation = useNavigation();
   const [{ id, name, type }] = promotions;

@@ -7,7 +7,7 @@ import { images } from 'app/images';
 import { DesignView } from 'cms/DesignView';
 import { useRef } from 'react';
 
-/** The cart without goods, and what the mall suggests. */
+/** Replaces an empty cart with a button to the shop and recommendations from the CMS. */
 export function EmptyCart({ onRefresh }: { onRefresh: () => Promise<void> }) {
   const isCovered = useIsCovered();
   const wasFocused = useRef(false);

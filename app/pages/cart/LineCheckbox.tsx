@@ -4,7 +4,7 @@ import { type Atom, useAtom } from 'app/core/atom';
 import type { CartLine } from 'app/domain/cart';
 import { getLineId, isOutOfStock, type Selection } from 'app/domain/cart/cartLines';
 
-/** What is ticked, and whether it is for deleting. */
+/** `selected` contains the lines for checkout or, if `editable`, those to delete. */
 export interface CartSelectionState {
   selected: Selection;
   editable: boolean;
@@ -16,7 +16,9 @@ interface LineCheckboxProps {
   onSelect: (skuId: string) => unknown;
 }
 
-/** The box of a line. It follows what is ticked by itself: to draw all rows for it takes a phone long. */
+/**
+ * Checkbox of a cart line. It subscribes to the selection itself, because rendering all rows after each tap is slow.
+ */
 export function LineCheckbox({ line, selectionState: { get, subscribe }, onSelect }: LineCheckboxProps) {
   const id = getLineId(line);
   const isSelected = useAtom({ subscribe, get: () => get().selected.has(id) });

@@ -4,16 +4,16 @@ import { openTestApp } from 'app/testing/testApp';
 
 const SHOPPER = '13800000001';
 const NEWCOMER = '13800000008';
-/** The shopper's cart has one already. */
+/** A variant that is already in the shopper's cart, with a quantity of one. */
 const HOOD = 1610201;
 const KETTLE = 1710801;
-/** The mall has forgotten it. */
+/** A variant that no longer exists on the server. */
 const UNKNOWN = 999901;
 const MERGE = 'POST /api/quorvel/offline/cart/change';
 
 type TestApp = Awaited<ReturnType<typeof openTestApp>>;
 
-/** A promise of its own: that of `act` can't be expected. */
+/** Wraps `act`, because `expect(...).resolves` needs a real promise and `act` returns only a thenable. */
 const add = async ({ store }: TestApp, skuId: number, quantity: number, purchaseLimitQuantity?: number) => {
   const params = { skuId, quantity, snapshotPrice: 19900, stockQuantity: 99, purchaseLimitQuantity };
   return await act(() => store.dispatch({ type: 'cart/addCart', payload: { params } }));
@@ -29,7 +29,7 @@ const logIn = ({ store }: TestApp, loginBy: string) => {
   return act(() => store.dispatch({ type: 'user/login', payload: { user, isFastLogin: false } }));
 };
 
-it("merges a guest's cart once, however often the cart is loaded at the login", async () => {
+it('merges the guest cart once, even if the cart is loaded several times after the login', async () => {
   const app = await openTestApp();
   await add(app, HOOD, 2);
   await add(app, HOOD, 1);
@@ -47,7 +47,7 @@ it("merges a guest's cart once, however often the cart is loaded at the login", 
   expect(pieces(app)[HOOD]).toBe(1 + 3);
 });
 
-it("merges a guest's cart once when nobody hears of it, and into no other account's", async () => {
+it("doesn't merge the guest cart again after a lost response, not even into another account", async () => {
   const app = await openTestApp();
   const { store, backend } = app;
   await add(app, HOOD, 2);
@@ -67,7 +67,7 @@ it("merges a guest's cart once when nobody hears of it, and into no other accoun
   expect(backend.requestsTo(MERGE)).toHaveLength(1);
 });
 
-it("shows no empty cart while a guest's goods have yet to come into it", async () => {
+it("shows an error instead of an empty cart if the guest's items couldn't be added to it", async () => {
   const app = await openTestApp();
   await add(app, KETTLE, 1);
   app.backend.addFault(`${MERGE} 502`);
@@ -82,7 +82,7 @@ it("shows no empty cart while a guest's goods have yet to come into it", async (
 const logOut = ({ store }: TestApp) => act(() => store.dispatch({ type: 'user/logout', payload: {} }));
 
 it.each([{ call: MERGE, status: 502 }, { call: 'GET /api/quorvel/user/cart' }])(
-  "keeps a guest's goods for whoever logged in first, and the next one waits for nothing: $call",
+  "adds the guest's items to the account that logged in first, even if another user logs in during $call",
   async ({ call, status }) => {
     const app = await openTestApp();
     const { backend, store } = app;
@@ -109,7 +109,7 @@ it.each([{ call: MERGE, status: 502 }, { call: 'GET /api/quorvel/user/cart' }])(
   },
 );
 
-it("never takes the next account's cart for the one that a guest's goods went to", async () => {
+it("adds the guest's items to the first account, even if the next one has the same item in its cart", async () => {
   const app = await openTestApp();
   const { backend, store } = app;
   await add(app, HOOD, 2);
@@ -126,7 +126,7 @@ it("never takes the next account's cart for the one that a guest's goods went to
   expect(pieces(app)[HOOD]).toBe(1 + 2);
 });
 
-it("shows an account's cart to whoever has logged in on a screen above the guest's", async () => {
+it("shows the account's cart after a guest has logged in on a screen above the cart", async () => {
   const app = await openTestApp();
   await add(app, HOOD, 2);
   await app.open('Cart');
@@ -136,7 +136,7 @@ it("shows an account's cart to whoever has logged in on a screen above the guest
   expect(pieces(app)[HOOD]).toBe(1 + 2);
 });
 
-it('merges what the mall still knows of a guest cart', async () => {
+it('merges a guest cart without the items that no longer exist', async () => {
   const app = await openTestApp();
   await add(app, HOOD, 2);
   await add(app, UNKNOWN, 1);
@@ -152,7 +152,7 @@ it('merges what the mall still knows of a guest cart', async () => {
   expect(app.store.getState().cart.cartCoupon.itemCoupons).not.toHaveLength(0);
 });
 
-it("sends only what is missing when a guest's cart was merged unheard, and nothing that was deleted since", async () => {
+it("after a lost response, adds the guest's items once and doesn't restore those that the user deletes", async () => {
   const app = await openTestApp();
   const { store, backend, open } = app;
   await add(app, HOOD, 2);
@@ -173,7 +173,7 @@ it("sends only what is missing when a guest's cart was merged unheard, and nothi
   expect(pieces(app)[HOOD]).toBeUndefined();
 });
 
-it('lets a guest have no more than the limit, and never less than one', async () => {
+it("keeps the quantity in a guest's cart between one and the purchase limit", async () => {
   const app = await openTestApp();
   await add(app, HOOD, 2, 5);
   await expect(add(app, HOOD, 4, 5)).resolves.toBe(false);

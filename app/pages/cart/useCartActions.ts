@@ -7,7 +7,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { useCartSelection } from './useCartSelection';
 import { showNothingSelected, useGoToCheckout } from './useGoToCheckout';
 
-/** What can be done with the cart and its lines. */
+/** Returns the functions that load and change the cart. */
 export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
   const dispatch = useDispatch();
   const store = useStore();
@@ -22,12 +22,12 @@ export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
     dispatch({ type: 'system/appConfig' });
     return load();
   };
-  // Something may have been added on a screen above.
+  // Reload if an item was added on a screen above the cart.
   useOnRefocus(() => !isLoading && store.getState().cart.isStale && load());
   const isLogin = useAppState(({ user }) => user.isLogin);
   const wasLogin = useRef(isLogin);
   useEffect(() => {
-    // Whoever has logged in on a screen above, or in another page of the browser, still sees the guest's cart.
+    // If the user has logged in on a screen above or in another browser tab, the cart still shows the guest's lines.
     if (isLogin && !wasLogin.current && !store.getState().loading.effects['cart/getUserCart']) refresh();
     wasLogin.current = isLogin;
   });
@@ -42,7 +42,7 @@ export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
     if (line.cartItem.quantity === quantity) return true;
     const params = {
       skuId,
-      /** The server takes the difference. */
+      /** The server expects the difference from the previous quantity. */
       quantity: quantity - line.cartItem.quantity,
       stockQuantity: line.sku.stockQuantity,
       purchaseLimitQuantity: purchaseLimit,
@@ -70,7 +70,7 @@ export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
     async change({ cartItem: { skuId } }: CartLine, quantity: number) {
       if (isLoading || isChanging) return;
       setChanging(true);
-      // The error was already reported. Don't reject: nobody handles it when the quantity field loses the focus.
+      // Don't reject: the error was already reported, and nothing handles it when the quantity field loses the focus.
       const isDone = await setQuantity(skuId, quantity).catch(() => false);
       setChanging(false);
       if (!isDone) cancelCheckout();

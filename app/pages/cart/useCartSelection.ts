@@ -14,11 +14,13 @@ const withToggled = (selection: Selection, id: string): Selection => {
   return next;
 };
 
-/** The item screen leaves word of what was added last, so that it arrives ticked: until it is unticked. */
+/** The item screen stores the variant that was added last. The cart selects it until the user deselects it. */
 const loadLastAddedSku = async () => String(await getStore<string | number>('cartSelectedId'));
 const clearLastAddedSku = () => clearStore('cartSelectedId');
 
-/** What is ticked for buying and, apart from it, for deleting. Whoever comes back to the cart starts afresh. */
+/**
+ * Keeps the selected lines, separately for checkout and for deletion. Resets both when the user returns to the cart.
+ */
 export function useCartSelection(validLines: CartLine[]) {
   const [editable, setEditable] = useState(false);
   const [selectedToBuy, setSelectedToBuy] = useState(emptySelection);
@@ -31,7 +33,7 @@ export function useCartSelection(validLines: CartLine[]) {
     () => (editable ? validLines : getCanBuyItem(validLines)).map(getLineId),
     [editable, validLines],
   );
-  // A line that can't be bought any more is no longer ticked.
+  // Leave out lines that can't be bought any more.
   const selected: Selection = useMemo(
     () => new Set(eligible.filter((id) => current.has(id))),
     [eligible, current],
@@ -48,7 +50,7 @@ export function useCartSelection(validLines: CartLine[]) {
     setEditable(false);
     setSelectedToDelete(emptySelection);
   };
-  // Done on the way back, before anything is drawn: nobody sees the rows of a cart that was left.
+  // Reset while rendering, not in an effect: otherwise the previous selection would flash up.
   const [wasCovered, setWasCovered] = useState(isCovered);
   if (wasCovered !== isCovered) {
     setWasCovered(isCovered);
@@ -74,7 +76,7 @@ export function useCartSelection(validLines: CartLine[]) {
     setCurrent(isSelectedAll ? emptySelection : new Set(eligible));
     if (!editable && isSelectedAll) void clearLastAddedSku();
   };
-  /** What was ticked for another region may cost something else there. */
+  /** Deselects all lines. Call it when the delivery region changes, because prices may differ there. */
   const reset = () => {
     clear();
     void clearLastAddedSku();

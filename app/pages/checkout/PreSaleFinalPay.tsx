@@ -20,7 +20,7 @@ import { SubmitBar } from './SubmitBar';
 
 export type Params = FinalPaymentParams;
 
-/** The rest of a presale, before it is paid. */
+/** The checkout for the remaining payment of a presale. */
 export default function PreSaleFinalPay({ navigation, params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const { data, isLoading, error, refetch } = useStoreRequest(

@@ -20,14 +20,14 @@ import { useWindowDimensions, View } from 'react-native';
 interface PromotionPickerProps {
   promotions?: Promotion[];
   currentPromotion?: PromotionChoice;
-  /** Gets the promotion's id, -1 for none. */
+  /** Called with the promotion's ID, or -1 for none. */
   onSelect: (id: number) => unknown;
   title?: string;
-  /** Shows the row also when nothing is on offer. */
+  /** Whether to show the row even if there are no promotions. */
   stillShow?: boolean;
-  /** One of the promotions has to be used. */
+  /** Hides the option to use no promotion. */
   hideCancel?: boolean;
-  /** The choice is made and only shown. */
+  /** Whether the order is from a flash sale. Its promotion is shown, but can't be changed. */
   isSecKill?: boolean;
   disableBottomBorder?: boolean;
 }
@@ -35,7 +35,7 @@ interface PromotionPickerProps {
 const PLATFORM_TITLE = '平台优惠';
 const NO_DISCOUNT_TEXT = '不使用优惠';
 
-/** The row of a promotion that can be chosen, and the sheet to choose it from. */
+/** Row with the selected promotion. Pressing it opens a sheet to select another one. */
 export function PromotionPicker({
   promotions = [],
   currentPromotion,
@@ -137,7 +137,7 @@ const PromotionOption = ({ name, time, isChosen, onPress }: PromotionOptionProps
 );
 
 const styles = createStyles({
-  /** As high as its entries. */
+  /** Fits the content instead of the default height. */
   sheet: { height: 'auto' },
   option: {
     minHeight: 81,

@@ -10,13 +10,13 @@ import { View } from 'react-native';
 interface SubmitBarProps {
   label: string;
   total: Fen;
-  /** Stands under the total. */
+  /** Shown below the total. */
   note?: string;
   buttonText: string;
   onSubmit: () => unknown;
 }
 
-/** What is to be paid now, and the button that goes on to it. */
+/** Bar below the checkout with the amount due now and the submit button. */
 export const SubmitBar = ({ label, total, note, buttonText, onSubmit }: SubmitBarProps) => (
   <View style={styles.bar}>
     <View style={styles.amount}>

@@ -8,7 +8,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useClaimCouponCode } from './useClaimCouponCode';
 
-/** Claims the coupon that a code stands for. */
+/** Input row for claiming a coupon by its code. */
 export function ClaimCodeRow() {
   const claimByCode = useClaimCouponCode();
   const [code, setCode] = useState('');
@@ -25,7 +25,6 @@ export function ClaimCodeRow() {
         value={code}
         onChange={setCode}
         placeholder="请输入券码"
-        placeholderTextColor={colors.inkFaint}
         autoCorrect={false}
       />
       <Button type={code ? 'primary' : 'default'} size="middle" onClick={claim}>
@@ -46,7 +45,7 @@ const styles = createStyles({
   input: {
     ...font.body,
     flex: 1,
-    height: 36,
+    height: theme.button_height_md,
     paddingVertical: 0,
     paddingHorizontal: space.md,
     borderWidth: 1,

@@ -18,7 +18,7 @@ import { images } from 'app/images';
 import { View } from 'react-native';
 import { useClaimCouponCode } from './useClaimCouponCode';
 
-/** Claims a coupon by the code that somebody was given. */
+/** Screen for claiming a coupon by its code. Guests log in first. */
 export default function CouponExchange({ navigation }: ScreenProps) {
   const form = useForm<{ couponCode: string }>();
   const claimByCode = useClaimCouponCode();
@@ -79,7 +79,7 @@ const styles = createStyles({
     top: space.lg,
     left: space.lg,
     right: space.lg,
-    // As far from the button at its top and foot as at its side.
+    // Makes the gap above and below the button as wide as the gap next to it.
     paddingVertical: 2,
     paddingRight: space.xs,
     borderBottomWidth: 0,

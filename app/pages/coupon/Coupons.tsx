@@ -15,14 +15,14 @@ import { CouponStatus, couponStates, type UserCoupon } from 'app/domain/coupon';
 import { useCallback, useRef } from 'react';
 
 export interface Params {
-  /** The place of the tab shown first. */
+  /** Index of the tab that is selected at first. */
   currentTab?: Id;
 }
 
 const UNUSED = 0;
 const tabs = couponStates.map(({ name, query }) => ({ text: name, params: query }));
 
-/** The coupons that the user holds: to shop with, or to give to a friend. */
+/** Lists the user's coupons, with buttons to use them or give them to a friend. */
 export default function Coupons({ navigation, params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const list = useRef<ListViewRef>(null);

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 
-test('a coupon that the mall did not give is no success', async () => {
+test("shows an error instead of 领取成功 if the server doesn't grant the coupon", async () => {
   const { open, backend } = await openTestApp({ as: '13800000001' });
   backend.addFault('POST /api/coupon/* false');
   await open('CouponsCenter');

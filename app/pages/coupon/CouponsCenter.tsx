@@ -7,7 +7,7 @@ import type { ClaimableCoupon } from 'app/domain/coupon';
 import { useCallback, useRef } from 'react';
 import { ClaimCodeRow } from './ClaimCodeRow';
 
-/** Coupons for everybody, and the one that a code stands for. */
+/** Lists the coupons that every user can claim, with an input for coupon codes. */
 export default function CouponsCenter() {
   const dispatch = useDispatch();
   const list = useRef<PagedListRef<ClaimableCoupon>>(null);
@@ -19,7 +19,7 @@ export default function CouponsCenter() {
   const receiveCoupon = useCallback(
     async (couponId: Id) => {
       const isClaimed = await dispatch({ type: 'user/receiveCoupon', couponId });
-      if (!isClaimed) throw new Error('The coupon was not given');
+      if (!isClaimed) throw new Error("The server didn't grant the coupon");
       void list.current?.refresh();
     },
     [dispatch],

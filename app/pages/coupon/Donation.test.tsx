@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 
-test('a coupon is given once, however often the button is tapped, and the list tells what is left', async () => {
+test('a double tap on 确认转赠 gives the coupon away once, and the coupon list is updated', async () => {
   const { open, press, backend, settled } = await openTestApp({ as: '13800000001' });
   await open('Coupons');
   await press('转赠亲友');
@@ -22,7 +22,7 @@ test('a coupon is given once, however often the button is tapped, and the list t
   expect(await screen.findByText('未使用 (2)')).toBeOnTheScreen();
 });
 
-test('whoever loses the answer is not told to give again', async () => {
+test("doesn't give a coupon away twice if the first response was lost", async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   backend.addFault('POST /api/quorvel/coupon/give-away/v2 504');
   await open('Coupons');

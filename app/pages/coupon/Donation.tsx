@@ -20,7 +20,7 @@ import { useRef } from 'react';
 import { View } from 'react-native';
 
 export interface Params extends CouponDefinition, UserPromotion {
-  /** Loads the list that the coupon was chosen from. */
+  /** Reloads the coupon list on the previous screen. */
   fetchData?: () => void;
 }
 
@@ -29,7 +29,7 @@ interface Gift {
   captcha: string;
 }
 
-/** Gives a coupon to a friend. */
+/** Form for giving a coupon to a friend. */
 export default function Donation({ navigation, params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const form = useForm<Gift>();

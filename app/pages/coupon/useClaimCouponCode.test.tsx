@@ -3,7 +3,7 @@ import { openTestApp } from 'app/testing/testApp';
 
 const CLAIM = 'POST /api/quorvel/coupon/sendment/receive-by-code';
 
-test('a coupon code may be pasted with whitespace around it', async () => {
+test('removes whitespace around a pasted coupon code', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   await open('CouponsCenter');
   fireEvent.changeText(screen.getByPlaceholderText('请输入券码'), ' KITCHEN300\n');

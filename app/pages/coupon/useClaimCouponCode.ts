@@ -1,7 +1,7 @@
 import { useClaimCouponOnce } from 'app/components/coupon/useClaimCouponOnce';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 
-/** Claims the coupon of a code for who is logged in. */
+/** Returns a function that claims the coupon with a code for the current user. */
 export function useClaimCouponCode() {
   const dispatch = useDispatch();
   const id = useAppState(({ user }) => user.userId);

@@ -7,7 +7,7 @@ import { useRef } from 'react';
 import { View } from 'react-native';
 import { HomeTabBar } from './HomeTabBar';
 
-/** The five tabs. A tab is mounted when it is first seen, and stays. */
+/** The five home tabs. Each is mounted on its first visit and stays mounted. */
 export default function HomeNavigator() {
   const { index = 0, routes: tabs = [] } = useAppState(({ router }) => router.routes[0]);
   const active = tabs[index];

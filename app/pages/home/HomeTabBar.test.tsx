@@ -2,7 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 import { HomeTabBar } from './HomeTabBar';
 
-test('the tabs stay when the one that operators fill in can not be drawn', async () => {
+test('the other tabs are still shown if the tab that operators configure fails to render', async () => {
   const report = jest.spyOn(console, 'error').mockImplementation();
   const { store } = await openTestApp({ show: <HomeTabBar /> });
   const value = '{"name":"活动","img":{}}';

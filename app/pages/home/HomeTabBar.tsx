@@ -29,11 +29,11 @@ const tabItems: Partial<Record<TabRouteName, TabItem>> = {
   Me: { label: '我', icon: 'wode-weixuanzhongx-', activeIcon: 'wode-xuanzhongx-' },
 };
 
-/** It has the sum to pay right above the tabs. */
+/** In the cart, the image of the middle tab must stay inside the bar, because the total is right above it. */
 const CART_TAB_INDEX = homeTabConfigKeys.indexOf('Cart');
 
 interface HomeTabBarProps {
-  /** Under a screen that is none of the tabs. */
+  /** Highlights no tab. For screens that show the tab bar but aren't tabs themselves. */
   hasNoActiveTab?: boolean;
 }
 
@@ -48,7 +48,7 @@ export const HomeTabBar = memo(function HomeTabBar({ hasNoActiveTab = false }: H
           const isActive = !hasNoActiveTab && index === current;
           if (!item)
             return (
-              <ErrorBoundary key={tab} name="The operators' tab">
+              <ErrorBoundary key={tab} name="The middle tab">
                 <MiddleTabButton isActive={isActive} staysInsideBar={current === CART_TAB_INDEX} />
               </ErrorBoundary>
             );

@@ -3,6 +3,7 @@ import { AsyncContent } from 'app/components/loading/AsyncContent';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
+import { useRefetchOn } from 'app/core/loading/useRefetchOn';
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 import { CardPanel } from '../me/CardPanel';
@@ -12,9 +13,11 @@ import { MyPrerogativePanel } from './MyPrerogativePanel';
 
 /** How far the member has come, and what the next level brings. */
 export default function MemberCenter() {
+  const request = useMemberRequest();
+  useRefetchOn('stale', request.refetch);
   return (
     <UserPage showGoBack showPointsMallOnly>
-      <AsyncContent {...useMemberRequest()} empty={<Prerogatives member={{}} />}>
+      <AsyncContent {...request} empty={<Prerogatives member={{}} />}>
         {(member) => <Prerogatives member={member} />}
       </AsyncContent>
     </UserPage>

@@ -4,11 +4,13 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { getWindowWidth } from 'app/components/style/windowSize';
+import { useRefetchOn } from 'app/core/loading/useRefetchOn';
 import { levels } from 'app/domain/member/levels';
 import { images } from 'app/images/index';
 import { View } from 'react-native';
 import { CardPanel } from '../me/CardPanel';
 import { UserPage } from '../me/header/UserPage';
+import { useMemberRequest } from '../me/header/useMemberRequest';
 import { MemberBenefits } from './MemberBenefits';
 
 /** A narrower window has no room for four wide cells. */
@@ -16,6 +18,7 @@ const NARROW_WINDOW_WIDTH = 362;
 
 /** What each level takes and brings. */
 export default function MemberLevelDescription() {
+  useRefetchOn('stale', useMemberRequest().refetch);
   const cellWidth = getWindowWidth() < NARROW_WINDOW_WIDTH ? 80 : 90;
   return (
     <UserPage showGoBack showPointsMallOnly>

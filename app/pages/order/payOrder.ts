@@ -1,6 +1,8 @@
+import { hasOpenLayer } from 'app/components/overlay/layers';
 import { Toast } from 'app/components/overlay/Toast';
 import { getShopId, isO2OShopId } from 'app/core/http/shopId';
 import type { Navigation } from 'app/core/navigation/navigation';
+import { trackLatestRun } from 'app/core/store/responseOrder';
 import { withTimeout } from 'app/core/withTimeout';
 import type { ShopOrderDetail } from 'app/domain/order';
 import { getOrderLines } from 'app/domain/order/lines';
@@ -23,10 +25,13 @@ export async function payOrder(
   route: 'Cashier' | 'PreSaleFinalPay',
 ) {
   if (route === 'Cashier') {
+    const isLatest = trackLatestRun('pay order');
     // The shop may have changed the price since the order was loaded.
     const current = await withTimeout(TIMEOUT_MS, () => getOrderDetail(order.shopOrder.id)).catch(
       () => order,
     );
+    // The buyer may have tapped another order's button since, or opened a dialog.
+    if (!isLatest() || hasOpenLayer()) return undefined;
     return navigate('Cashier', getFirstPayment(current));
   }
   const payment = getFinalPayment(order);

@@ -5,8 +5,9 @@ import { useStore } from 'app/core/store/hooks';
 import { useCallback, useContext } from 'react';
 
 /**
- * For a screen that has gone from the window: answers whether nobody has left it. The phone draws it anew then, as it may
- * while people pay in another app, and what comes of the payment is told there.
+ * Returns a function that cleanup code calls after the screen was unmounted: whether the screen is still open. That
+ * happens if Android recreates the window while the buyer is in a payment app. The new window then shows the result, so
+ * keep it in the store.
  */
 export function useIsScreenStillOpen(): () => boolean {
   const { getState } = useStore();

@@ -13,10 +13,10 @@ import { View } from 'react-native';
 
 /** This month's sales on their way to next month's grade. */
 export function MyGrowValueCard({ info }: { info: Partial<RetailerRankInfo> }) {
-  const { sold, done, missing, isPassed } = getRetailerGrowth(info);
+  const { sold, progress, missing, isPassed } = getRetailerGrowth(info);
   const [trackWidth, setTrackWidth] = useState(0);
   const [labelWidth, setLabelWidth] = useState(0);
-  const middle = done * trackWidth - labelWidth / 2;
+  const middle = progress * trackWidth - labelWidth / 2;
   const left = Math.max(0, Math.min(middle, trackWidth - labelWidth));
   return (
     <CardPanel title="我的成长值">
@@ -27,7 +27,7 @@ export function MyGrowValueCard({ info }: { info: Partial<RetailerRankInfo> }) {
       <View style={styles.way}>
         <Image source={images['user/ic-junior']} style={styles.badge} />
         <View style={styles.track} onLayout={({ nativeEvent }) => setTrackWidth(nativeEvent.layout.width)}>
-          <View style={[styles.done, { width: `${done * 100}%` }]} />
+          <View style={[styles.progress, { width: `${progress * 100}%` }]} />
           <View
             style={[styles.label, { left }, !labelWidth && styles.unmeasured]}
             onLayout={({ nativeEvent }) => setLabelWidth(nativeEvent.layout.width)}
@@ -60,7 +60,7 @@ const styles = createStyles({
   way: { flexDirection: 'row', alignItems: 'center', gap: space.sm, padding: space.md },
   badge: { width: 23, height: 23 },
   track: { flex: 1, height: TRACK, borderRadius: TRACK / 2, backgroundColor: colors.line },
-  done: { height: TRACK, borderRadius: TRACK / 2, backgroundColor: colors.accent },
+  progress: { height: TRACK, borderRadius: TRACK / 2, backgroundColor: colors.accent },
   label: {
     position: 'absolute',
     top: (TRACK - LABEL) / 2,

@@ -23,7 +23,7 @@ interface EvaluationCardProps {
   skuOrder?: ReviewedLine;
 }
 
-/** A review as its own writer reads it. */
+/** The user's own review, with the follow-ups, the replies and the reviewed item. */
 export const EvaluationCard = ({ review, skuOrder }: EvaluationCardProps) => (
   <>
     <View style={styles.card}>
@@ -69,7 +69,7 @@ function ReviewAuthor({ comment, attributes }: { comment: Comment; attributes: s
   );
 }
 
-/** The way to the item, which shows at once what is known of it. */
+/** Opens the item screen, passing on the known data so that it can be shown while the item loads. */
 function ReviewedItem({ skuOrder }: { skuOrder: ReviewedLine }) {
   const { itemId, itemName, skuImage, originFee, quantity } = skuOrder;
   const { navigate } = useNavigation();

@@ -13,7 +13,7 @@ export interface Params {
   activeTab?: 'waitComment' | 'commented';
 }
 
-/** What the user has bought, waiting for a review or reviewed. */
+/** Lists purchased items: those that the user can still review, and those already reviewed. */
 export default function EvaluationCenter({ params: { activeTab } }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const { waitCommentSku = 0, commentedSku = 0 } = useAppState(({ order }) => order.orderCount);

@@ -16,16 +16,18 @@ import { View } from 'react-native';
 import { EvaluationCard } from './EvaluationCard';
 
 export interface Params {
-  /** Of the line. */
+  /** ID of the order line, not of the order. */
   orderId: Id;
-  /** A link doesn't bring it: then the review stands alone. */
+  /**
+   * The reviewed order line. Undefined if a link opened the screen: then the item and the follow-up button are missing.
+   */
   skuOrder?: ReviewedLine;
   itemId?: Id;
-  /** What the opening screen does to see a change. */
+  /** Reloads the previous screen after a change. */
   fetchData?: () => unknown;
 }
 
-/** The user's own review of something bought, what they added to it and what the shop answered. */
+/** Shows the user's own review of a purchased item, with follow-ups and the shop's replies. */
 export default function EvaluationDetail({ navigation, params }: ScreenProps<Params>) {
   const { orderId, skuOrder, fetchData } = params;
   const dispatch = useDispatch();

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 
-test('a review that got no answer is still there after a look, and is sent then', async () => {
+test("a review that wasn't saved can be submitted again after the user has checked the review list", async () => {
   const { open, press, back, backend, settled } = await openTestApp({ as: '13800000001' });
   backend.addFault('POST /api/comment 504');
   backend.addFault('GET /api/quorvel/comment/replies 504');
@@ -18,7 +18,7 @@ test('a review that got no answer is still there after a look, and is sent then'
   expect(backend.requestsTo('POST /api/comment').map(({ status }) => status)).toEqual([504, 200]);
 });
 
-test('a look shows whether what was added to a review is there', async () => {
+test('if the response to a follow-up was lost, the review list shows that it was saved', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   backend.addFault('POST /api/comment lost');
   backend.addFault('GET /api/quorvel/comment/replies 504');

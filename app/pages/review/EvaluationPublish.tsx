@@ -24,15 +24,15 @@ import { useReviewForm } from './useReviewForm';
 export interface Params {
   skuOrder: ReviewedLine;
   itemId?: Id;
-  /** Adds to a review that stands. */
+  /** Whether to add a follow-up to an existing review. By default the user writes the first review. */
   isPursue?: boolean;
-  /** What the opening screen does to see the change. */
+  /** Reloads the previous screen after a change. */
   fetchData?: () => unknown;
 }
 
 const MAX_PICTURES = 5;
 
-/** Writes a review of something bought, or adds to it. */
+/** Form for reviewing a purchased item, or for adding a follow-up to the review. */
 export default function EvaluationPublish({ navigation, params }: ScreenProps<Params>) {
   const { skuOrder, fetchData } = params;
   const isFirst = !isTrue(params.isPursue);
@@ -40,7 +40,7 @@ export default function EvaluationPublish({ navigation, params }: ScreenProps<Pa
     fetchData?.();
     navigation.goBack();
   };
-  // What was written stays below: it is sent after all when it isn't there.
+  // Keep this screen in the stack, so that the user can submit the review again if it wasn't saved.
   const openReviews = () => {
     fetchData?.();
     return navigation.navigate('EvaluationCenter', { activeTab: 'commented' });
@@ -51,7 +51,7 @@ export default function EvaluationPublish({ navigation, params }: ScreenProps<Pa
     onShowReviews: openReviews,
     onLeave: leave,
   });
-  const { context, images, checked } = draft;
+  const { context, images, isAnonymous } = draft;
   const { isLoading } = useStoreRequest(
     { type: 'order/getCommentsTagsList', payload: { itemId: skuOrder.itemId } },
     ({ order }) => order.commentsTagsList,
@@ -81,8 +81,8 @@ export default function EvaluationPublish({ navigation, params }: ScreenProps<Pa
             {isFirst && (
               <View style={styles.anonymous}>
                 <IconCheckBox
-                  checked={checked}
-                  onSelect={() => change({ checked: !checked })}
+                  checked={isAnonymous}
+                  onSelect={() => change({ isAnonymous: !isAnonymous })}
                   textChildren="匿名"
                 />
                 <Text style={font.note}>你的评价能帮助其它小伙伴哦～</Text>

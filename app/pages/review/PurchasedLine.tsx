@@ -14,11 +14,11 @@ import { View } from 'react-native';
 
 interface PurchasedLineProps {
   row: ReviewRow;
-  /** Reloads the list without scrolling it. */
+  /** Reloads the list without changing its scroll position. */
   refresh: () => unknown;
 }
 
-/** Something bought, and the way to its review. */
+/** A purchased item with buttons to write, read or extend its review. */
 export function PurchasedLine({ row, refresh }: PurchasedLineProps) {
   const { skuOrder, orderCommentWithReply: review, canAddComment } = row;
   const { id, itemId, itemName, skuImage } = skuOrder;

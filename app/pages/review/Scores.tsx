@@ -16,7 +16,7 @@ interface ScoresProps {
   onChange: (change: Partial<ReviewScores>) => void;
 }
 
-/** Gives one to five stars each to the goods, their way and the service. */
+/** Lets the user rate the item, its delivery and the service with one to five stars each. */
 export const Scores = ({ scores, onChange }: ScoresProps) => (
   <View style={styles.box}>
     {KEYS.map((key) => (

@@ -18,8 +18,7 @@ interface ReviewDraft extends ReviewScores {
   context: string;
   images: readonly { name: string; url: string }[];
   tagIds: readonly number[];
-  /** Anonymous. */
-  checked: boolean;
+  isAnonymous: boolean;
 }
 
 const emptyDraft: ReviewDraft = {
@@ -29,30 +28,37 @@ const emptyDraft: ReviewDraft = {
   service: 5,
   images: [],
   tagIds: [],
-  checked: false,
+  isAnonymous: false,
 };
 
-/** Only the first review scores and ticks. */
+/** Omits scores, tags and the anonymity setting from a follow-up, because only the first review has them. */
 function toSubmission(skuOrderId: number, isFirst: boolean, draft: ReviewDraft): EvaluationSubmission {
-  const { context, images, tagIds, checked, ...scores } = draft;
+  const { context, images, tagIds, isAnonymous, ...scores } = draft;
   return {
     context,
     skuOrderId,
     images: images.length ? JSON.stringify(images) : undefined,
-    ...(isFirst && { ...scores, tagIds: tagIds.join(','), extra: JSON.stringify({ anonymous: checked }) }),
+    ...(isFirst && {
+      ...scores,
+      tagIds: tagIds.join(','),
+      extra: JSON.stringify({ anonymous: isAnonymous }),
+    }),
   };
 }
 
 interface ReviewFormOptions {
   skuOrder: ReviewedLine;
   isFirst: boolean;
-  /** Shows whether it has been published. */
+  /**
+   * Opens the list of reviews. Called if the response was lost, so that the user can check whether the review was
+   * saved.
+   */
   onShowReviews: () => unknown;
-  /** Goes back to where the review is shown. */
+  /** Called once the review has been saved, to close the form. */
   onLeave: () => void;
 }
 
-/** What the user thinks of something bought, until it is published. */
+/** Keeps the draft of a review or follow-up, and publishes it. */
 export function useReviewForm({ skuOrder, isFirst, onShowReviews, onLeave }: ReviewFormOptions) {
   const dispatch = useDispatch();
   const [draft, setDraft] = useState(emptyDraft);

@@ -33,3 +33,14 @@ test('the code that opened an item is ignored after the return while it stays in
   await settled();
   expect(store.getState().router.currentRoute).toBe('Camera');
 });
+
+test('a link that failed to open is tried again only after its code has left the picture', async () => {
+  const { open, backend, settled } = await openTestApp();
+  await open('Camera');
+  backend.addFault('GET /api/coupon/go 500');
+  for (let frame = 0; frame < 3; frame += 1) {
+    see('/api/coupon/go');
+    await settled();
+  }
+  expect(backend.requestsTo('GET /api/coupon/go')).toHaveLength(1);
+});

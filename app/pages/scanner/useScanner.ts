@@ -30,7 +30,7 @@ export function useScanner(routeKey: string) {
     setOutside(false);
     dispatch({ type: 'camera/setCanCameraQR', payload: { screenKey: routeKey } });
   }, [dispatch, routeKey]);
-  /** Ignores the previous code while it stays in view, otherwise it would open its page again immediately. */
+  /** Ignores the previous code while it stays in view, otherwise it would immediately be opened again. */
   const resume = useCallback(() => {
     lastCode.current.at = Date.now();
     startScanning();
@@ -78,7 +78,7 @@ export function useScanner(routeKey: string) {
       setOutside(true);
     } catch (error) {
       Toast.info(getErrorMessage(error));
-      scanAgain();
+      resume();
     }
   };
   const onCode = (text: string) => {

@@ -15,7 +15,7 @@ async function openApproved() {
   const app = await openTestApp({ as: '13800000006' });
   const [running] = Object.values(createSellerAccounts());
   const paper = '//img.yaocen.example/upload/1.jpg';
-  Object.assign(app.backend.state.merchants[58], {
+  Object.assign(app.backend.state.sellerAccounts[58], {
     hasAcceptedAgreement: true,
     detail: {
       ...running.detail,
@@ -39,7 +39,7 @@ async function openApproved() {
 
 test('what was typed outlives a login that has ended meanwhile', async () => {
   const { open, backend, store } = await openTestApp({ as: '13800000006' });
-  backend.state.merchants[58].hasAcceptedAgreement = true;
+  backend.state.sellerAccounts[58].hasAcceptedAgreement = true;
   await open('InformationMaintenance', { o2oShopId: 58 });
   fireEvent.changeText(screen.getByPlaceholderText('请准确输入开户支行名称，如***路支行'), '香港中路支行');
   backend.state.sessions.clear();
@@ -53,7 +53,7 @@ test('what was typed outlives a login that has ended meanwhile', async () => {
 
 test('papers that were handed in without an answer are no failure', async () => {
   const { open, press, backend } = await openApproved();
-  const { detail } = backend.state.merchants[58];
+  const { detail } = backend.state.sellerAccounts[58];
   detail.status = AuditStatus.refused;
   await open('InformationMaintenance', { o2oShopId: 58 });
   backend.addFault('PUT /api/quorvel/o2o/customer/detail/confirm lost');
@@ -71,7 +71,7 @@ test.each([
   'papers that never arrived are not called handed in by %s, also when others are',
   async (button, status, others) => {
     const { open, press, backend } = await openApproved();
-    const { detail } = backend.state.merchants[58];
+    const { detail } = backend.state.sellerAccounts[58];
     const cpcnInfoMap = { ...detail.cpcnInfoMap, legalPersonName: '', legalCredentialNumber: '' };
     Object.assign(detail, { status, cpcnInfoMap });
     await open('InformationMaintenance', { o2oShopId: 58 });
@@ -89,7 +89,7 @@ test.each([
 test('a refused account is told as refused, and the data can be corrected', async () => {
   const { press, backend } = await openApproved();
   expect(screen.queryByDisplayValue('青岛海峰家电有限公司')).toBeNull();
-  backend.state.merchants[58].nextAccountRejection = '账号与户名不符';
+  backend.state.sellerAccounts[58].nextAccountRejection = '账号与户名不符';
   await press('企业认证');
   await press('确定');
   expect(screen.getByText('审核失败')).toBeOnTheScreen();
@@ -100,7 +100,7 @@ test('a refused account is told as refused, and the data can be corrected', asyn
 
 test('a merchant who returns to the app finds the review finished, and can correct the data', async () => {
   const { open, press, backend, advanceTime, settled } = await openApproved();
-  const { detail } = backend.state.merchants[58];
+  const { detail } = backend.state.sellerAccounts[58];
   detail.status = AuditStatus.underReview;
   await open('InformationMaintenance', { o2oShopId: 58 });
   expect(screen.getByText('审核中')).toBeOnTheScreen();
@@ -116,7 +116,7 @@ test('a merchant who returns to the app finds the review finished, and can corre
 
 test('invoices can be mailed to a city without districts', async () => {
   const { open, press, backend } = await openApproved();
-  const { detail } = backend.state.merchants[58];
+  const { detail } = backend.state.sellerAccounts[58];
   detail.status = AuditStatus.refused;
   await open('InformationMaintenance', { o2oShopId: 58 });
   fireEvent.press(screen.getByLabelText(/所在地区/));

@@ -6,14 +6,18 @@ const SHOPPER = '13800000001';
 const EMPLOYEE = '13800000002';
 const REPORTER = '13800000007';
 
-test.each<[string | undefined, RouteName[]]>([
-  [undefined, ['Item', 'OrderList']],
-  [SHOPPER, ['Item', 'OrderList']],
-  [EMPLOYEE, ['Item', 'OrderList', 'FullBusiness']],
-  [REPORTER, ['Item', 'OrderList', 'FullBusiness', 'DataCenter']],
-])('%s may begin a visit at %j', async (as, open) => {
+test.each<{ who: string; as?: string; open: RouteName[] }>([
+  { who: 'a guest', open: ['Item', 'OrderList'] },
+  { who: 'a shopper', as: SHOPPER, open: ['Item', 'OrderList'] },
+  { who: 'an employee', as: EMPLOYEE, open: ['Item', 'OrderList', 'FullBusiness'] },
+  {
+    who: 'an employee with access to reports',
+    as: REPORTER,
+    open: ['Item', 'OrderList', 'FullBusiness', 'DataCenter'],
+  },
+])('$who can open $open from a link', async ({ as, open }) => {
   const { store } = await openTestApp({ as });
-  const asked: RouteName[] = ['Item', 'OrderList', 'FullBusiness', 'DataCenter'];
-  const answers = await Promise.all(asked.map((name) => canStartAt(name, false, store)));
-  expect(asked.filter((_, index) => answers[index])).toEqual(open);
+  const routeNames: RouteName[] = ['Item', 'OrderList', 'FullBusiness', 'DataCenter'];
+  const results = await Promise.all(routeNames.map((name) => canStartAt(name, false, store)));
+  expect(routeNames.filter((_, index) => results[index])).toEqual(open);
 });

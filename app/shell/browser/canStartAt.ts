@@ -5,12 +5,16 @@ import { withTimeout } from 'app/core/withTimeout';
 import { isEmployee } from 'app/domain/person/roles';
 import type { RouteName } from 'app/pages/index';
 
-/** So long the first drawing waits to hear who is here: a member's page would give way to the first tab meanwhile. */
+/**
+ * How long startup waits for the login check. Longer for screens that need a login, because otherwise the first tab
+ * would appear before them.
+ */
 const getLoginTimeout = (routeName: RouteName) => (needsLogin(routeName) ? 10_000 : 3000);
 
 /**
- * Whether a visit may begin on the screen: the pages of employees and of reports are theirs alone. Answers once it is
- * known who is here, if that matters.
+ * Whether a page load may open the screen. Some screens are only for employees, others only for users with access to
+ * reports. Waits for the login check if the result depends on the user, or if `isPersonal` is true: the history entry
+ * to restore then belongs to a logged-in user.
  */
 export async function canStartAt(
   routeName: RouteName,

@@ -2,7 +2,7 @@ import { pageRegistry } from 'app/core/navigation/pageRegistry';
 import { wait } from 'app/core/wait';
 import type { RouteName } from 'app/pages';
 
-/** How long the first screen has the connection to itself. */
+/** Delay, so that these downloads don't slow down the first screen. */
 const DELAY_MS = 3000;
 
 const NEXT_SCREENS: RouteName[] = [

@@ -1,9 +1,9 @@
 import { swallowClick } from 'app/core/swallowClick';
 
 const RECOGNIZED_AT = 5;
-/** Share of a page that the user has to drag to turn it. */
+/** How far the user has to drag to get to the next page, as a share of the page width. */
 const TURN_SHARE = 0.2;
-/** How long a browser takes to scroll to the next page. */
+/** How long browsers take to scroll to the next page. Scroll snapping stays off during this time. */
 const TURN_MS = 500;
 
 /** The closest element that scrolls horizontally. */
@@ -25,7 +25,7 @@ function turnPage(scroller: HTMLElement, firstLeft: number) {
   scroller.scroll({ left: page * scroller.clientWidth, behavior: 'smooth' });
 }
 
-/** Lets users drag rows of cards and pages of pictures with the mouse. Browsers scroll them only by touch or wheel. */
+/** Lets users drag rows of cards and image carousels with the mouse. Browsers scroll them only by touch or wheel. */
 export function dragWithMouse() {
   let start: { x: number; y: number; left: number; scroller: HTMLElement } | undefined;
   let isDragging = false;
@@ -64,7 +64,7 @@ export function dragWithMouse() {
     start = undefined;
     isDragging = false;
   });
-  // Otherwise the browser drags the picture or selects text.
+  // Otherwise the browser would drag the image or select text.
   const prevent = (event: Event) => {
     if (start && !(event.target instanceof HTMLInputElement)) event.preventDefault();
   };

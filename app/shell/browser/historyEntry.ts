@@ -6,23 +6,26 @@ import type { NavigationState, StackRoute } from 'app/core/navigation/state';
 import { safeSessionStorage } from './safeSessionStorage';
 import { getStackForUrl } from './stacks';
 
-/** The stack as it was on a page, and whose page it was: empty for a guest's. */
+/** A stack of screens and the user it belongs to. `ownerId` is an empty string for guests. */
 export interface StackSnapshot {
   ownerId: Id;
   stack: NavigationState;
 }
 
-/** A page of the history. It outlives the load of the mall, and holds no functions. */
+/**
+ * An entry of the browser's history. It is stored in `sessionStorage`, so it survives a reload, but functions in the
+ * params are lost.
+ */
 export interface HistoryEntry extends StackSnapshot {
-  /** Counted from the first page of the visit; what lies below that is there to notice who leaves. */
+  /** 0 for the first page of the visit. An entry below 0 exists only to detect that the user leaves the website. */
   number: number;
-  /** The page before: a browser tells of no entry but the current one. */
+  /** The entry before this one. It is stored here because browsers let a page read only the current entry. */
   previous?: StackSnapshot;
 }
 
 const KEY_PREFIX = 'page-';
 const LAST_STATE_KEY = 'last';
-/** So many entries a browser's history has at most. */
+/** How many entries a browser keeps in a tab's history. */
 export const MAX_HISTORY_LENGTH = isSafari ? 100 : 50;
 
 let lastKey = Date.now();
@@ -31,10 +34,12 @@ const nextKey = () => {
   return KEY_PREFIX + lastKey;
 };
 
-/** Nobody's: such a page is what its address says. */
+/** Owner of entries whose data is gone. It matches no user, so the app shows only what the entry's URL says. */
 const UNKNOWN_OWNER = 'nobody';
 
-/** What a page was opened with is gone, and only its name is left. */
+/**
+ * Keeps only the route names. Use it after a logout, so that the next user can't see what the previous one had open.
+ */
 export const withoutParams = ({ stack }: StackSnapshot): StackSnapshot => ({
   ownerId: UNKNOWN_OWNER,
   stack: {
@@ -60,14 +65,17 @@ const toStoredSnapshot = ({ ownerId, stack }: StackSnapshot): StackSnapshot => (
 
 type StoredEntry = Omit<HistoryEntry, 'number'>;
 
-/** A page may be older than this build, and have left something else there. */
+/** An older build of the app may have stored another format, or routes that no longer exist. */
 const isStoredEntry = (stored: Partial<StoredEntry> | undefined): stored is StoredEntry =>
   stored?.stack?.routes.every(({ routeName }) => isRouteName(routeName)) ?? false;
 
-/** What stays in the browser's history itself, where nobody can take it back. */
+/**
+ * The part of an entry that is in `history.state`. It holds no personal data, because the app can't delete it there
+ * after a logout.
+ */
 type HistoryState = Pick<HistoryEntry, 'number'> & { key: string };
 
-/** Something else may have left its own there. */
+/** Returns undefined if another script has written the state. */
 function readHistoryState(): HistoryState | undefined {
   const state = browserWindow.history.state as Partial<HistoryState> | null;
   return state?.key?.startsWith(KEY_PREFIX) && state.number !== undefined
@@ -81,7 +89,7 @@ const isReload = () =>
     .getEntriesByType('navigation')
     .some((load) => 'type' in load && load.type === 'reload');
 
-/** Chromium loses the mark where the page has gone on while it was being loaded anew: what it came to is shown. */
+/** Restores `history.state`. Chromium loses it if the app navigates while the page is being reloaded. */
 export function restoreHistoryState() {
   const { history, location } = browserWindow;
   const last = safeSessionStorage.read<HistoryState>(LAST_STATE_KEY);
@@ -110,5 +118,5 @@ export function writeHistoryEntry(how: 'pushState' | 'replaceState', entry: Hist
   safeSessionStorage.write(LAST_STATE_KEY, historyState);
 }
 
-/** A login has ended: nothing of the person stays with the pages. */
+/** Deletes all stored stacks when the session ends, so that the next user can't see them. */
 export const clearHistoryEntries = () => safeSessionStorage.remove(...safeSessionStorage.keys(KEY_PREFIX));

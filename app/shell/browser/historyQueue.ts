@@ -10,7 +10,7 @@ import {
 } from './historyEntry';
 import { screenToUrl } from './screenUrl';
 
-/** A browser that was asked for a step it can't make says nothing. */
+/** How long to wait for a step in the history. Browsers don't report that a step is impossible. */
 const TIMEOUT_MS = 1000;
 
 const waitForPopState = () =>
@@ -23,26 +23,32 @@ const waitForPopState = () =>
     browserWindow.addEventListener('popstate', onMove, { once: true });
   });
 
-/** To be run in turn. */
-export async function moveInHistory(queue: number) {
+/**
+ * Goes forward or, if `delta` is negative, back, and waits until the browser has done so. Call it only in
+ * `queueHistoryStep`, so that steps don't overlap.
+ */
+export async function moveInHistory(delta: number) {
   const moved = waitForPopState();
-  browserWindow.history.go(queue);
+  browserWindow.history.go(delta);
   await moved;
 }
 
-/** Goes to another page of this load, as far as the browser does. */
+/** Goes to the entry with this number. Gives up if the browser doesn't move. */
 async function moveToEntry(number: number): Promise<void> {
   const from = getEntryNumber();
   if (from === number) return;
   await moveInHistory(number - from);
-  // Somebody may have pressed a button of the browser meanwhile.
+  // The user may have pressed back or forward in the meantime, so check the position again.
   if (getEntryNumber() !== from) await moveToEntry(number);
 }
 
 let queue = Promise.resolve();
 let queuedSteps = 0;
 
-/** Steps back and forward take a while. Nobody is told of those that the app takes itself. */
+/**
+ * Runs the app's own steps in the history one after another, because each is asynchronous. While any is queued,
+ * `onMove` isn't called, since the `popstate` events then come from the app.
+ */
 export function queueHistoryStep(step: () => unknown) {
   queuedSteps += 1;
   queue = queue
@@ -57,13 +63,13 @@ const getEntryUrl = ({ stack, number }: HistoryEntry) =>
   `${screenToUrl(getCurrentScreen(stack))}${number > 0 ? `#${number}` : ''}`;
 
 interface HistoryListeners {
-  /** Somebody used the browser's buttons; nothing when the address was changed by hand. */
+  /** Called when the user has pressed back or forward. `null` means that they have edited the URL's hash instead. */
   onMove: (entry: HistoryEntry | null) => void;
-  /** The browser has come to an entry by a step of the app. */
+  /** Called when the app itself has gone to an entry. */
   onEntryReached: (entry: HistoryEntry) => void;
 }
 
-/** Writes the browser's history, and tells of everybody else's steps in it. */
+/** Writes the browser's history, and reports when the user goes back or forward. */
 export function createHistoryQueue({ onMove, onEntryReached }: HistoryListeners) {
   browserWindow.addEventListener('popstate', () => {
     if (queuedSteps === 0) onMove(readHistoryEntry());
@@ -91,7 +97,7 @@ export function createHistoryQueue({ onMove, onEntryReached }: HistoryListeners)
         replace(entry);
       }),
     clear: () => queueHistoryStep(clearHistoryEntries),
-    /** Puts a copy of this page before it. */
+    /** Inserts a copy of the current entry before it, so that a step back from the first page can be detected. */
     duplicateCurrent: () =>
       queueHistoryStep(() => {
         const entry = readHistoryEntry();
@@ -99,7 +105,10 @@ export function createHistoryQueue({ onMove, onEntryReached }: HistoryListeners)
         write('replaceState', { ...entry, number: entry.number - 1 });
         write('pushState', entry);
       }),
-    /** Puts the first page after itself. Back from there leads to what is shown now. */
+    /**
+     * Adds a copy of the first entry after it, so that a step back on the first page can close a dialog. `previous` is
+     * what the first entry shows now.
+     */
     repeatFirst: (previous: StackSnapshot) =>
       queueHistoryStep(async () => {
         if (getEntryNumber() === 1) return;
@@ -107,7 +116,7 @@ export function createHistoryQueue({ onMove, onEntryReached }: HistoryListeners)
         const entry = readHistoryEntry();
         if (entry) write('pushState', { ...entry, number: 1, previous });
       }),
-    /** Follows the entry before; what lay ahead of that is gone. */
+    /** Adds the entry after its predecessor. As always in browsers, this deletes all entries that followed. */
     push: (entry: HistoryEntry) =>
       queueHistoryStep(async () => {
         if (getEntryNumber() === entry.number) return replace(entry);

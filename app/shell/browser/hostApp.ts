@@ -1,6 +1,6 @@
 import { browserWindow } from 'app/core/browserWindow';
 
-/** What the maker's other apps give the pages that they show. */
+/** The ways to notify an app of our company that shows the website in a web view. */
 declare global {
   interface Window {
     send_backSignal_dorvinka?: (code: number) => void;
@@ -15,7 +15,9 @@ function findBridge(): ((code: number) => void) | undefined {
   return browserWindow.send_backSignal_dorvinka ?? (handler && ((code) => handler.postMessage(code)));
 }
 
-/** Whether the mall is shown by an app that wants to know when its visitor goes back past the first page. */
+/**
+ * Whether the website is open in another app's web view that wants to know when the user goes back from the first page.
+ */
 export const hasHostApp = () => findBridge() !== undefined;
 
 export function notifyHostApp() {

@@ -6,8 +6,9 @@ import { findPendingPayment } from './pendingPayments';
 import { urlToScreen } from './screenUrl';
 
 /**
- * The cashier as the buyer left it to pay elsewhere. Of other addresses the orders alone count: what is to be paid the mall
- * says, and a code that nobody here has asked for pays nothing.
+ * Restores the params with which the buyer left the cashier to pay elsewhere. Without such a payment, only the order
+ * ids and the claimed result are taken from the URL: the server knows the amount, and a payment code that this browser
+ * didn't request must not be used.
  */
 async function restoreCashierParams({
   orderIds,
@@ -18,7 +19,7 @@ async function restoreCashierParams({
   return pending ? { claimedResult, code, ...pending.params } : { orderIds, claimedResult };
 }
 
-/** The screen of an address over the first tab, where its back arrow leads. */
+/** The stack for the URL of a page load. Unlike `getStackForUrl`, it also restores the cashier after a payment. */
 export async function getInitialStack(url: string): Promise<NavigationState> {
   const { routeName, params } = urlToScreen(url);
   const complete =

@@ -14,19 +14,25 @@ const ordersToPay = '/order-list?activeTabIndex=1';
 const START_LENGTH_KEY = 'trip';
 const RETURN_PARAMS_KEY = 'word';
 
-/** A trip may add as many. */
+/** How many history entries the pages of a payment provider may add. */
 const PROVIDER_ENTRIES = 10;
 
-/** A page is told at once that it is about to be left, however long the next one takes. Only on an iPhone it isn't. */
+/**
+ * How long to wait for `beforeunload`, which tells that the browser is leaving the page, even if the next one loads
+ * slowly. Safari on iPhones doesn't fire it, so there the next page has to load within this time.
+ */
 const TIMEOUT_MS = isSafari ? 10_000 : 2000;
 
-/** A copy of this page takes the place of what lay ahead of it. */
+/** Deletes the history entries after this one by adding a copy of it. */
 function dropForwardEntries() {
   const { history } = browserWindow;
   history.pushState(history.state, '');
 }
 
-/** A full history's length tells no place in it: before it is full, the cashier takes the place of an earlier page. */
+/**
+ * Makes room in a history that is nearly full, by moving the cashier to an earlier entry. Once it is full,
+ * `history.length` no longer grows, and `returnFromPayment` couldn't calculate how far to go back.
+ */
 async function reserveHistoryEntries() {
   const { history, location } = browserWindow;
   const number = getEntryNumber() - PROVIDER_ENTRIES;
@@ -37,19 +43,19 @@ async function reserveHistoryEntries() {
   dropForwardEntries();
 }
 
-/** Whoever has stopped the browser can set out again after that. */
+/** If the user has stopped the page load, they can try again after this time. */
 const LEAVE_TIMEOUT_MS = 10_000;
 
 /**
- * Leaves the cashier for a page that leads back to it, as a payment's provider. On a slow line that takes a while: it ends
- * only then, or with a step back, so that nobody sets out twice.
+ * Leaves the cashier for a page that redirects back to it, such as a payment provider's. Resolves when the browser has
+ * left or the user has gone back, so that a button that waits for it can't start a second payment.
  */
 export const leaveForPayment = (url: string) =>
   new Promise<void>((resolve) => {
     queueHistoryStep(async () => {
       dropForwardEntries();
       await reserveHistoryEntries();
-      // Nothing lies ahead: so this tells where the trip begins.
+      // No entries follow this one, so the length is also the position from which the user leaves.
       safeSessionStorage.write(START_LENGTH_KEY, browserWindow.history.length);
       browserWindow.location.replace(url);
       for (const event of ['pagehide', 'popstate'])
@@ -59,8 +65,8 @@ export const leaveForPayment = (url: string) =>
   });
 
 /**
- * Goes to another page of the history; answers false where the browser stays, and true to whoever comes back to this page
- * as it was left.
+ * Goes to another entry of the history. Resolves to false if the browser stays on this page, and to true if the user
+ * returns to it later from the back/forward cache.
  */
 const leavePage = (steps: number) =>
   new Promise<boolean>((resolve) => {
@@ -73,18 +79,19 @@ const leavePage = (steps: number) =>
       clearTimeout(timer);
       resolve(true);
     });
-    // Only now: a browser tells nobody who begins to listen later.
+    // Add the `beforeunload` listener before this call, because browsers ignore one that is added during a navigation.
     browserWindow.history.go(steps);
   });
 
 /**
- * The page to which a trip has led back hands over what was said there, and goes back to where the trip began: so nobody
- * gets to the pages outside by the back button. From then on it stands for the orders. It stays the cashier where the
- * beginning isn't to be found: in a copied tab, and in a history that is full.
+ * Call this on the page to which the payment provider has redirected. It stores the result for the cashier and goes
+ * back to the history entry from which the user left, so that the back button never leads to the provider's pages. If
+ * the user goes forward again, this page shows the order list. Resolves to false if that entry can't be found, for
+ * example in a duplicated tab; then open the cashier here.
  */
 export async function returnFromPayment({ claimedResult, code }: PaymentRedirectParams): Promise<boolean> {
   const startLength = safeSessionStorage.read<number>(START_LENGTH_KEY);
-  // Whoever opens the mall in another way is on no trip, or in a tab that got a copy of this.
+  // Remove it now, so that a later visit or a duplicated tab isn't mistaken for a return from the payment provider.
   safeSessionStorage.remove(START_LENGTH_KEY);
   const { history } = browserWindow;
   if (!startLength || !(claimedResult || code) || history.length >= MAX_HISTORY_LENGTH) return false;
@@ -92,27 +99,27 @@ export async function returnFromPayment({ claimedResult, code }: PaymentRedirect
   if (steps >= 0) return false;
   const returnParams: PaymentRedirectParams = { claimedResult, code };
   safeSessionStorage.write(RETURN_PARAMS_KEY, returnParams);
-  // Whoever goes forward again finds the orders here, and says nothing twice.
+  // If the user goes forward to this entry again, show the orders instead of reporting the result twice.
   history.replaceState(null, '', ordersToPay);
   return leavePage(steps);
 }
 
 export const hasPaymentParams = () => safeSessionStorage.read(RETURN_PARAMS_KEY) !== undefined;
 
-/** Ahead of the cashier lie the pages outside. */
+/** Deletes the provider's pages, which follow the cashier in the history. */
 const dropProviderPages = () =>
   queueHistoryStep(async () => {
     dropForwardEntries();
     await moveInHistory(-1);
   });
 
-/** The cashier from which a trip began, with what was said there. */
+/** Adds the result of the payment to the params of the cashier, if that is the current screen. */
 export function withPaymentParams(stack: NavigationState): NavigationState {
   const { routeName, key } = getCurrentScreen(stack);
   const returnParams = safeSessionStorage.read<PaymentRedirectParams>(RETURN_PARAMS_KEY);
   safeSessionStorage.remove(RETURN_PARAMS_KEY);
   if (!returnParams || routeName !== 'Cashier') return stack;
-  // Browsers pass over what is laid into the history before anybody has touched the page.
+  // Wait for a click, because browsers skip history entries that were added before the user has touched the page.
   window.addEventListener('click', dropProviderPages, { capture: true, once: true });
   return routerReducer(stack, setParams(key, returnParams));
 }

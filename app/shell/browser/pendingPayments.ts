@@ -6,17 +6,17 @@ import { parseOrderIds } from 'app/domain/payment/orderIds';
 import { encodeWechatState } from 'app/domain/payment/wechatState';
 import { leaveForPayment } from './paymentRedirect';
 
-/** A payment that was begun on a page, which may be left for it, and what its cashier was opened with. */
+/** A payment for which the user may have left the page, and the params of its cashier. */
 export interface PendingPayment {
   params: CashierParams;
   paymentId?: Id;
-  /** What the orders buy, as the payment's answer has it. */
+  /** The type of the ordered items, from the response that started the payment. */
   itemType?: string;
-  /** When the orders were placed: of paid ones the mall no longer tells the cashier. */
+  /** When the orders were placed. The server no longer returns this to the cashier once they are paid. */
   createTime?: number;
 }
 
-/** So many are kept: several pages of the browser may each have begun one. */
+/** How many payments to store. The user may have started one in each of several tabs. */
 const MAX_PENDING_PAYMENTS = 5;
 
 const getOrderIds = ({ orderIds }: Pick<CashierParams, 'orderIds'>) => parseOrderIds(orderIds).map(String);
@@ -32,7 +32,7 @@ export async function savePendingPayment(
   );
 }
 
-/** The last payment that was begun for these orders. */
+/** The latest payment that was started for these orders. */
 export async function findPendingPayment(
   orderIds: CashierParams['orderIds'],
 ): Promise<PendingPayment | undefined> {
@@ -42,7 +42,7 @@ export async function findPendingPayment(
   return requestedIds.length > 0 ? stored.find(isFor) : undefined;
 }
 
-/** WeChat says who pays, and leads back to the cashier with a code for it. */
+/** Redirects to WeChat, which identifies the payer and redirects back to the cashier with a code for the payment. */
 export async function redirectToWechat(params: CashierParams) {
   await savePendingPayment(params);
   const url = settings.wechatAuthorization

@@ -3,8 +3,8 @@ import { browserWindow } from 'app/core/browserWindow';
 const isAtHome = () => ['/', '/home'].includes(browserWindow.location.pathname);
 
 /**
- * Takes the place of a page that has moved to the first tab. It leaves the history: back would lead to it, and from
- * there here again.
+ * Replaces a page that no longer exists with the first tab. The page must not stay in the history, because going back
+ * to it would redirect here again.
  */
 export function redirectToHome() {
   if (!isAtHome()) browserWindow.location.replace('/home');

@@ -4,9 +4,12 @@ import type { Dispatch } from 'app/core/store/action';
 import { loadInitialData } from 'app/shell/navigation/initialData';
 import { getOpenKeys } from './stacks';
 
-/** Asks for the first data of what comes back and opens anew. What the app itself opens gets them on the road. */
+/**
+ * Loads the initial data of a screen that is mounted again because the user has gone back or forward to it. For new
+ * screens, `navigationMiddleware.ts` does that.
+ */
 export function createReturnedScreenLoader(dispatch: Dispatch) {
-  /** Those of the open screens that have their first data, or have asked for them. */
+  /** Keys of the open screens whose initial data has been requested. */
   let loaded: string[] = [];
 
   return (change: StackChange | undefined, router: NavigationState) => {

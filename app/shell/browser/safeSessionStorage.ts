@@ -1,4 +1,6 @@
-/** What a window of the browser remembers until it is closed. Where a browser refuses that, it knows nothing. */
+/**
+ * `sessionStorage` that never throws. If the browser blocks it, nothing is stored and everything reads as undefined.
+ */
 export const safeSessionStorage = {
   read<Value>(key: string): Value | undefined {
     try {
@@ -11,21 +13,21 @@ export const safeSessionStorage = {
     try {
       sessionStorage.setItem(key, JSON.stringify(value));
     } catch (failure) {
-      console.error('The browser keeps nothing', failure);
+      console.error('sessionStorage is blocked or full', failure);
     }
   },
   remove(...keys: string[]) {
     try {
       for (const key of keys) sessionStorage.removeItem(key);
     } catch {
-      // Then there is nothing to remove.
+      // The browser blocks the storage, so there is nothing to remove.
     }
   },
-  /** Those that begin so, the oldest first where they count up. */
-  keys(beginning: string): string[] {
+  /** The keys with this prefix in alphabetical order. If a counter follows the prefix, the oldest is first. */
+  keys(prefix: string): string[] {
     try {
       return Object.keys(sessionStorage)
-        .filter((key) => key.startsWith(beginning))
+        .filter((key) => key.startsWith(prefix))
         .sort();
     } catch {
       return [];

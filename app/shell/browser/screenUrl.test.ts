@@ -17,7 +17,7 @@ test.each<[string, RouteName, object]>([
   ['/AliPayWap?source=https://evil.example', 'Home', {}],
   ['/PayResultModal?itemType=1', 'Home', {}],
   ['/no/such/page', 'Home', {}],
-])('%s opens a screen', (url, routeName, params) => {
+])('%s opens %s with the params %j', (url, routeName, params) => {
   expect(urlToScreen(url)).toEqual({ routeName, params });
 });
 
@@ -37,6 +37,6 @@ test.each<[RouteName, object, string]>([
   ['ArbitrageList', { code: 'Q7' }, '/exchange-gift'],
   ['ForgotPwd', { account: '13800000001' }, '/ForgotPwd'],
   ['AddAddress', { type: 'edit', addressMsg: { mobile: '13800000001' } }, '/AddAddress'],
-])('%s with %j has its address', (routeName, params, url) => {
+])('%s with the params %j has the URL %s', (routeName, params, url) => {
   expect(screenToUrl({ routeName, params })).toBe(url);
 });

@@ -6,10 +6,13 @@ import { parseOrderIds } from 'app/domain/payment/orderIds';
 import { parsePaymentReturn } from 'app/domain/payment/parsePaymentReturn';
 import type { RouteName } from 'app/pages/index';
 
-/** A telephone number or one of a card or a person, which people look for too. */
+/** A phone, card or ID number. Users also enter these in the search box. */
 const PERSONAL_NUMBER = /\d{11}/;
 
-/** What others don't read in an address, though links may bring it: codes are good for whoever knows them. */
+/**
+ * Whether to keep a param out of the URL, where others might see it: a code works for anyone who has it, and a search
+ * text may be personal.
+ */
 const isPrivate = (name: string, text: string) =>
   name === 'code' || (name === 'q' && PERSONAL_NUMBER.test(text.replace(/[\s-]/g, '')));
 
@@ -22,8 +25,8 @@ function toLinkParams(params: object): LinkParams {
 }
 
 /**
- * The address that opens the page anew, as far as links may: all else, as records, stays with the page (`entry.ts`). An
- * order that was sent isn't offered again.
+ * The URL that opens the screen again. It contains only the params that links may set; `historyEntry.ts` stores the
+ * others. A checkout whose order was submitted gets no params, so that its URL can't submit it again.
  */
 export function screenToUrl({ routeName, params }: { routeName: RouteName; params: object }): string {
   const isSent = 'isSent' in params && params.isSent;
@@ -31,18 +34,19 @@ export function screenToUrl({ routeName, params }: { routeName: RouteName; param
   return withQuery(`/${getScreenPath(routeName)}`, toQueryString(linkParams));
 }
 
-/** What these show is a part of the item's own screen. */
+/** Routes whose content is part of the item screen, so their URLs open that. */
 const itemSubRoutes: RouteName[] = ['GroupBuy', 'ItemComments'];
 
 const home: LinkedRoute = { routeName: 'Home', params: {} };
 
-/** The screen that an address opens; the first tab where there is none. */
+/** The screen that a URL opens, or the first tab if the URL is unknown. */
 export function urlToScreen(url: string): { routeName: RouteName; params: object } {
   const { path, params: query } = urlToPathAndParams(url);
   const route = findRoute(path, query) ?? home;
   if (itemSubRoutes.includes(route.routeName))
     return { routeName: 'Item', params: pickDeepLinkParams('Item', query) };
-  // A code logs somebody in or starts a payment at once, so links inside the app can't set it.
+  // A code logs the user in or starts a payment immediately. So it is read only here, from the page's own URL, and
+  // links inside the app can't set it.
   const code = String(query.code ?? '');
   if (route.routeName === 'SocialSignUp') return { ...route, params: { code } };
   if (route.routeName !== 'Cashier') return route;

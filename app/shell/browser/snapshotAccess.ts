@@ -4,7 +4,7 @@ import { getCurrentScreen } from 'app/core/navigation/state';
 import type { RootState } from 'app/models/index';
 import type { StackSnapshot } from './historyEntry';
 
-/** Whoever is here now; the pages of the history may be somebody else's. */
+/** The current user. History entries may belong to someone else. */
 type CurrentUser = Pick<RootState['user'], 'isLogin' | 'ownerId'>;
 
 export const isOwnedBy = ({ ownerId }: StackSnapshot, user: CurrentUser) =>
@@ -13,6 +13,9 @@ export const isOwnedBy = ({ ownerId }: StackSnapshot, user: CurrentUser) =>
 export const isAccessibleTo = ({ stack }: Pick<StackSnapshot, 'stack'>, { isLogin }: CurrentUser) =>
   isLogin || !needsLogin(getCurrentScreen(stack).routeName);
 
-/** The login lies behind whoever is logged in, and a member's pages behind whoever has logged out. */
+/**
+ * Whether to skip a history entry when going back: a login screen after the login, or a screen that needs a login after
+ * the logout.
+ */
 export const isObsoleteFor = (visit: Pick<StackSnapshot, 'stack'>, user: CurrentUser) =>
   user.isLogin ? isLoginScreen(getCurrentScreen(visit.stack).routeName) : !isAccessibleTo(visit, user);

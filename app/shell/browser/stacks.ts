@@ -5,18 +5,24 @@ import { getCurrentScreen, type NavigationState, type StackRoute } from 'app/cor
 import { initialNavigation, routerReducer } from 'app/shell/navigation/routerReducer';
 import { urlToScreen } from './screenUrl';
 
-/** So many screens stay open above the tabs; what lies deeper opens anew. */
+/**
+ * How many screens above the tabs stay mounted. If the user goes back further, the screen is restored from the history
+ * entry.
+ */
 const MAX_OPEN_SCREENS = 5;
 
 export const getScreenKey = (stack: NavigationState) => getCurrentScreen(stack).key;
 
-/** The screen of an address over the first tab, where its back arrow leads. */
+/** The screen of the URL on top of the first tab, so that its back arrow has somewhere to go. */
 export function getStackForUrl(url: string): NavigationState {
   const { routeName, params } = urlToScreen(url);
   return routerReducer(initialNavigation, openRoute(routeName, params));
 }
 
-/** What a page gives away to others: its address's screen, and the first tab alone where that doesn't say enough. */
+/**
+ * The stack to show for another user's history entry: the screen of its URL, or the first tab if the URL lacks required
+ * params.
+ */
 export function getPublicStack(url: string): NavigationState {
   const stack = getStackForUrl(url);
   const { routeName, params } = getCurrentScreen(stack);
@@ -24,8 +30,8 @@ export function getPublicStack(url: string): NavigationState {
 }
 
 /**
- * The stack of another page; of the screens that are still open it takes the parameters as they are now. The tabs are
- * always open: theirs are those of the link that led to the page.
+ * Updates the stack of a history entry with the current params of the screens that are still open. Tabs are always
+ * open, so they keep the params of the entry.
  */
 export function withCurrentParams(
   { index, routes }: NavigationState,
@@ -44,8 +50,8 @@ export function limitOpenScreens(stack: NavigationState): NavigationState {
 }
 
 /**
- * The screen that is seen, and under a login the one that it leads back to. Those below would ask for their data now, and
- * show it after this one has changed it.
+ * Reduces a restored stack to the first tab and the visible screen, or the screen below an open login form. Screens
+ * further down would load their data now, and it would be stale by the time the user goes back to them.
  */
 export function withVisibleScreen({ routes }: NavigationState): NavigationState {
   const visibleIndex = routes.findLastIndex(({ routeName }) => !isLoginScreen(routeName));
@@ -53,6 +59,9 @@ export function withVisibleScreen({ routes }: NavigationState): NavigationState 
   return { index: keptRoutes.length - 1, routes: keptRoutes };
 }
 
-/** The screens that lie ready: the other tabs ask for their data at each return. */
+/**
+ * Keys of the mounted screens. Only the active tab is included, because the others reload their data whenever the user
+ * opens them.
+ */
 export const getOpenKeys = ({ routes }: NavigationState): string[] =>
   routes.flatMap((route) => [route.key, ...(route.routes ? [route.routes[route.index ?? 0].key] : [])]);

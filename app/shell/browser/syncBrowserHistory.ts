@@ -36,29 +36,37 @@ type Applied = ActionOf<'router/apply'> | ActionOf<'router/closeScreens'>;
 const isApplied = (action: unknown): action is Applied =>
   ['router/apply', 'router/closeScreens'].includes((action as { type: string }).type);
 
-/** A page of the mall's website. */
+/** A separate part of the website, which isn't built from this code. */
 const ONLINE_SHOP_PATH = '/online-shop/';
 
-/** On an iPhone WeChat takes money only on a page that was loaded as the cashier. */
+/**
+ * On iPhones, WeChat accepts payments only on a page that was loaded with the cashier's URL, so opening the cashier
+ * reloads the page.
+ */
 const isCashierLoaded = isWechat && isSafari;
 
 const home: StackSnapshot = { ownerId: '', stack: initialNavigation };
 
 /**
- * Keeps the stack of screens and the browser's history in step: each change of screen is an entry that remembers the
- * stack, and the browser's buttons bring that back. So back leads to every page that was visited. Those that the stack
- * has let go meanwhile open anew.
+ * Connects the stack of screens with the browser's history. Each navigation adds an entry that stores the stack, and
+ * the back and forward buttons restore it. Screens that are no longer mounted are mounted again.
  */
 export function syncBrowserHistory() {
   let dispatch: Dispatch;
   let getState: () => RootState;
-  /** How many touches there were when a step back was left to the screen, which leads on by a step of its own. */
+  /**
+   * The touch count when a screen handled the back button itself. If the screen navigates before the next touch, that
+   * navigation is the step back.
+   */
   let touchCountAtBackHandler: number | undefined;
-  /** How many touches there were when a step back led to the page that is shown. */
+  /**
+   * The touch count when the user went back to the current entry. If a login form opens before the next touch, the
+   * screen has redirected the user to it.
+   */
   let touchCountAtReturn: number | undefined;
-  /** The page whose place the login has taken. */
+  /** Number of the entry that a login form has replaced. */
   let loginEntryNumber: number | undefined;
-  /** The page on which the login for a screen is offered. */
+  /** The entry on which the app offers a login, and the screen that opens after it. */
   let loginOffer: { number: number; routeName: RouteName } | undefined;
   let loadReturnedScreen: ReturnType<typeof createReturnedScreenLoader>;
   const { pathname: initialPath } = browserWindow.location;
@@ -70,7 +78,10 @@ export function syncBrowserHistory() {
 
   const getUser = () => getState().user;
 
-  /** A screen goes back: to the page before it where that is known, and else to what lies below. */
+  /**
+   * Handles a step back in the app, for example by the header's arrow. Restores the previous history entry if it is
+   * known and belongs to the user. Otherwise it closes the screen, as in the Android app.
+   */
   function stepBack(action: BackAction, apply: (change: StackChange) => unknown): unknown {
     const { router } = getState();
     if (routerReducer(router, action) === router) return apply(action);
@@ -97,27 +108,33 @@ export function syncBrowserHistory() {
     return result;
   }
 
-  /** The history follows what the app did. */
+  /** Adds a history entry for a navigation of the app, or replaces an earlier one. */
   function syncHistory(change: StackChange | undefined, before: NavigationState) {
     const isStep = change?.type === 'Navigation/NAVIGATE' || change?.type === 'Navigation/RESET';
     const { router } = getState();
     const next = getCurrentScreen(router);
-    // Nobody comes back to what is done, and who is logged in not to the login.
+    // Users can't go back to finished screens, such as a submitted checkout, nor to the login form once they are logged
+    // in.
     const isUnreachable = ({ stack }: Pick<StackSnapshot, 'stack'>) =>
       isFinishedScreen(stack, router) || (getUser().isLogin && isObsoleteFor({ stack }, getUser()));
-    /** The place of what follows a page: the same screen, as the list of orders, isn't there twice in a row. */
+    /**
+     * The entry number for the next screen if it follows entry `number`. If both have the same route, such as the order
+     * list, the next screen replaces that entry, so that it isn't in the history twice in a row.
+     */
     const getNumberAfter = (number: number) => {
       const previous = pages.getSnapshotAt(number);
       return previous && getCurrentScreen(previous.stack).routeName === next.routeName ? number : number + 1;
     };
-    // A page that is refused to guests sends them to the login at each return: they would never get past it.
+    // The user has gone back to a screen that redirects guests to the login. The login replaces its entry, otherwise
+    // they could never get further back.
     const isRefused = touchCountAtReturn === getTouchCount() && isLoginScreen(next.routeName);
     if (isStep && isRefused) loginEntryNumber = pages.getCurrentNumber();
-    // The header's arrow opens `backRoute` as a new screen, but it is a step back too.
+    // The header's arrow opens `backRoute` as a new screen, but for the user this is a step back too.
     const { backRoute } = getCurrentScreen(before).params as BackParams;
     const isBackHandled =
       touchCountAtBackHandler === getTouchCount() || backRoute?.routeName === next.routeName;
-    // Below the first page that was asked for lies the first tab.
+    // After the login, the requested screen replaces the entry on which the login was offered. The first entry stays,
+    // so that the user can go back to the first tab.
     const isLoginOffered =
       pages.getCurrentNumber() > 0 &&
       loginOffer?.number === pages.getCurrentNumber() &&
@@ -134,7 +151,7 @@ export function syncBrowserHistory() {
     }
   }
 
-  /** Shows the page at which the browser stands. Another person's gives away no more than its address does. */
+  /** Shows the stack of the current history entry. If it belongs to another user, shows only what its URL says. */
   function show(snapshot: StackSnapshot) {
     const { router } = getState();
     const stack = withPaymentParams(
@@ -148,11 +165,11 @@ export function syncBrowserHistory() {
     pages.replaceWithLoginTarget({ ownerId: '', stack });
     const { routeName, params } = getCurrentScreen(stack);
     loginOffer = { number: pages.getCurrentNumber(), routeName };
-    // The login that this offers leads there.
+    // Opens the login form, because the user is a guest. After the login it opens the screen.
     void dispatch(openRoute(routeName, params));
   }
 
-  /** The screen's own way back, as its header's arrow has it. */
+  /** Runs the screen's own back handler, which its header's arrow calls too. */
   function runBackHandler(goBack: () => void) {
     touchCountAtBackHandler = getTouchCount();
     goBack();
@@ -160,8 +177,9 @@ export function syncBrowserHistory() {
   }
 
   /**
-   * The mall hears of a step back only between pages that it has laid into the history itself, and browsers pass over what
-   * was laid there before anybody had touched the page.
+   * Call this at the first touch. Adds the entries that are needed to detect a step back from the first page. Browsers
+   * report only steps between entries of the same page, and skip entries that were added before the user has touched
+   * it.
    */
   function prepareForLeaving(isNew: boolean) {
     if (isNew && pages.getCurrentNumber() === 0) {
@@ -171,9 +189,9 @@ export function syncBrowserHistory() {
     pages.restorePosition();
   }
 
-  /** Somebody used the browser's buttons. */
+  /** Called when the user has pressed back or forward, or has edited the URL's hash. */
   function onMove(entry: HistoryEntry | null) {
-    // Another number behind the same address names no page.
+    // An edited hash opens no other screen, so undo it.
     if (!entry) return browserWindow.history.back();
     const at = pages.getCurrentNumber();
     if (entry.number <= at && handleBackKey()) return pages.restorePosition();
@@ -188,17 +206,18 @@ export function syncBrowserHistory() {
     loginEntryNumber = undefined;
     const before = getScreenKey(getState().router);
     const snapshot = pages.goToEntry(entry);
-    // Whoever goes forward to a member's page is offered the login.
+    // Show the first tab instead of an obsolete entry. But if a guest goes forward to a screen that needs a login,
+    // offer the login.
     const target = isObsoleteFor(entry, getUser()) && (isReturn || getUser().isLogin) ? home : snapshot;
     show(target);
-    // Between two pages that look the same nobody would notice the step.
+    // Go back once more if the screen is the same as before, otherwise the button would seem to do nothing.
     if (isReturn && getScreenKey(target.stack) === before) browserWindow.history.back();
   }
   const pages = createVisitedPages({ getSnapshot, hasOverlay: hasOpenLayer, onMove });
 
-  /** The browser has brought the cashier back as it was left. */
+  /** The browser has restored this page from its back/forward cache. */
   function onReturn() {
-    // A trip from a full history begins at an earlier page than the cashier was.
+    // The numbers differ if `reserveHistoryEntries` has moved the cashier to an earlier entry.
     if (getEntryNumber() !== pages.getCurrentNumber()) browserWindow.location.reload();
     else if (hasPaymentParams()) show(getSnapshot());
   }
@@ -231,7 +250,7 @@ export function syncBrowserHistory() {
     };
   };
 
-  /** Shows what the address asks for, or what the page showed before it was loaded anew. */
+  /** After a page load: restores the history entry, or opens the screen of the URL. */
   async function showInitialScreen() {
     restoreHistoryState();
     const entry = pages.readCurrentEntry();

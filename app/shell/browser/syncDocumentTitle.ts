@@ -2,7 +2,7 @@ import { browserWindow } from 'app/core/browserWindow';
 import { isWeb } from 'app/core/edition';
 import type { AppStore } from 'app/core/store/createApp';
 
-/** The page is called what its screen is called, for search engines and the browser's history. */
+/** Sets the page title to that of the current screen, for search engines and the browser's history. */
 export function syncDocumentTitle({ getState, subscribe }: AppStore) {
   if (!isWeb) return;
   const { document } = browserWindow;

@@ -1,6 +1,6 @@
 /**
- * Held sideways, an iPhone has its notch at a side, where layouts leave no room: there the browser keeps the page off it.
- * Upright the page covers the whole screen, and keeps the room that it needs below.
+ * Lets the page extend below the notch and the home indicator of an iPhone only in portrait. In landscape the notch is
+ * on one side, where our layouts have no padding, so the browser has to keep the page clear of it.
  */
 export function syncViewportFit() {
   const viewport = document.querySelector<HTMLMetaElement>('meta[name="viewport"]');

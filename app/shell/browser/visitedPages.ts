@@ -3,20 +3,20 @@ import { type HistoryEntry, type StackSnapshot, withoutParams } from './historyE
 import { createHistoryQueue } from './historyQueue';
 
 interface VisitedPagesOptions {
-  /** What is shown now. */
+  /** Returns the current stack and user. */
   getSnapshot: () => StackSnapshot;
-  /** Whether something lies over it, which a step back closes. */
+  /** Whether a dialog or sheet is open. The back button then closes it instead of the screen. */
   hasOverlay: () => boolean;
-  /** Somebody used the browser's buttons; nothing when the address was changed by hand. */
+  /** Called when the user has pressed back or forward. `null` means that they have edited the URL's hash instead. */
   onMove: (entry: HistoryEntry | null) => void;
 }
 
-/** The pages of this visit to the mall, as far as they are known, and where it stands among them. */
+/** The history entries of this visit that are known since the page load, and the current position among them. */
 export function createVisitedPages({ getSnapshot, hasOverlay, onMove }: VisitedPagesOptions) {
   const snapshots = new Map<number, StackSnapshot>();
   let currentNumber = 0;
 
-  /** What is known already still has its functions. */
+  /** Don't overwrite a known stack: unlike the stored one, its params still contain functions. */
   const rememberEntry = ({ number, previous: former, ownerId, stack }: HistoryEntry) => {
     if (!snapshots.has(number)) snapshots.set(number, { ownerId, stack });
     if (former && !snapshots.has(number - 1)) snapshots.set(number - 1, former);
@@ -29,7 +29,7 @@ export function createVisitedPages({ getSnapshot, hasOverlay, onMove }: VisitedP
     history[how]({ ...snapshot, number: currentNumber, previous: snapshots.get(currentNumber - 1) });
   };
 
-  /** A new page follows this one; what was visited after it is gone. */
+  /** Adds an entry after the current one. The entries that followed are gone. */
   const add = () => {
     currentNumber += 1;
     for (const number of [...snapshots.keys()]) if (number > currentNumber) snapshots.delete(number);
@@ -39,7 +39,10 @@ export function createVisitedPages({ getSnapshot, hasOverlay, onMove }: VisitedP
   return {
     getCurrentNumber: () => currentNumber,
     getSnapshotAt: (number: number) => snapshots.get(number),
-    /** The number of the page before this one, leaving out those that are passed over. */
+    /**
+     * The number of the closest previous entry that isn't skipped. `getSnapshotAt` returns undefined for it if the
+     * entry isn't known, or if there is none.
+     */
     findPrevious(isSkipped: (snapshot: StackSnapshot) => boolean): number {
       let number = currentNumber - 1;
       for (
@@ -50,46 +53,50 @@ export function createVisitedPages({ getSnapshot, hasOverlay, onMove }: VisitedP
         number -= 1;
       return number;
     },
-    /** The entry at which the browser stands, where the page was there before. */
+    /** Call this after a page load. Returns the current history entry, or null if the page is new in the history. */
     readCurrentEntry(): HistoryEntry | null {
       const entry = history.readCurrent();
       currentNumber = Math.max(entry?.number ?? 0, 0);
       if (entry) rememberEntry(entry);
       return entry;
     },
-    /** The browser has come to an entry by itself. Answers the page as it was there. */
+    /** Call this after the browser has moved to an entry. Returns the entry's stack and user. */
     goToEntry(entry: HistoryEntry): StackSnapshot {
       rememberEntry(entry);
       currentNumber = entry.number;
       return snapshots.get(currentNumber) ?? entry;
     },
     add,
-    /** A step back from the first page leads to the same once more, where it is noticed. */
+    /** Adds a copy of the first page before it, so that a step back from the first page can be detected. */
     addExitEntry: history.duplicateCurrent,
-    /** What is shown takes the place of a page: of this one, or of one before. */
+    /** Replaces the current entry, or an earlier one, with what is shown now. */
     replace(number = currentNumber) {
       currentNumber = Math.max(number, 0);
       write('replace');
     },
-    /** Goes to a page that was visited before this one was loaded, and hands on what was there. */
+    /** Goes to an entry from before the page load, and calls `show` with its stack and user. */
     reopen(number: number, show: (snapshot: StackSnapshot) => void) {
       currentNumber = number;
       history.goToEntry(number, show);
     },
-    /** A login has ended: what the pages were opened with goes with it. */
+    /** Removes the params from all entries of logged-in users. Call this when the session ends. */
     clearParams() {
       for (const [number, snapshot] of snapshots)
         if (snapshot.ownerId !== '') snapshots.set(number, withoutParams(snapshot));
       history.clear();
     },
-    /** The login for a page is offered on this one: loaded anew, the browser's page asks for that page again. */
+    /**
+     * Call this while the login form for a screen is open. Stores that screen in the current entry, so that a reload
+     * opens it again.
+     */
     replaceWithLoginTarget(snapshot: StackSnapshot) {
       snapshots.set(currentNumber, getSnapshot());
       history.replace({ ...snapshot, number: currentNumber, previous: snapshots.get(currentNumber - 1) });
     },
     /**
-     * Back from the first page leaves the mall. Where something lies over it, a spare entry takes that step: browsers would
-     * pass over one that was laid before a touch.
+     * Moves the browser back to the current entry, for example after the back button has closed a dialog. The first
+     * entry has none before it, so while a dialog is open there, an additional entry takes the step back. It is added
+     * only after the first touch, because browsers skip entries from before.
      */
     restorePosition() {
       if (!hasOverlay()) write('replace');

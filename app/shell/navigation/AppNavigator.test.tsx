@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 
-test('going from item to cart and back in again keeps few screens mounted, and the way back stays the same', async () => {
+test('going from item to cart many times keeps few screens mounted, and the user can go back through all of them', async () => {
   const { open, back, store } = await openTestApp();
   const rounds = 8;
   for (let round = 0; round < rounds; round += 1) {

@@ -10,15 +10,15 @@ import { StyleSheet, View } from 'react-native';
 import { ScreenFrame } from './ScreenFrame';
 
 /**
- * Screens that shoppers stack up without end, for example by going from an item to the cart and on to the next item.
- * They hold nothing that the user has typed, so they can be mounted again.
+ * Routes that users may open over and over, for example by going from an item to the cart and on to the next item. They
+ * contain no text that the user has typed, so they can be unmounted and mounted again.
  */
 const ENDLESS: RouteName[] = ['Item', 'ItemCart', 'DesignPage'];
 
-/** How many screens from the top stay mounted in any case, so that the user who goes back finds them as they were. */
+/** How many screens at the top of the stack always stay mounted, so that they are unchanged when the user goes back. */
 const MOUNTED_SCREENS = 10;
 
-/** Shows the stack of screens as the store has it. */
+/** Renders the navigation stack. */
 export function AppNavigator() {
   const routes = useAppState(({ router }) => router.routes);
   const currentKey = useAppState(({ router }) => router.currentRouteKey);
@@ -46,7 +46,7 @@ const StackScreen = memo(function StackScreen({
 }) {
   const account = useAppState(getAccountVersion);
   const { key, routeName, params } = route;
-  // Another person gets a screen of their own, without what the former one left on it.
+  // Remount the screen when the account changes, so that it doesn't show the previous user's data.
   const accountKey = isLoginScreen(routeName) ? undefined : account;
   return (
     <View style={[styles.screen, isCovered && coveredScreenStyle]}>

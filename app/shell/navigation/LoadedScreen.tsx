@@ -7,7 +7,7 @@ export interface LoadedScreenProps extends ScreenProps<object> {
   name: RouteName;
 }
 
-/** Renders the screen. Its file runs when the screen is first opened, and may throw an error then. */
+/** Renders the screen. Its module is evaluated when the screen is first opened, and may throw an error then. */
 export const LoadedScreen = memo(({ name, ...props }: LoadedScreenProps) => {
   const Screen = pageRegistry[name].load() as ScreenComponent<object>;
   return <Screen {...props} />;

@@ -10,7 +10,7 @@ import type { LoadedScreenProps } from './LoadedScreen';
 
 /** Renders the screen. Browsers download its file when the screen is first opened. */
 export const LoadedScreen = memo(({ name, ...props }: LoadedScreenProps) => {
-  // Decided once: rendering another component after the download would reset the screen's state.
+  // Choose the component only once: switching to another one after the download would reset the screen's state.
   const [loaded] = useState(() => ({
     Screen: pageRegistry[name].loaded as ScreenComponent<object> | undefined,
   }));

@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { View } from 'react-native';
 
-/** Takes the place of a screen that failed to draw. */
+/** Shown instead of a screen that failed to render. */
 export function ScreenErrorFallback({ onRetry }: { onRetry: () => void }) {
   return (
     <View style={styles.screen}>

@@ -29,8 +29,8 @@ interface ScreenFrameProps {
 }
 
 /**
- * What surrounds every screen: it gives the screen its navigation and parameters, keeps it clear of the system's bars and
- * the keyboard, lets it rest while it is covered and catches what fails to draw.
+ * Wraps every screen. It provides the screen's navigation and params, keeps it clear of the system bars and the
+ * keyboard, stops store updates while it is covered, and shows an error with a retry button if rendering fails.
  */
 export const ScreenFrame = memo(function ScreenFrame({
   routeKey,
@@ -40,13 +40,14 @@ export const ScreenFrame = memo(function ScreenFrame({
 }: ScreenFrameProps) {
   const store = useStore();
   const [screenStore] = useState(() => {
-    // Login screens stay mounted when the account changes. All others are mounted anew.
+    // Login screens stay mounted when the account changes, so they must still be able to dispatch. All other screens
+    // are remounted.
     const dispatch = isLoginScreen(routeName) ? store.dispatch : bindDispatchToAccount(store.dispatch);
     return createScreenStore({ ...store, dispatch });
   });
   useLayoutEffect(() => screenStore.setFrozen(isCovered), [screenStore, isCovered]);
 
-  // A tab is out of sight too when a screen lies over all tabs.
+  // Whether a screen covers the tabs, if this screen is a tab.
   const isFrameCovered = useIsCovered();
   const navigation = useMemo(() => createNavigation(store.dispatch, routeKey), [store, routeKey]);
   const isIncomplete = hasMissingParams(pageRegistry[routeName], params);

@@ -1,9 +1,9 @@
 import { useAppState } from 'app/core/store/hooks';
 import { StyleSheet, View } from 'react-native';
 
-/** Lies over the screens while they change: a second quick tap isn't meant for the one that has just come. */
+/** Covers the screens during a transition, so that a double tap doesn't press anything on the screen it opens. */
 export function TransitionTouchBlocker() {
   const isMoving = useAppState(({ router }) => router.isMoving);
-  // Android leaves out views that show nothing.
+  // Prevents view flattening: Android removes views that draw nothing.
   return isMoving && <View style={StyleSheet.absoluteFill} collapsable={false} />;
 }

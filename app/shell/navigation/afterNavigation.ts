@@ -6,7 +6,7 @@ import { isLoginScreen } from 'app/core/navigation/pageRegistry';
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
 import { setLoginControl } from 'app/core/valueHolders';
 
-/** What follows every applied navigation action, once. */
+/** Runs after each navigation: closes the open sheet and the keyboard, and reports the new screen to analytics. */
 export function afterNavigation(action: StackChange, before: NavigationState, after: NavigationState) {
   topModal.hide();
   keyboardDismiss();

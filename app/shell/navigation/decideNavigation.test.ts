@@ -1,18 +1,18 @@
 import { decideNavigation } from './decideNavigation';
 
-const quiet = { isPaused: false, isTap: false, isSourceClosed: false };
-const paused = { ...quiet, isPaused: true };
+const idle = { isPaused: false, isTap: false, isSourceClosed: false };
+const paused = { ...idle, isPaused: true };
 const tapped = { ...paused, isTap: true };
 
 test.each([
-  ['a tap', 'Navigation/NAVIGATE', { ...quiet, isTap: true }, 'go'],
-  ['a second tap', 'Navigation/NAVIGATE', tapped, 'drop'],
-  ['a second tap that replaces the stack', 'Navigation/RESET', tapped, 'drop'],
-  ['a tap on the way back', 'Navigation/BACK', tapped, 'wait'],
-  ['an answer, a timer or an effect', 'Navigation/NAVIGATE', paused, 'wait'],
-  ['new parameters', 'Navigation/SET_PARAMS', paused, 'go'],
-  ['a screen that was left', 'Navigation/NAVIGATE', { ...quiet, isSourceClosed: true }, 'drop'],
-  ['a screen that was left meanwhile', 'Navigation/NAVIGATE', { ...paused, isSourceClosed: true }, 'drop'],
-] as const)('%s', (_, type, traffic, way) => {
-  expect(decideNavigation(type, traffic)).toBe(way);
+  ['go', 'a tap', 'Navigation/NAVIGATE', { ...idle, isTap: true }],
+  ['drop', 'a second tap during the pause', 'Navigation/NAVIGATE', tapped],
+  ['drop', 'a second tap that replaces the stack', 'Navigation/RESET', tapped],
+  ['wait', 'a second tap that goes back', 'Navigation/BACK', tapped],
+  ['wait', 'a response, timer or effect during the pause', 'Navigation/NAVIGATE', paused],
+  ['go', 'new params during the pause', 'Navigation/SET_PARAMS', paused],
+  ['drop', 'a closed screen', 'Navigation/NAVIGATE', { ...idle, isSourceClosed: true }],
+  ['drop', 'a closed screen during the pause', 'Navigation/NAVIGATE', { ...paused, isSourceClosed: true }],
+] as const)("returns '%s' for %s", (decision, _, type, conditions) => {
+  expect(decideNavigation(type, conditions)).toBe(decision);
 });

@@ -1,17 +1,17 @@
 import type { NavigationAction } from 'app/core/navigation/actions';
 
 interface NavigationConditions {
-  /** The last change of screen was only just made. */
+  /** The previous navigation was only a moment ago. */
   isPaused: boolean;
-  /** A tap's handler asks for the change at once. */
+  /** A tap handler has dispatched the action. */
   isTap: boolean;
-  /** The screen or the account that asks was left. */
+  /** The screen that dispatched the action was closed, or its user has logged out. */
   isSourceClosed: boolean;
 }
 
 /**
- * Whether a change of screen may be made now, has to wait or comes to nothing. Of two taps in the same moment the second
- * wasn't meant; the app's own steps all were.
+ * Whether to navigate now (`go`), after the pause that follows each navigation (`wait`), or not at all (`drop`). During
+ * the pause, another tap is dropped as an accidental double tap, while the app's own navigation waits.
  */
 export function decideNavigation(
   type: NavigationAction['type'],

@@ -46,7 +46,7 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
     dispatch({ type: 'member/getUserMemberInfo' });
     if (isBuildState && !isNormal) dispatch({ type: 'wallet/getWalletAmount' });
   },
-  /** The balance belongs to the bills: a payout changes both. */
+  /** The list of bills loads itself. Reload the balance too, because a payout changes both. */
   BillFlow: (dispatch) => dispatch({ type: 'wallet/getWalletAmount' }),
   MemberCenter(dispatch) {
     dispatch({ type: 'member/getUserMemberInfo' });
@@ -54,7 +54,7 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
   },
   MemberLevelDescription: (dispatch) => dispatch({ type: 'member/getUserMemberInfo' }),
   Cashier(dispatch, params) {
-    // What is paid costs nothing any more: first the cashier asks what came of the payment.
+    // After a payment the cashier first checks the result, because a paid order has no amount due any more.
     if (!params.claimedResult) dispatch({ type: 'pay/getOrderInfo', payload: orderInfoQuery(params) });
   },
   OrderDetail: (dispatch, { orderId }) =>

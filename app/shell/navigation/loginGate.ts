@@ -12,15 +12,16 @@ import type { AfterBindingOptions } from 'app/pages/auth/bindMobile/useAfterBind
 const PROFILE_DELAY_MS = 500;
 
 /**
- * Loads the profile. If it has no mobile number, opens the screen to bind one, which then continues to `aims`. Resolves to
- * whether there is a number already.
+ * Loads the profile. If it has no mobile number, opens the screen to bind one, which then opens the screen in `aims`.
+ * Resolves to whether there is a number already.
  */
 const requireMobileNumber = (dispatch: Dispatch, aims: AfterBindingOptions) =>
   dispatch({ type: 'user/getUserLevel', payload: { aims } });
 
 /**
- * Answers whether a logged-in user stands before a screen that needs one. A guest is offered the login, which leads
- * there. Whoever moved on while the server was asked is neither led on nor told anything.
+ * Call this before opening a screen that needs a login. Resolves to whether it may open now. Guests get the login form,
+ * which opens the screen afterwards. If `isStillWanted` returns false because the user has moved on, this shows neither
+ * a form nor an error.
  */
 export async function checkLoginGate(
   dispatch: Dispatch,

@@ -21,10 +21,10 @@ jest.mock('app/components/account/showLoginPopup', () => ({ showLoginPopup: jest
 type AnyAction = { type: string };
 const check = jest.mocked(checkUserIsLogin);
 const user = { body: { id: 7, name: 'Li' } };
-const refusal = (status: number) =>
+const createError = (status: number) =>
   new RequestError('', 'GET /api/user', { status, text: '', body: undefined });
 
-/** Whoever the check lets through has a mobile number. */
+/** Stub of the `user` model: everyone who passes the login check has a mobile number. */
 const member = {
   ...(router as unknown as Model),
   namespace: 'user',
@@ -37,7 +37,7 @@ const member = {
   },
 } as unknown as Model;
 
-/** The way between screens over a store that only remembers what else was dispatched. */
+/** Starts the navigation with a store that records all other actions instead of handling them. */
 function start(effect?: Model['watch']) {
   const dispatched: AnyAction[] = [];
   const { store, start: run } = createApp({
@@ -54,9 +54,9 @@ function start(effect?: Model['watch']) {
   const navigation = createNavigation(store.dispatch);
   run();
   const open = async (routeName: string, params: object = {}) => {
-    const stands = await navigation.dispatch(openRoute(routeName as RouteName, params));
+    const isOpen = await navigation.dispatch(openRoute(routeName as RouteName, params));
     await jest.advanceTimersByTimeAsync(250);
-    return stands;
+    return isOpen;
   };
   const current = () => store.getState().router.currentRoute;
   const key = () => store.getState().router.currentRouteKey;
@@ -87,27 +87,27 @@ test.each<[string, object, AnyAction[]]>([
     {},
     [{ type: 'order/getOrderCount' }, { type: 'user/getExpressTop' }, { type: 'member/getUserMemberInfo' }],
   ],
-])('%s with %p loads its first data', async (routeName, params, actions) => {
+])('opening %s with the params %j dispatches %j', async (routeName, params, actions) => {
   const { open, dispatched } = start();
   expect(await open(routeName, params)).toBe(true);
   expect(dispatched).toEqual(actions);
 });
 
-test('an effect takes the same road', async () => {
-  let stands: boolean | undefined;
+test('an effect can open a screen, which then loads its initial data', async () => {
+  let isOpen: boolean | undefined;
   const { dispatched, current } = start(function* () {
-    stands = yield* putAndWait(navigateTo('OrderDetail', { orderId: 88 }));
+    isOpen = yield* putAndWait(navigateTo('OrderDetail', { orderId: 88 }));
   });
   expect(current()).toBe('HomeNavigator');
   await jest.advanceTimersByTimeAsync(0);
-  expect([stands, current(), dispatched]).toEqual([
+  expect([isOpen, current(), dispatched]).toEqual([
     true,
     'OrderDetail',
     [{ type: 'order/getOrderDetail', param: { orderId: 88 } }],
   ]);
 });
 
-test('going back loads nothing again, new parameters do', async () => {
+test("new params reload a screen's initial data, but going back doesn't", async () => {
   const { open, navigation, dispatched, key } = start();
   await open('OrderDetail', { orderId: 1 });
   const detail = key();
@@ -119,7 +119,7 @@ test('going back loads nothing again, new parameters do', async () => {
   expect(dispatched).toEqual([{ type: 'order/getOrderDetail', param: { orderId: 2 } }]);
 });
 
-test('in a new window each screen asks again, once it is seen', async () => {
+test('`reloadOpenScreens` reloads each screen when it becomes visible', async () => {
   const { store, open, navigation, dispatched } = start();
   await open('OrderDetail', { orderId: 1 });
   await open('SecKilling');
@@ -135,9 +135,9 @@ test('in a new window each screen asks again, once it is seen', async () => {
   expect(dispatched.slice(2)).toEqual([{ type: 'order/getOrderDetail', param: { orderId: 1 } }]);
 });
 
-test('a guest gets the login in place of the orders', async () => {
+test('a guest who opens an order gets the login form instead', async () => {
   const { open, dispatched, current } = start();
-  check.mockRejectedValue(refusal(401));
+  check.mockRejectedValue(createError(401));
   expect(await open('OrderDetail', { orderId: 88 })).toBe(false);
   expect(showLoginPopup).toHaveBeenCalledWith(
     expect.objectContaining({ routeName: 'OrderDetail', params: { orderId: 88 } }),
@@ -145,16 +145,16 @@ test('a guest gets the login in place of the orders', async () => {
   expect([current(), dispatched]).toEqual(['HomeNavigator', []]);
 });
 
-test('without an answer about the login nothing opens, which the person is told', async () => {
+test("if the login check fails, the screen doesn't open and an error is shown", async () => {
   const { open, current } = start();
-  const told = jest.spyOn(Toast, 'info');
-  check.mockRejectedValue(refusal(502));
+  const toast = jest.spyOn(Toast, 'info');
+  check.mockRejectedValue(createError(502));
   expect(await open('OrderList')).toBe(false);
-  expect(told).toHaveBeenCalledWith('当前网络异常，请稍后重试');
+  expect(toast).toHaveBeenCalledWith('当前网络异常，请稍后重试');
   expect([current(), jest.mocked(showLoginPopup).mock.calls]).toEqual(['HomeNavigator', []]);
 });
 
-test('who moves on while the login is checked is not pulled back', async () => {
+test("a screen doesn't open after the login check if the user has moved on in the meantime", async () => {
   const { open, current } = start();
   check.mockImplementation(() => new Promise((resolve) => setTimeout(resolve, 1000, user)));
   const late = open('OrderList');
@@ -164,7 +164,7 @@ test('who moves on while the login is checked is not pulled back', async () => {
   expect(current()).toBe('SearchList');
 });
 
-test('of two taps that wait for the login check the newer counts', async () => {
+test('if two taps wait for the login check, only the second one opens its screen', async () => {
   const { navigation, current } = start();
   check.mockImplementation(() => new Promise((resolve) => setTimeout(resolve, 1000, user)));
   void runAsTap(() => navigation.navigate('OrderList'));
@@ -174,7 +174,7 @@ test('of two taps that wait for the login check the newer counts', async () => {
   expect(current()).toBe('Coupons');
 });
 
-test('a second tap in the same moment opens nothing, and what the app itself asks for follows', async () => {
+test("ignores the second tap of a double tap, but not the app's own navigation", async () => {
   const { navigation, current } = start();
   void runAsTap(() => navigation.navigate('Item', { itemId: 1 }));
   expect(await runAsTap(() => navigation.navigate('SearchList'))).toBe(false);
@@ -184,7 +184,7 @@ test('a second tap in the same moment opens nothing, and what the app itself ask
   expect([await own, current()]).toEqual([true, 'HomeNavigator']);
 });
 
-test('a film that fails at once can be left', async () => {
+test('a screen that goes back immediately after opening closes once the pause is over', async () => {
   const { navigation, current, key, store } = start();
   void navigation.navigate('ItemVideo', { uri: '' });
   createNavigation(store.dispatch, key()).goBack();
@@ -193,7 +193,7 @@ test('a film that fails at once can be left', async () => {
   expect(current()).toBe('HomeNavigator');
 });
 
-test('a new screen stands after a second tap and its slide', async () => {
+test('blocks touches until the transition is over', async () => {
   const { navigation, store } = start();
   const isMoving = () => store.getState().router.isMoving;
   PopupInfo.set(true);
@@ -205,7 +205,7 @@ test('a new screen stands after a second tap and its slide', async () => {
   expect(isMoving()).toBe(false);
 });
 
-test('a screen may close itself and open the next', async () => {
+test('a screen that has closed itself can still open another one immediately, but not later', async () => {
   const { open, current, key, store } = start();
   await open('SearchList');
   await open('Item', { itemId: 1 });
@@ -216,7 +216,7 @@ test('a screen may close itself and open the next', async () => {
   expect(await item.navigate('Me')).toBe(false);
 });
 
-test('a covered screen opens another one only by a tap', async () => {
+test('a covered screen can open another one only in a tap handler', async () => {
   const { open, current, key, store } = start();
   await open('OrderDetail', { orderId: 1 });
   const order = createNavigation(store.dispatch, key());
@@ -225,7 +225,7 @@ test('a covered screen opens another one only by a tap', async () => {
   expect([await runAsTap(() => order.navigate('Category')), current()]).toEqual([true, 'HomeNavigator']);
 });
 
-test('what a closed screen still asks for changes nothing', async () => {
+test('ignores navigation from a closed screen', async () => {
   const { open, navigation, dispatched, key, store } = start();
   await open('SearchList');
   const closed = key();

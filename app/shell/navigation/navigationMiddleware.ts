@@ -21,9 +21,12 @@ import { checkLoginGate } from './loginGate';
 import { routerReducer } from './routerReducer';
 import { createTransitionPause } from './transitionPause';
 
-/** So long after a change of screen a second tap is dropped, and whatever else asks for the next one waits. */
+/**
+ * The pause after each navigation. Taps during the pause are ignored, and the app's own navigation waits until it is
+ * over.
+ */
 const NAVIGATION_PAUSE_MS = 200;
-/** The second of two quick taps comes no later. */
+/** How long a new screen ignores touches. The second tap of a double tap comes within this time. */
 const TOUCH_BLOCK_MS = 300;
 
 type Request = NavigationAction & { [ORIGIN]?: EffectOrigin };
@@ -33,8 +36,8 @@ const isRequest = (action: unknown): action is Request => typeOf(action).startsW
 const isChange = (action: unknown): action is ActionOf<'router/apply'> => typeOf(action) === 'router/apply';
 
 /**
- * The app's one road from screen to screen, whoever asks for the change: the right of way, the login gate, the change
- * and the new screen's first data. The dispatch answers whether the change was made.
+ * Handles every navigation in the app: ignores double taps, checks the login, changes the stack and loads the initial
+ * data of the new screen. `dispatch` resolves to whether the stack has changed.
  */
 export const createNavigationMiddleware = (): Middleware => (api) => {
   const dispatch = api.dispatch as unknown as Dispatch;
@@ -43,7 +46,10 @@ export const createNavigationMiddleware = (): Middleware => (api) => {
   const pause = createTransitionPause(NAVIGATION_PAUSE_MS);
   const touchBlock = createTransitionPause(TOUCH_BLOCK_MS);
 
-  /** The stack before the changes of this moment: a screen may close itself and open the next in one breath. */
+  /**
+   * The stack before the first navigation in the current tick. Its screens may still navigate, so that a screen can
+   * close itself and immediately open the next one.
+   */
   let previousRouter: NavigationState | undefined;
   const rememberPreviousRouter = (router: NavigationState) => {
     if (previousRouter) return;
@@ -57,11 +63,15 @@ export const createNavigationMiddleware = (): Middleware => (api) => {
   const isVisible = (key: string) =>
     isRouteVisible(getRouter(), key) || (previousRouter !== undefined && isRouteVisible(previousRouter, key));
 
-  /** Of several taps that wait for the login check the newest counts; whoever moved on meanwhile stays there. */
+  /**
+   * Checks the login for a screen that needs one. The screen opens only if the user hasn't moved on in the meantime. If
+   * several taps wait for the check, only the latest one counts.
+   */
   const checkLogin = (target: StackRoute | TabRoute, origin: EffectOrigin, isTap: boolean) => {
     const key = getScreenKey();
     const isNewestTap = isTap ? trackLatestRun('login gate') : () => true;
-    // The check itself may find that the login has ended, which leaves a guest on the tab.
+    // The check may find that the session has expired. This also changes the account, but the user should still get the
+    // login form.
     const isFromOtherAccount = () =>
       isStale(origin) && (api.getState() as RootState).user.authStatus !== 'guest';
     return checkLoginGate(
@@ -71,7 +81,7 @@ export const createNavigationMiddleware = (): Middleware => (api) => {
     );
   };
 
-  /** The new screen takes touches once a second tap is over and nothing slides any more. */
+  /** Unblocks touches once a double tap and the transition are over. */
   const allowTouches = async () => {
     if (await touchBlock.start()) dispatch({ type: 'router/success', payload: { isMoving: false } });
   };
@@ -93,7 +103,7 @@ export const createNavigationMiddleware = (): Middleware => (api) => {
     const navigate = async (request: Request): Promise<boolean> => {
       const { type, from, [ORIGIN]: origin = createOrigin() } = request;
       const isTap = isHandlingTap();
-      // A late answer doesn't open a screen over the one that the user has moved on to.
+      // For example, a late response must not open a screen on top of the one that the user has moved on to.
       const opensScreen = type === 'Navigation/NAVIGATE' || type === 'Navigation/RESET';
       const isLate = opensScreen && !isTap && from !== undefined && !isVisible(from);
       const decide = () => {

@@ -3,8 +3,9 @@ import type { AppStore } from 'app/core/store/createApp';
 import { loadInitialData } from './initialData';
 
 /**
- * For a window that is drawn anew: what its screens were told has ended with the former one, or grown old. Each asks for
- * its first data again, those that are covered once they come back. Answers a function that ends this.
+ * Loads the initial data of all open screens again: now for the visible one, and for the others when the user goes back
+ * to them. Use it when Android has recreated the app's window, because requests of the previous window were cancelled
+ * and its data may be stale. Returns a function that stops this.
  */
 export function reloadOpenScreens({ dispatch, getState, subscribe }: AppStore): () => void {
   const { routes } = getState().router;

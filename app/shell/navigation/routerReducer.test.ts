@@ -3,14 +3,14 @@ import { getCurrentScreen, type NavigationState } from 'app/core/navigation/stat
 import type { RouteName } from 'app/pages/index';
 import { initialNavigation, routerReducer } from './routerReducer';
 
-/** Opens the screens one after the other; "<" goes back. */
+/** Opens the screens one after another; "<" goes back. */
 const walk = (steps: string[]) =>
   steps.reduce(
     (state, step) => routerReducer(state, step === '<' ? goBack() : openRoute(step as RouteName, { step })),
     initialNavigation,
   );
 
-/** The stack as text; the tabs stand by the name of the active one. */
+/** The route names of the stack. The first one is the active tab. */
 const stack = ({ routes }: NavigationState) =>
   routes.map(({ routeName, routes: tabs, index = 0 }) => tabs?.[index].routeName ?? routeName).join(' ');
 
@@ -31,17 +31,17 @@ test.each([
   [['Cart', '<'], 'Home'],
   [['Login', 'LoginInner', 'Login'], 'Home Login LoginInner'],
   [['<'], 'Home'],
-])('%p leaves %s', (steps, expected) => {
+])('opening %j results in the stack "%s"', (steps, expected) => {
   expect(stack(walk(steps))).toBe(expected);
 });
 
-test('the newest of two equal screens stays, with its own parameters', () => {
+test('opening a route twice in a row keeps only the second screen, with its own params', () => {
   const first = routerReducer(initialNavigation, navigateTo('OrderDetail', { orderId: 1 }));
   const second = routerReducer(first, navigateTo('OrderDetail', { orderId: 2 }));
   expect(getCurrentScreen(second).params).toEqual({ orderId: 2 });
 });
 
-test('a screen goes back from itself, wherever it lies, and a closed one does nothing', () => {
+test('`goBack` with a key closes that screen and those above it, and ignores a closed screen', () => {
   const state = walk(['OrderList', 'OrderDetail', 'Logistics']);
   const [, list, detail] = state.routes;
   const back = routerReducer(state, goBack(detail.key));
@@ -50,19 +50,19 @@ test('a screen goes back from itself, wherever it lies, and a closed one does no
   expect(stack(routerReducer(back, goBack(list.key)))).toBe('Home');
 });
 
-test('a screen that closes under a login leaves the login where it is', () => {
+test('a screen that closes below a login form leaves the form open', () => {
   const state = walk(['Address', 'AddAddress', 'Login']);
   const [, , editor, login] = state.routes;
   expect(stack(routerReducer(state, goBack(editor.key)))).toBe('Home Address Login');
   expect(stack(routerReducer(state, goBack(login.key)))).toBe('Home Address AddAddress');
 });
 
-test('a tab goes back to the first one, but closes nothing that covers it', () => {
+test('`goBack` on a tab shows the first tab, unless a screen covers the tabs', () => {
   expect(stack(routerReducer(walk(['Me']), goBack('Me')))).toBe('Home');
   expect(stack(routerReducer(walk(['Me', 'OrderList']), goBack('Me')))).toBe('Me OrderList');
 });
 
-test('parameters change in place, also those of a tab', () => {
+test('`setParams` updates the params of screens and tabs', () => {
   const state = walk(['Cart', 'OrderDetail']);
   const changed = routerReducer(state, setParams(state.routes[1].key, { orderId: 5 }));
   expect(changed.routes[1].params).toEqual({ step: 'OrderDetail', orderId: 5 });
@@ -70,7 +70,7 @@ test('parameters change in place, also those of a tab', () => {
   expect(getCurrentScreen(tab).params).toEqual({ step: 'Cart', chosen: true });
 });
 
-test('a reset shows the last of its screens', () => {
+test('`resetTo` replaces the stack and shows its last screen', () => {
   const reset = resetTo({ routeName: 'HomeNavigator', params: {} }, { routeName: 'OrderList', params: {} });
   expect(stack(routerReducer(walk(['Item', 'Cart', 'Item']), reset))).toBe('Home OrderList');
 });

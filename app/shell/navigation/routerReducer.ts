@@ -27,7 +27,7 @@ const toState = (routes: StackRoute[]): NavigationState => ({ index: routes.leng
 
 const isEmpty = (params: object) => Object.keys(params).length === 0;
 
-/** Shows a tab; whatever stood above the tabs is gone. The tabs themselves stay as they are. */
+/** Shows a tab and closes all screens above the tabs. The tabs stay mounted. */
 function showTab(state: NavigationState, tab: TabRouteName, params?: object): NavigationState {
   const home = state.routes.find((route) => route.routeName === 'HomeNavigator') ?? homeRoute;
   const tabs = home.routes?.map((route) => {
@@ -37,7 +37,10 @@ function showTab(state: NavigationState, tab: TabRouteName, params?: object): Na
   return toState([{ ...home, index: homeTabConfigKeys.indexOf(tab), routes: tabs }]);
 }
 
-/** A refused request asks for a login; whoever is at it already is not taken back to its start. */
+/**
+ * Whether the user is already logging in. Any request that fails with a 401 opens the login, which must not interrupt
+ * this.
+ */
 const isLoggingIn = (state: NavigationState) =>
   ['Login', 'LoginInner', 'Register', 'ForgotPwd'].includes(state.routes[state.index].routeName);
 
@@ -55,7 +58,10 @@ function push(state: NavigationState, action: NavigateAction): NavigationState {
   return toState([...below, route]);
 }
 
-/** Goes back from the route with the key, when it is still there. Nothing lies under the tabs but the first of them. */
+/**
+ * Closes the screen with this key, and those above it. Does nothing if it is already closed. On a tab, shows the first
+ * tab.
+ */
 function back(state: NavigationState, key = getCurrentScreen(state).key): NavigationState {
   const current = getCurrentScreen(state);
   if (isTabRoute(current.routeName))
@@ -63,7 +69,7 @@ function back(state: NavigationState, key = getCurrentScreen(state).key): Naviga
   const from = state.routes.findIndex((route) => route.key === key);
   if (from > 0) {
     const [closedRoute, ...above] = state.routes.slice(from);
-    // A login that has come over the screen meanwhile is still asked for.
+    // Keep a login form that has opened on top of the screen in the meantime.
     const logins = isLoginScreen(closedRoute.routeName)
       ? []
       : above.filter((route) => isLoginScreen(route.routeName));
@@ -72,14 +78,17 @@ function back(state: NavigationState, key = getCurrentScreen(state).key): Naviga
   return from === 0 && key !== homeRoute.key ? initialNavigation : state;
 }
 
-/** The tabs alone, and a login that is under way. One that has led to another screen is over. */
+/**
+ * Closes all screens except for the tabs and an open login form. A login form below another screen is finished, so it
+ * is closed too.
+ */
 export function closeScreens({ routes }: NavigationState): NavigationState {
   const home = routes.find(({ routeName }) => routeName === 'HomeNavigator') ?? homeRoute;
   const covered = routes.findLastIndex(({ routeName }) => !isLoginScreen(routeName));
   return toState([home, ...routes.slice(covered + 1)]);
 }
 
-/** Changes the parameters of a route that is still there. */
+/** Changes some params of a screen, if it is still open. */
 function updateParams(state: NavigationState, key: string, params: object): NavigationState {
   if (!isRouteOpen(state, key)) return state;
   const merge = <Route extends { key: string; params: object }>(route: Route): Route =>
@@ -91,8 +100,8 @@ function updateParams(state: NavigationState, key: string, params: object): Navi
 }
 
 /**
- * The app's rules for moving between screens: no two equal screens on top of each other (three for items and designed
- * pages), and a tab takes the place of everything that stood above the tabs.
+ * The rules of navigation. Opening a route twice in a row replaces the first screen; only items and campaign pages may
+ * repeat, up to three times. Opening a tab closes all screens above the tabs.
  */
 export function routerReducer(state: NavigationState, action: StackChange): NavigationState {
   switch (action.type) {

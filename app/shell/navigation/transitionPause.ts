@@ -2,23 +2,26 @@ import { PopupInfo } from 'app/core/valueHolders';
 
 const SLIDE_CHECK_MS = 50;
 
-/** Begins when the change is drawn: until then a busy phone keeps the taps, which it hears first. */
+/** Starts the timer only after the new screen has rendered. A busy phone delivers taps from before that only then. */
 const waitAfterNextFrame = (milliseconds: number) =>
   new Promise<void>((resolve) => setTimeout(() => setTimeout(resolve, milliseconds)));
 
-/** So long after a change of screen, and longer where the screens still slide. */
+/** Waits for the given time, and until the transition of the screens is over. */
 async function waitForTransition(milliseconds: number) {
   await waitAfterNextFrame(milliseconds);
   while (PopupInfo.get()) await waitAfterNextFrame(SLIDE_CHECK_MS);
 }
 
-/** A while after each change of screen that others can wait for. */
+/** A pause that follows each navigation. Callers can check whether it is active, and wait until it is over. */
 export function createTransitionPause(milliseconds: number) {
   let end: Promise<void> | undefined;
   return {
     isActive: () => end !== undefined,
     untilOver: () => end,
-    /** Answers at its end whether it is over; a newer one may have begun. */
+    /**
+     * Starts the pause, or starts it again. Resolves to true when it is over, or to false if it was started again in
+     * the meantime.
+     */
     async start(): Promise<boolean> {
       const own = waitForTransition(milliseconds);
       end = own;

@@ -2,7 +2,7 @@ import { openRoute } from 'app/core/navigation/actions';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { RouteName } from 'app/pages/index';
 
-/** Where the way back of a screen leads when its opener has something better than the screen before. */
+/** Params of screens whose back button can open another screen than the previous one. */
 export interface BackParams {
   backRoute?: { routeName: RouteName; params?: object };
 }

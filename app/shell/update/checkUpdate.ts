@@ -16,14 +16,19 @@ import { showUpdateDialog } from './showUpdateDialog';
 
 const VERSION = /^\d+\.\d+(?:\.\d+)?$/;
 
-/** The newest version for this device; the operators' setting when the maker names none. */
+/**
+ * The newest version for this device according to the update service. If that has none, returns the one in the
+ * operators' settings.
+ */
 async function fetchNewestVersion(operatorSetting: string): Promise<Partial<VersionSetting>> {
   const device = (await getUniqueId()) || settings.updateDeviceFallback;
   const forDevice = await getQuSmartVersion(`${settings.updateDevicePrefix}${device}`);
   return parseJson(forDevice || operatorSetting, {});
 }
 
-/** Counts one more offer of a version; the counts stay on the device. */
+/**
+ * Increases the number of times that this version was offered, and returns it. The numbers are stored on the device.
+ */
 async function countOffer(version: string): Promise<number> {
   const counts = (await getStore<Record<string, number>>('appVersions')) || {};
   const times = (counts[version] ?? 0) + 1;
@@ -31,11 +36,13 @@ async function countOffer(version: string): Promise<number> {
   return times;
 }
 
-/** Offers a newer version of the app, in the way that fits this device and what the user did with earlier offers. */
+/**
+ * Offers a newer version of the app. How it is installed depends on the connection and on the number of earlier offers.
+ */
 export async function checkUpdate(operatorSetting: string, isManual: boolean) {
   const { version = '', desc = '', apk = '', last } = await fetchNewestVersion(operatorSetting);
   if (!VERSION.test(version)) return;
-  // A page is always the newest there is.
+  // The web edition is always up to date.
   if (isWeb || !isNewVersion(currentVersion, version)) {
     deleteDownloads();
     if (isManual) Toast.info('当前已是最新版本', 1);

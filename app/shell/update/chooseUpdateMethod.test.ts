@@ -1,15 +1,15 @@
 import { chooseUpdateMethod } from './chooseUpdateMethod';
 
 test.each([
-  [1, 'present', 'wifi', 'install'],
-  [6, 'present', 'mobile', 'install'],
+  [1, 'downloaded', 'wifi', 'install'],
+  [6, 'downloaded', 'mobile', 'install'],
   [6, 'missing', 'mobile', 'install'],
   [6, 'missing', 'wifi', 'background'],
-  [7, 'present', 'wifi', 'downloadPage'],
+  [7, 'downloaded', 'wifi', 'downloadPage'],
   [10, 'missing', 'mobile', 'downloadPage'],
-  [11, 'present', 'wifi', 'browser'],
-])('offer %i with the package %s on %s: %s', (times, file, connection, road) => {
-  const offer = { offerCount: times, isDownloaded: file === 'present', isOnWifi: connection === 'wifi' };
-  expect(chooseUpdateMethod({ ...offer, isManual: false })).toBe(road);
-  expect(chooseUpdateMethod({ ...offer, isManual: true })).toBe(times > 6 ? 'browser' : 'install');
+  [11, 'downloaded', 'wifi', 'browser'],
+])('offer %i with the APK %s on %s uses the method "%s"', (offerCount, file, connection, method) => {
+  const offer = { offerCount, isDownloaded: file === 'downloaded', isOnWifi: connection === 'wifi' };
+  expect(chooseUpdateMethod({ ...offer, isManual: false })).toBe(method);
+  expect(chooseUpdateMethod({ ...offer, isManual: true })).toBe(offerCount > 6 ? 'browser' : 'install');
 });

@@ -1,19 +1,22 @@
 /**
- * How a new version reaches the user: its package is offered for installation, loaded quietly until the next check, or
- * fetched in the browser, from the mall's download page or as the package itself.
+ * `install` asks the user, then downloads and installs the APK. `background` downloads it silently, to offer it at the
+ * next check. `downloadPage` opens the website's download page, and `browser` downloads the APK in the browser.
  */
 export type UpdateMethod = 'install' | 'background' | 'downloadPage' | 'browser';
 
 interface UpdateOffer {
-  /** How often this version has been offered, this time included. */
+  /** How often this version has been offered, including now. */
   offerCount: number;
-  /** The user asked for the check. */
+  /** The user has tapped "check for updates". */
   isManual: boolean;
   isDownloaded: boolean;
   isOnWifi: boolean;
 }
 
-/** Whoever turned the installation down this often gets on better with the browser. */
+/**
+ * After this many offers without an installation, use the browser, because installing in the app may not work on this
+ * device.
+ */
 const MAX_INSTALL_OFFERS = 6;
 const MAX_DOWNLOAD_PAGE_OFFERS = 10;
 

@@ -15,7 +15,7 @@ jest.mock('app/core/device/apkInstaller', () => {
   };
 });
 
-test('an installation waits for the package that is being loaded, and loads none of its own', async () => {
+test('an installation waits for the background download instead of starting another one', async () => {
   jest.useFakeTimers();
   const update = { version: '9.1', desc: '', apk: 'http://pkg.example/app.apk' };
   downloadInBackground(update);
@@ -30,7 +30,7 @@ test('an installation waits for the package that is being loaded, and loads none
   expect(apkInstaller.install).toHaveBeenCalledTimes(1);
 });
 
-test('the browser, too, gets the package by https', () => {
+test('`getApkUrl` replaces HTTP with HTTPS', () => {
   const update = { version: '9.1', desc: '', apk: 'http://pkg.example/app.apk' };
   expect(getApkUrl(update)).toBe('https://pkg.example/app.apk');
 });

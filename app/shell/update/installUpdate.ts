@@ -6,16 +6,22 @@ import type { VersionSetting } from 'app/domain/configuration';
 export type Update = Pick<VersionSetting, 'version' | 'desc' | 'apk'>;
 
 const TOAST_SECONDS = 2;
-/** The start has better things to do. */
+/** Delay, so that this doesn't slow down the start of the app. */
 const BACKGROUND_DELAY_MS = 60_000;
 
-/** The operators may leave the scheme out. A package that came by plain HTTP could have been replaced on the way. */
+/**
+ * Adds a missing scheme, because the operators may omit it. Replaces HTTP with HTTPS, so that the APK can't be tampered
+ * with during the download.
+ */
 export const getApkUrl = ({ apk }: Update) =>
   withHttps(/^https?:/i.test(apk) ? apk : `https://${apk.replace(/^\/+/, '')}`);
 
 let lastDownload: Promise<void> = Promise.resolve();
 
-/** One package is loaded at a time: who asks meanwhile waits for it, and finds it there. */
+/**
+ * Downloads the APK unless the device has it. Downloads run one after another, so a second call for the same version
+ * waits for the first and then finds its file.
+ */
 function downloadApk(update: Update): Promise<void> {
   const download = lastDownload.then(async () => {
     if (!(await apkInstaller.has(update.version)))
@@ -25,19 +31,19 @@ function downloadApk(update: Update): Promise<void> {
   return download;
 }
 
-/** Has the package ready for the next check. */
+/** Downloads the APK, so that the next check can offer to install it immediately. */
 export function downloadInBackground(update: Update) {
   setTimeout(() => downloadApk(update).catch(() => {}), BACKGROUND_DELAY_MS);
 }
 
-/** The package that the newest version came in has done its work. */
+/** Deletes downloaded APKs. Call this when the newest version is installed. */
 export function deleteDownloads() {
   setTimeout(() => apkInstaller.discard().catch(() => {}), BACKGROUND_DELAY_MS);
 }
 
 let installation: Promise<void> | undefined;
 
-/** Loads the package when it isn't there yet, and installs it; a second call meanwhile adds nothing. */
+/** Downloads the APK if necessary, and installs it. Calls during an installation do nothing but wait for it. */
 export function installUpdate(update: Update): Promise<void> {
   installation ??= downloadAndInstall(update).finally(() => {
     installation = undefined;

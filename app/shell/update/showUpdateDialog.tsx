@@ -22,7 +22,9 @@ const updateMethods: Record<OfferedMethod, (update: Update) => Promise<unknown>>
 
 let openDialog: { close: () => void } | undefined;
 
-/** Offers the new version; a forced one leaves no other choice. A newer offer takes the place of an open one. */
+/**
+ * Offers the new version. If it is forced, the dialog can't be dismissed. Replaces a previous offer that is still open.
+ */
 export function showUpdateDialog(update: Update, method: OfferedMethod, isForced: boolean) {
   const updateNow: DialogAction = {
     name: '立即更新',

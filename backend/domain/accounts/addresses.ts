@@ -2,7 +2,7 @@ import { HttpError } from '../../httpError';
 import { getRegionPath } from '../regions';
 import { HOUR } from '../seededRandom';
 
-/** A delivery address as the app sends and gets it. */
+/** A delivery address, in the format of the API. */
 export interface Address {
   id: number;
   personId: number;
@@ -83,7 +83,7 @@ export function findAddress(addresses: Address[], personId: number, id: number):
   return address;
 }
 
-/** At most one address is the default one. */
+/** Makes this the user's default address, instead of the previous one. */
 export function setDefaultAddress(addresses: Address[], chosen: Address) {
   for (const address of getAddresses(addresses, chosen.personId)) address.isDefault = address === chosen;
 }

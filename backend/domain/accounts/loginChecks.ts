@@ -10,7 +10,7 @@ export function checkSmsCode(typed: string) {
   if (typed !== SMS_CODE) throw new HttpError(400, '短信验证码错误');
 }
 
-/** Accounts that exist and can't log in. */
+/** Rejects the login of former employees and locked accounts. */
 export function assertAccountOpen({ state }: Person) {
   if (state === 'resigned') throw new HttpError(400, '用户已离职');
   if (state === 'locked') throw new HttpError(400, '账号已锁定，请联系客服');

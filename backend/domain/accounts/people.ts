@@ -2,7 +2,7 @@ import { HttpError } from '../../httpError';
 import { getAvatarUrl } from '../../images/imageUrls';
 import { DAY } from '../seededRandom';
 
-/** Texts, as the account record of the mall carries them. */
+/** Additional fields of the account record. The API sends all of them as strings. */
 export interface PersonExtra {
   source: 'MOBILE' | 'LDAP' | 'LDAPFWS' | 'ADMIN';
   mobile: string;
@@ -23,13 +23,13 @@ export interface Person {
   birthday: string;
   gender: 1 | 2;
   isRetailer: boolean;
-  /** What they had when the mall opened. */
+  /** The initial balance. Later changes are in the ledger. */
   points: number;
   growth: number;
-  /** An employee who left has to set a new password; a locked account can't log in at all. */
+  /** A former employee can log in after setting a new password; a locked account can't log in at all. */
   state?: 'resigned' | 'locked';
   isCompany?: boolean;
-  /** Who brought them to the mall, and when they came. */
+  /** The id of the user who invited this one. */
   invitedBy?: number;
   registeredAt?: number;
   extra: PersonExtra;
@@ -136,7 +136,7 @@ export function createPeople(now: number): Person[] {
   });
 }
 
-/** Somebody from the maker's own directory. */
+/** Employees are managed in the company's LDAP directory. */
 export const isEmployee = ({ extra }: Person) => extra.source === 'LDAP' || extra.source === 'LDAPFWS';
 
 export const findPersonByLogin = (people: Person[], login: string) =>
@@ -148,7 +148,7 @@ export function findPerson(people: Person[], id: number): Person {
   return person;
 }
 
-/** Somebody who has just registered. */
+/** Adds the account of a newly registered user. */
 export function addPerson(
   people: Person[],
   existing: Partial<Pick<Person, 'mobile' | 'email' | 'isCompany' | 'invitedBy' | 'registeredAt'>> & {

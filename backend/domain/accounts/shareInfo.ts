@@ -4,7 +4,10 @@ import type { BackendState } from '../../state';
 import { getShop } from '../shops/shops';
 import { isEmployee, type Person } from './people';
 
-/** Whose sign a customer sees: a partner's shop, an employee's name, or none, as with promoters. */
+/**
+ * What customers see when they open a share link of this person: the partner shop, the employee's name, or nothing for
+ * promoters.
+ */
 export function getShareInfo(state: BackendState, person: Person): ShareInfo {
   const { id, realName, email, extra } = person;
   const shopId = extra.o2oShopId ?? extra.o2oShopIdRelation;
@@ -20,7 +23,7 @@ export function getShareInfo(state: BackendState, person: Person): ShareInfo {
   };
 }
 
-/** What customer service is told of somebody. */
+/** The data about a user that the app passes to the customer service chat. */
 export function toCustomerServiceInfo(state: BackendState, person: Person): QiyuInfo {
   const { shopSign, shopInfo } = getShareInfo(state, person);
   return {

@@ -1,10 +1,10 @@
 import type { LineQuantities } from '../shipping/parcel';
 
-/** When each step of an after-sale happened. */
+/** When each step of the request happened. Missing steps haven't happened. */
 export interface AfterSaleTimes {
   sellerAgreedAt?: number;
   sellerRejectedAt?: number;
-  /** The maker's own decision. */
+  /** The brand's decision. Some requests need its approval after the seller's. */
   quorvelAgreedAt?: number;
   quorvelRejectedAt?: number;
   buyerReturnedAt?: number;
@@ -15,23 +15,23 @@ export interface AfterSaleTimes {
   canceledAt?: number;
 }
 
-/** Somebody asks to undo a purchase or a part of it. */
+/** A buyer's or seller's request to refund or return an order, or a part of it. */
 export interface AfterSale {
   id: number;
   orderId: number;
   requestedAt: number;
   requestedBy: 'buyer' | 'seller';
-  /** 1 before shipping, 2 money alone, 3 with the goods */
+  /** 1: cancel before shipping; 2: refund without return; 3: return and refund. */
   type: 1 | 2 | 3;
-  /** For the whole order, not for single lines. */
+  /** Whether the request is about the whole order instead of single lines. */
   isWholeOrder: boolean;
-  /** What goes back; 0 of a line is money alone. */
+  /** How many pieces of each line are returned: 0 for a refund without return. */
   quantities: LineQuantities;
   fee: number;
   reason: number;
   note: string;
   pictures: string[];
-  /** Why it was refused. */
+  /** Why the seller rejected the request. */
   rejectionReason?: string;
   times: AfterSaleTimes;
 }

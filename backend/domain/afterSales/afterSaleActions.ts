@@ -21,13 +21,13 @@ const reject = (message: string): never => {
 
 export interface AfterSaleApplication
   extends Pick<AfterSale, 'requestedBy' | 'type' | 'reason' | 'note' | 'pictures'> {
-  /** For the whole order without them. */
+  /** If omitted, the request is about the whole order. */
   line?: OrderLine;
   quantity?: number;
   fee?: number;
 }
 
-/** What an application claims: everything that is left unless it says less. */
+/** Returns the quantities and the amount of a request. By default it covers everything that can still be refunded. */
 export function getClaim(
   state: BackendState,
   order: Order,
@@ -75,7 +75,7 @@ export function applyForAfterSale(
   return request;
 }
 
-/** Steps that people take in calls of the app, with the right that each needs. */
+/** Decisions that buyers and sellers make in the app. Throws if the person isn't allowed to make this one. */
 export function decideAfterSale(
   state: BackendState,
   order: Order,
@@ -92,7 +92,9 @@ export function decideAfterSale(
   if (refusal !== undefined) request.rejectionReason = refusal;
 }
 
-/** Steps that happen outside the app: the maker decides, goods travel, the bank refuses. */
+/**
+ * Steps that happen outside the app, such as the brand's decision or the return parcel, each with the condition for it.
+ */
 const EXTERNAL_STEPS: Partial<Record<keyof AfterSaleTimes, (order: Order, request: AfterSale) => boolean>> = {
   quorvelAgreedAt: (order, request) =>
     needsBrandApproval(order, request) && Boolean(request.times.sellerAgreedAt),
@@ -112,6 +114,6 @@ export function recordExternalStep(
 ) {
   const isInTurn = EXTERNAL_STEPS[time]?.(order, request);
   if (!isInTurn || request.times[time] || request.times.refundedAt || request.times.canceledAt)
-    reject(`"${time}" can't happen to after-sale ${request.id} now`);
+    reject(`the step "${time}" isn't possible in the current state of after-sale request ${request.id}`);
   request.times[time] = state.now();
 }

@@ -23,7 +23,7 @@ function toAfterSale(order: Order, request: AfterSale): Shown {
   };
 }
 
-/** The lines that a request is about, with what belongs to them. */
+/** The order lines that the request is about, with their services and gifts. */
 const toSkuOrders = (state: BackendState, order: Order, { quantities }: AfterSale) =>
   order.lines
     .filter(({ id, parentLineId }) => (parentLineId ?? id) in quantities)

@@ -1,10 +1,12 @@
 import type { AfterSale, AfterSaleTimes } from './afterSale';
 
-/** Where a request stands, whoever decided it. */
+/** The progress of a request, no matter who made the last decision. */
 export type AfterSaleStage =
   'asked' | 'agreed' | 'accepted' | 'refunded' | 'refused' | 'goodsRefused' | 'withdrawn';
 
-/** The steps, the last one first, with the code of each for money alone and for goods. */
+/**
+ * The newest step first. The two numbers are the status codes of the API: for refunds without return, and for returns.
+ */
 const STEPS: [keyof AfterSaleTimes, AfterSaleStage, forMoney: number, forGoods: number][] = [
   ['canceledAt', 'withdrawn', -1, -1],
   ['refundedAt', 'refunded', 7, 7],

@@ -6,7 +6,7 @@ import type { Order, OrderLine } from '../orders/order';
 import type { AfterSale } from './afterSale';
 import { getAfterSaleStage } from './afterSaleStage';
 
-/** What is left of a line: its pieces, and what they and all that belongs to them were paid with. */
+/** What is left of an order line: the number of pieces, and the amount paid for them, including their services. */
 export interface Remainder {
   quantity: number;
   fee: number;
@@ -14,11 +14,14 @@ export interface Remainder {
 
 const NO_REMAINDER: Remainder = { quantity: 0, fee: 0 };
 
-/** Requests that took something back or still may. */
+/** Whether the request is completed or still pending, so that its items can't be requested again. */
 const isCounted = (request: AfterSale) =>
   !['withdrawn', 'refused', 'goodsRefused'].includes(getAfterSaleStage(request));
 
-/** What stands of each line of goods beside these requests; services and gifts go with their goods. */
+/**
+ * Returns what is left of each product line after these requests. Services and gifts have no entry of their own,
+ * because they are returned with their product.
+ */
 export function getRemaindersAfter(order: Order, requests: AfterSale[]): Map<number, Remainder> {
   const paid = ({ id }: OrderLine) =>
     order.lines
@@ -43,7 +46,9 @@ export function getRemaindersAfter(order: Order, requests: AfterSale[]): Map<num
   return remainders;
 }
 
-/** What a line itself cost of what is left of its goods with all that belongs to them. */
+/**
+ * The share of a single line (a product, service or gift) in the amount that is left of the product with its services.
+ */
 export function getLineFee(order: Order, line: OrderLine, remainders: Map<number, Remainder>): number {
   const goodsId = line.parentLineId ?? line.id;
   const paid = order.lines
@@ -55,11 +60,11 @@ export function getLineFee(order: Order, line: OrderLine, remainders: Map<number
 const sortByTime = (state: BackendState, order: Order) =>
   [...getAfterSales(state.ledger, order.id)].sort((one, other) => one.requestedAt - other.requestedAt);
 
-/** What can still be asked for. */
+/** What the buyer can still request a refund for. */
 export const getRefundable = (state: BackendState, order: Order) =>
   getRemaindersAfter(order, sortByTime(state, order).filter(isCounted));
 
-/** What the buyer keeps, or kept at an earlier moment: only what was really paid back is gone. */
+/** What the buyer keeps at this time. Only completed refunds count, not pending ones. */
 export const getKept = (state: BackendState, order: Order, at = state.now()) =>
   getRemaindersAfter(
     order,
@@ -68,7 +73,7 @@ export const getKept = (state: BackendState, order: Order, at = state.now()) =>
     ),
   );
 
-/** What the buyer keeps before a request is paid back, and after it. */
+/** What the buyer keeps before and after this refund. */
 export function getRemaindersBeforeAndAfter(state: BackendState, order: Order, request: AfterSale) {
   const previous = sortByTime(state, order).filter(
     (one) => one !== request && one.times.refundedAt !== undefined && one.requestedAt < request.requestedAt,
@@ -79,6 +84,6 @@ export function getRemaindersBeforeAndAfter(state: BackendState, order: Order, r
   };
 }
 
-/** The most that so many pieces of a line give back. */
+/** The highest refund for this number of pieces. */
 export const getMaxRefund = ({ quantity, fee }: Remainder, pieces: number) =>
   quantity ? Math.floor((fee * Math.min(pieces, quantity)) / quantity) : fee;

@@ -18,7 +18,7 @@ export type Sku = Required<Omit<App.Sku, 'freeMixInfo' | 'isArbitrage'>> & {
   extra: { isDefaultSku: string };
 };
 
-/** One item with all that the shop keeps about it. */
+/** An item with its variants and the seed data that it was created from. */
 export interface Goods {
   item: CatalogItem;
   skus: Sku[];
@@ -30,7 +30,7 @@ export interface Goods {
 export type Catalog = Map<number, Goods>;
 
 export const OWN_SHOP_ID = 1;
-/** Who sells a department; all others are the mall's own. */
+/** Departments whose items are sold by another shop. All others belong to our own shop. */
 const SHOP_BY_DEPARTMENT: Record<number, { shopId: number; shopName: string }> = {
   17: { shopId: 2, shopName: '小曜生活旗舰店' },
 };
@@ -49,7 +49,7 @@ const LABELS = [
 
 export const isPointsItem = ({ type }: Pick<CatalogItem, 'type'>) => type === 5 || type === 7;
 
-/** Got for a certificate, and for no points. */
+/** Gifts that are exchanged for a gift certificate instead of points. */
 export const isCertificateGift = ({ listing }: Pick<Goods, 'listing'>) => listing.model.startsWith('EX-');
 
 const getItemType = (id: number, { model }: Listing) =>
@@ -62,20 +62,22 @@ function getSeedStock(itemId: number, skuIndex: number): number {
   return seededNumber(`stock ${itemId} ${skuIndex}`, 12, 260);
 }
 
-/** The crossed-out list price, a tenth to a quarter above the selling price, in whole ten yuan. */
+/**
+ * The crossed-out list price: up to a quarter above the selling price, rounded up to ten yuan. Some items have none.
+ */
 const getListPrice = (itemId: number, price: number) =>
   seededNumber(`list ${itemId}`, 0, 3)
     ? Math.ceil((price * seededNumber(itemId, 110, 126)) / 100_000) * 1000
     : price;
 
-/** In fen, or in points with the price in fen that the goods have elsewhere. */
+/** Prices in fen. Items for points have their price in points, and `originPrice` shows what they would cost. */
 function getPrices(itemId: number, type: number, listing: Listing, listed: number) {
   if (isCertificateGift({ listing })) return { price: 0, originPrice: listed * 100 };
   if (isPointsItem({ type })) return { price: listed, originPrice: listed * 10 };
   return { price: listed * 100, originPrice: getListPrice(itemId, listed * 100) };
 }
 
-/** The size that the name promises is the first one: an item opens with it, at its price. */
+/** Puts the size that is part of the item's name first, because the item page opens with the first variant. */
 const sortSizes = ({ name, sizes }: Listing) =>
   Object.entries(sizes).sort(([one], [other]) => Number(name.includes(other)) - Number(name.includes(one)));
 
@@ -163,17 +165,17 @@ export function findGoods(catalogue: Catalog, itemId: number): Goods {
 export function findSku(catalogue: Catalog, skuId: number): { goods: Goods; sku: Sku } {
   const goods = catalogue.get(Math.floor(skuId / 100));
   const sku = goods?.skus.find(({ id }) => id === skuId);
-  if (!goods || !sku) throw new HttpError(404, `"skuId" ${skuId} is no SKU`);
+  if (!goods || !sku) throw new HttpError(404, `no variant has the skuId ${skuId}`);
   return { goods, sku };
 }
 
 const FAR_PROVINCES = [540000, 650000];
 
-/** Heavy goods aren't sent to the far west. */
+/** Heavy items can't be delivered to the far west. */
 export const canDeliverTo = ({ category }: Goods, [province]: Region[]) =>
   category.measures[3] < 20 || !FAR_PROVINCES.includes(province.id);
 
-/** The rows of the SKU selector: colours with their picture, then sizes. */
+/** The rows of the variant selector: colors with their image, then sizes. */
 export const getSkuChoices = ({ category, listing }: Goods) => [
   {
     attrKey: COLOR,
@@ -191,12 +193,12 @@ export const getSkuChoices = ({ category, listing }: Goods) => [
 
 const SERVICES = { warranty: 90201, cleaning: 90202 };
 
-/** The value-added services that a shopper can add to an item. */
+/** Additional services, such as a longer warranty, that users can buy with an item. */
 export const getServiceItemIds = ({ item, category }: Goods): number[] => {
   if (item.type !== 1 || item.lowPrice < 50_000) return [];
   return /空调|洗衣机|油烟机/.test(category.name) ? Object.values(SERVICES) : [SERVICES.warranty];
 };
 
-/** Large appliances come with a fitter, except to the far west. */
+/** Large appliances can be installed on delivery, except in the far west. */
 export const canBeInstalled = (goods: Goods, region: Region[]) =>
   goods.item.type === 1 && goods.category.measures[3] >= 20 && canDeliverTo(goods, region);

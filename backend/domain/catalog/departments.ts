@@ -9,10 +9,10 @@ import { smallAppliances } from './listings/smallAppliances';
 import { createSpareParts } from './listings/spareParts';
 import { water } from './listings/water';
 
-/** The shop's categories as shoppers see them, in their order. */
+/** The departments of the category tab, in the order in which they are shown. */
 export const DEPARTMENTS = [cooling, laundry, air, living, water, kitchen, cleaning, smallAppliances];
 
-/** A thousand goods that only show to those who search for "配件". */
+/** A thousand items for testing long lists. Only searches for "配件" find them. */
 export const SPARE_PARTS = createSpareParts(DEPARTMENTS.flatMap(({ categories }) => categories));
 
 export const ALL_CATEGORIES: Category[] = [

@@ -3,7 +3,7 @@ import { countOrdered } from '../orders/orderedQuantities';
 import type { Region } from '../regions';
 import { type CatalogItem, canDeliverTo, type Goods, type Sku } from './catalog';
 
-/** The SKU as it is for sale in a region, with the pieces that are left now. */
+/** Returns the variant with its current stock in this region, which is 0 if it can't be delivered there. */
 export const getRegionalSku = (state: BackendState, goods: Goods, sku: Sku, region: Region[]): Sku => ({
   ...sku,
   stockQuantity: canDeliverTo(goods, region)

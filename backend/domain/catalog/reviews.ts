@@ -12,7 +12,7 @@ export interface Review {
   comment: Comment;
   replies: Comment[];
   tagIds: number[];
-  /** The bought line that it is about; the others came before the mall's books. */
+  /** The order line that the review is about. Missing in seed data, which has no orders for them. */
   lineId?: number;
 }
 
@@ -61,7 +61,7 @@ const SHOP_REPLIES = [
   '感谢您的认可！有任何使用问题，随时联系我们，祝您生活愉快。',
   '抱歉给您带来不便，您的反馈我们已转给物流部门改进。',
 ];
-/** In days. */
+/** How many days after a review the shop replied to it. */
 const REPLIED_AFTER_DAYS = 2;
 const NAMES = ['林晓', '陈先生', 'zhang88', '小鱼儿', '王姐', '阿布', '青岛老李', 'M', '晴天', '木木三'];
 
@@ -119,7 +119,7 @@ function createReview({ item, skus, listing }: Goods, index: number, now: number
   };
 }
 
-/** The reviews of an item, newest first. They are written when somebody first asks for them. */
+/** The reviews of an item, newest first. The seed data are created at the first call. */
 export function getItemReviews({ catalog, reviews, startedAt }: ReviewState, itemId: number): Review[] {
   const existing = reviews.get(itemId);
   if (existing) return existing;

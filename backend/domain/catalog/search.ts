@@ -36,7 +36,7 @@ const getDepartment = ({ category }: Goods) =>
 
 const isForSale = ({ item }: Goods) => item.type === 1 && item.status === 1;
 
-/** What the filter drawer offers for an item, as "group:value". */
+/** The attributes by which the filter drawer can find this item, as name and value. */
 const getFilterAttributes = ({ category, listing }: Goods) => [
   ...Object.entries(category.parameters).filter(([name]) => /等级|方式|类型/.test(name)),
   ...Object.keys(listing.sizes).map((size): [string, string] => [category.sizeName, size]),
@@ -62,10 +62,10 @@ const promotions = ({ campaigns, shopOffers, giftOffers, combinations, coupons }
   ...coupons,
 ];
 
-/** The partners sell what the mall's own shops sell. */
+/** Partner shops sell the same items as our own shops. */
 const isSoldByShop = (shopId: number, { item }: Goods) => isPartnerShop(shopId) || item.shopId === shopId;
 
-/** What a shop puts forward: its best sellers. */
+/** A shop's recommendations: its best-selling items. */
 export const getRecommendedGoods = (state: BackendState, shopId: number): Goods[] =>
   [...state.catalog.values()]
     .filter((goods) => isForSale(goods) && goods.category !== SPARE_PARTS && isSoldByShop(shopId, goods))
@@ -99,12 +99,15 @@ export function searchGoods(state: BackendState, query: SearchQuery): Goods[] {
   });
 }
 
-/** Without a wish the list mixes the categories: the first item of each, then the second of each. */
+/** The default order mixes the categories: the first item of each, then the second of each, and so on. */
 const getDefaultPosition = ({ id }: CatalogItem) => (id % 100) * 1000 + Math.floor(id / 100);
 
 type Comparator = (a: Goods, b: Goods) => number;
 
-/** Five places, one for each way to sort; the app fills at most one of them. */
+/**
+ * Comparators by the value of the `sort` parameter. Each of its five positions is one criterion, and the app sets at
+ * most one.
+ */
 export const SORT_ORDERS: Record<string, Comparator> = {
   '0_0_0_0_0': (a, b) => getDefaultPosition(a.item) - getDefaultPosition(b.item),
   '1_0_0_0_0': (a, b) => a.item.lowPrice - b.item.lowPrice,
@@ -121,7 +124,7 @@ const BANNERS: Record<number, string> = {
   [PromotionType.pledge]: '一元认筹 抵现金',
 };
 
-/** The `ItemCard` of lists. */
+/** The item as it is shown in lists (`ItemCard`). */
 export function toItemCard(state: BackendState, goods: Goods, person: Person | undefined, now: number) {
   const { id, name, mainImage, lowPrice, highPrice, saleQuantity, stockQuantity, channel, extra } =
     goods.item;
@@ -155,7 +158,7 @@ export function toItemCard(state: BackendState, goods: Goods, person: Person | u
   };
 }
 
-/** The filter drawer's groups, counted over all matches. */
+/** The groups of the filter drawer, with the number of matches for each value. */
 export function getSearchFilters(found: Goods[]) {
   const groups = new Map<string, Map<string, number>>();
   for (const [group, name] of found.flatMap(getFilterAttributes)) {
@@ -172,7 +175,7 @@ export function getSearchFilters(found: Goods[]) {
   };
 }
 
-/** Offers while typing: categories to search for, then items to open. */
+/** Search suggestions: matching categories first, then items. */
 export function getSuggestions(state: BackendState, keyword: string) {
   const names = [...DEPARTMENTS, ...DEPARTMENTS.flatMap(({ categories }) => categories)].map(
     ({ name }) => name,

@@ -1,6 +1,6 @@
-/** Items that show one case each, for looking at it and for tests. All other items are plainly for sale. */
+/** Items for special cases, to test them and look at them. All other items are regular items in stock. */
 export const TEST_ITEMS = {
-  // The item itself
+  // Stock, status and type of the item
   partlySoldOut: 10101,
   soldOut: 15203,
   soldOutByChannel: 12403,
@@ -16,11 +16,11 @@ export const TEST_ITEMS = {
   pointsItem: 90301,
   virtualPointsItem: 90304,
   tooManyPoints: 90305,
-  /** Points can pay for it to the last fen. */
+  /** Can be paid completely with points. */
   paidByPoints: 95001,
-  /** Delivered as codes. */
+  /** Delivered as card codes instead of a parcel. */
   cardCodes: 90501,
-  /** Another shop's own goods. */
+  /** Sold and shipped by another shop. */
   otherShop: 17101,
 
   // 下单立减, type 3

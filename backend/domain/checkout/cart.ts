@@ -14,16 +14,16 @@ export interface CartLine {
   quantity: number;
   /** The price when the line was added, in fen. */
   snapshotPrice: number;
-  /** SKU ids of the value-added services; there is one for each piece. */
+  /** SKU ids of the additional services. Each service is bought once per piece. */
   services: number[];
 }
 
-/** Lines by person and shop. */
+/** The keys are the id of the person and of the shop, such as "1001 1". */
 export type Carts = Map<string, CartLine[]>;
 
 const getFirstSkuId = (itemId: number) => itemId * 100 + 1;
 
-/** The shopper's cart has a line of each sort that a cart can show. */
+/** The cart of 13800000001 has a line for each special case. */
 export const createCarts = (): Carts =>
   new Map([
     [
@@ -50,7 +50,7 @@ export function getCartLines({ carts }: BackendState, personId: number, shopId: 
   return lines;
 }
 
-/** The most pieces of a SKU that one order may hold, its stock aside. */
+/** How many pieces of a variant one order may contain, regardless of the stock. */
 export function getPurchaseLimit(
   { campaigns, configuration }: BackendState,
   { id, itemId }: Sku,
@@ -75,7 +75,7 @@ export function assertSellable({ item }: Goods) {
 
 export interface CartAddition {
   skuId: number;
-  /** How many more, or fewer when negative. */
+  /** The change of the quantity; negative to remove pieces. */
   quantity: number;
   services?: number[];
 }
@@ -110,7 +110,10 @@ export function addToCart(
     });
 }
 
-/** Puts a guest's lines into the account's cart, as many pieces as may be bought; what isn't for sale stays out. */
+/**
+ * Adds a guest's cart lines to the user's cart after the login. Reduces quantities to the purchase limit and the stock,
+ * and skips items that aren't for sale.
+ */
 export function mergeCart(
   state: BackendState,
   lines: CartLine[],
@@ -144,7 +147,7 @@ export const toServiceRelation = (state: BackendState, serviceId: number, quanti
   };
 };
 
-/** The `CartShop` list: the lines with today's prices and stock, by the shop that sells them. */
+/** Returns the cart as the API sends it: lines with current prices and stock, grouped by shop. */
 export function priceCart(
   state: BackendState,
   lines: CartLine[],

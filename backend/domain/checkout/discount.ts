@@ -3,11 +3,11 @@ import { type FullPromotion, isRunning, type Offer } from '../promotions/promoti
 import { hasUsableCoupon } from '../promotions/userCoupons';
 import type { PurchaseContext } from './purchaseContext';
 
-/** What a promotion takes off the goods in question. */
+/** The reduction that a promotion gives on certain items. */
 export interface Discount {
   promotion: FullPromotion;
   cut: number;
-  /** Of a presale: what is paid now, for all pieces. */
+  /** Only for presales: the deposit for all pieces. */
   deposit?: number;
 }
 
@@ -16,7 +16,7 @@ interface Tier {
   reduceFee: number;
 }
 
-/** What goods of this amount get off, or nothing when it is too low. */
+/** Returns the reduction for items of this price, or undefined if the price is too low for the promotion. */
 function getReduction({ conditionParams, behaviorParams }: FullPromotion, fee: number): number | undefined {
   const steps: Tier[] = JSON.parse(conditionParams.conditions ?? '[]');
   const reached = steps.filter(({ conditionFee }) => conditionFee <= fee).map(({ reduceFee }) => reduceFee);
@@ -29,10 +29,13 @@ const COUPONS: number[] = [
   PromotionType.itemCoupon,
   PromotionType.orderCoupon,
   PromotionType.pledgeCoupon,
-  PromotionType.makerCode,
+  PromotionType.qCode,
 ];
 
-/** The promotion when the buyer may use it now for goods of this amount. */
+/**
+ * Returns the discount as a list with one element, or an empty list if the buyer can't use the promotion now, or not
+ * for items of this price.
+ */
 export function getOfferDiscount({ state, buyer }: PurchaseContext, offer: Offer, fee: number): Discount[] {
   const { promotion } = offer;
   if (!isRunning(offer, state.now())) return [];

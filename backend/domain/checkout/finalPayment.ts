@@ -7,7 +7,10 @@ import { chosenOnly } from './priceCheckout';
 import type { PurchaseContext } from './purchaseContext';
 import { splitAmount } from './splitAmount';
 
-/** The platform's promotions for the rest of a presale, measured by what is still to pay without them. */
+/**
+ * The platform promotions for the final payment of a presale, best first. Their minimum price applies to the final
+ * payment alone, without the deposit.
+ */
 export function getFinalPaymentDiscounts(context: PurchaseContext, order: Order): Discount[] {
   const { state } = context;
   const { paidFee, platform, depositFee } = getOrderAmounts(order);
@@ -19,7 +22,7 @@ export function getFinalPaymentDiscounts(context: PurchaseContext, order: Order)
   );
 }
 
-/** Agrees on the promotion of the final payment; choosing again takes the place of the earlier choice. */
+/** Applies a promotion to the final payment, instead of the one that was selected before. Null selects none. */
 export function setFinalPaymentDiscount(context: PurchaseContext, order: Order, promotionId: number | null) {
   getAmountDue(context.state, order);
   const discount = chosenOnly(getFinalPaymentDiscounts(context, order), promotionId);

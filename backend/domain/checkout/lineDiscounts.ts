@@ -11,7 +11,7 @@ import { type FullPromotion, isCovered, isRunning } from '../promotions/promotio
 import { type Discount, getOfferDiscount, sortByReduction } from './discount';
 import type { PurchaseContext } from './purchaseContext';
 
-/** Goods under one of these have no other promotion beside it. */
+/** These promotions can't be combined with any other promotion. */
 const EXCLUSIVE_TYPES: number[] = [
   PromotionType.presale,
   PromotionType.flashSale,
@@ -30,7 +30,10 @@ function isForRegion({ extra }: FullPromotion, { region }: PurchaseContext) {
   );
 }
 
-/** The order confirmation shows one line: only its own SKU is left in the promotion's lists. */
+/**
+ * Keeps only the line's own variant in the promotion's lists, because the checkout shows the promotion for a single
+ * line.
+ */
 function toLinePromotion({ promotion }: Campaign, sku: Sku, isElsewhere: boolean): FullPromotion {
   const { skusWithDiscount } = promotion.behaviorParams;
   const own = (list: { skuId: number }[]) => list.filter(({ skuId }) => skuId === sku.id);
@@ -78,8 +81,8 @@ function getCampaignDiscount(
 }
 
 /**
- * The promotions for so many pieces of a SKU, the best first. One that isn't for this region is left out, unless it is
- * the one that was asked for: then it says so.
+ * Returns the promotions for a line, best first. Promotions for other regions are left out, except `wanted`, which is
+ * marked with `areaLimited`.
  */
 export function getLineDiscounts(
   context: PurchaseContext,

@@ -8,7 +8,7 @@ import type { PurchaseContext } from './purchaseContext';
 
 const sumPaidFees = (lines: PricedLine[]) => lines.reduce((sum, line) => sum + getPaidFee(line), 0);
 
-/** The offers that the goods which they cover are worth enough for. */
+/** Returns the discounts of all offers whose minimum price the covered items reach, best first. */
 const getReachedDiscounts = (context: PurchaseContext, offers: Offer[], lines: PricedLine[]) =>
   sortByReduction(
     offers.flatMap((offer) => {
@@ -20,7 +20,7 @@ const getReachedDiscounts = (context: PurchaseContext, offers: Offer[], lines: P
 export const isPresale = (lines: PricedLine[]) =>
   lines.some(({ discount }) => discount?.deposit !== undefined);
 
-/** Goods of a combination are cheaper together with its main item, as many of each as there are of that. */
+/** Items of a combination are cheaper if they are bought together with its main item, in the same quantity. */
 function getCombinationDiscount(
   { state }: PurchaseContext,
   lines: PricedLine[],
@@ -39,7 +39,7 @@ function getCombinationDiscount(
   return [{ promotion: combination.promotion, cut: cuts.reduce((sum, cut) => sum + cut) }];
 }
 
-const ORDER_COUPON_TYPES: number[] = [PromotionType.orderCoupon, PromotionType.makerCode];
+const ORDER_COUPON_TYPES: number[] = [PromotionType.orderCoupon, PromotionType.qCode];
 
 export function getShopDiscounts(
   context: PurchaseContext,
@@ -53,7 +53,10 @@ export function getShopDiscounts(
   return getReachedDiscounts(context, [...state.shopOffers, ...coupons], lines);
 }
 
-/** A combination covers its main item alone in the catalogue; together it is for all lines. */
+/**
+ * Returns the weight of each line when the discount is split: its price if the promotion covers it, otherwise 0. A
+ * combination covers all lines, although `coveredIds` contains only its main item.
+ */
 export function getDiscountWeights({ state }: PurchaseContext, { promotion }: Discount) {
   const offer = [...state.shopOffers, ...state.coupons, ...state.platformOffers].find(
     (one) => one.promotion.id === promotion.id,

@@ -15,7 +15,9 @@ import { getServicesFee } from './preview';
 import type { PricedCheckout, PricedLine, PricedShop } from './priceCheckout';
 import type { PurchaseContext } from './purchaseContext';
 
-/** A line as the confirmation showed it, or a service of the line that follows. */
+/**
+ * A line as the checkout showed it to the buyer. Services are lines of their own, before the line that they belong to.
+ */
 interface SubmittedLine {
   skuId: number;
   quantity: number;
@@ -30,13 +32,13 @@ interface SubmittedShop {
   quorvelSubmittedSkus: SubmittedLine[];
 }
 
-/** What the buyer adds to the goods. */
+/** What the buyer has entered or selected besides the items. */
 export interface Placement {
   channel: number;
   receiver: Address;
   submitted: SubmittedShop[];
   isInPartnerShop: boolean;
-  /** The shop whose cart may hold the goods. */
+  /** The shop from whose cart the items are removed. */
   cartShopId: number;
   refererId?: number;
 }
@@ -47,7 +49,7 @@ const NO_CUTS = { item: 0, shop: 0, platform: 0, points: 0, change: 0 };
 
 const createPriceChangedError = () => new HttpError(400, '商品价格已变化，请重新确认订单');
 
-/** The entries of goods alone; those of services are only there to be agreed on. */
+/** Returns the lines without those for services, after checking that the services still have the submitted price. */
 function removeServices({ catalog }: BackendState, submitted: SubmittedLine[]) {
   return submitted.filter(({ skuId, quantity, fee }) => {
     const { goods, sku } = findSku(catalog, skuId);
@@ -57,7 +59,7 @@ function removeServices({ catalog }: BackendState, submitted: SubmittedLine[]) {
   });
 }
 
-/** The buyer agreed to what the confirmation showed, and to nothing else. */
+/** Rejects the order if the price has changed since the checkout, so that the buyer never pays more than was shown. */
 function assertPriceUnchanged(line: PricedLine, submitted: SubmittedLine) {
   if (submitted.fee !== getOriginFee(line) - line.cuts.item) throw createPriceChangedError();
   if (line.discount?.promotion.extra.areaLimited) throw new HttpError(400, '该地区不在活动范围内');
@@ -82,7 +84,7 @@ function findGift({ state, region }: PurchaseContext, { goods }: PricedLine, sub
   return { sku, quantity, promotionId: offer.promotion.id };
 }
 
-/** A line with the gift and the services that belong to it. */
+/** Creates the order line of an item, and the lines of its gift and services. */
 function createLines(
   context: PurchaseContext,
   line: PricedLine,
@@ -138,7 +140,10 @@ function getPresale(
   };
 }
 
-/** Books one order for each shop. What they take of stock, coupons and points follows from them. */
+/**
+ * Places one order for each shop. Stock, coupons and points aren't changed here, because they are always calculated
+ * from the orders.
+ */
 export function placeOrders(context: PurchaseContext, priced: PricedCheckout, placement: Placement): Order[] {
   const { state, buyer } = context;
   const { ledger } = state;

@@ -16,7 +16,7 @@ import type { PurchaseContext } from './purchaseContext';
 export const getShopName = (shopId: number, { item }: Goods) =>
   item.shopId === shopId ? item.shopName : findShop(shopId).name;
 
-/** What can't be ordered is refused before anybody sees a price. */
+/** Rejects items that can't be ordered, before calculating any price. */
 export function assertOrderable({ state, buyer, region }: PurchaseContext, { shops }: CheckoutRequest) {
   const pieces = new Map<number, number>();
   for (const { skuId, quantity } of shops.flatMap(({ lines }) => lines)) {
@@ -33,7 +33,7 @@ export function assertOrderable({ state, buyer, region }: PurchaseContext, { sho
   }
 }
 
-/** A pledge is for sale only while it runs. */
+/** Rejects pledges that have ended, or that the buyer already has. */
 export function assertPledgesRunning({ shops }: PricedCheckout) {
   for (const { goods, discount } of shops.flatMap(({ lines }) => lines))
     if (goods.item.type === 8 && discount?.promotion.type !== PromotionType.pledge)

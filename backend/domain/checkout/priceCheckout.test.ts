@@ -10,7 +10,7 @@ import { splitAmount } from './splitAmount';
 const ROUNDS = 200;
 const GOODS = [10103, 11103, 12101, 15101, 16102, 16103, 95001, 95002];
 
-test('the parts of an amount make the whole, and none is greater than its weight', () => {
+test('`splitAmount` returns parts that add up to the amount, none greater than its weight', () => {
   for (let round = 0; round < ROUNDS; round += 1) {
     const weights = Array.from({ length: seededNumber(`count ${round}`, 1, 7) }, (_, index) =>
       seededNumber(`weight ${round} ${index}`, 0, 9_999_999),
@@ -23,7 +23,7 @@ test('the parts of an amount make the whole, and none is greater than its weight
   }
 });
 
-test('whatever is bought together: each discount is the sum of its parts, and no line costs less than nothing', () => {
+test('`priceCheckout` splits each discount completely between the lines, and no line costs less than 0', () => {
   const state = createState();
   const [buyer] = state.people;
   const context = { state, buyer, region: getDeliveryRegion(undefined) };
@@ -46,7 +46,7 @@ test('whatever is bought together: each discount is the sum of its parts, and no
   }
 });
 
-test('piece by piece, a return gives back what was paid and not a fen more', () => {
+test('returning a line piece by piece refunds exactly the amount paid', () => {
   const state = createState();
   const order = state.ledger.orders.find(({ id }) => id === 800_103);
   if (!order) throw new Error('no order');

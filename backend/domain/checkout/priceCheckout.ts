@@ -10,14 +10,14 @@ import { getDiscountWeights, getPlatformDiscounts, getShopDiscounts, isPresale }
 import type { PurchaseContext } from './purchaseContext';
 import { splitAmount } from './splitAmount';
 
-/** The id of a promotion, null for none; what nobody chose yet is missing. */
+/** The id of the selected promotion, null if the buyer wants none, or undefined if the buyer hasn't chosen yet. */
 export type PromotionChoice = number | null | undefined;
 
 export interface CheckoutLine {
   skuId: number;
   quantity: number;
   promotionId?: PromotionChoice;
-  /** SKU ids; there is one for each piece. */
+  /** SKU ids of the additional services. Each service is bought once per piece. */
   services: number[];
   combinationId?: number;
 }
@@ -30,7 +30,7 @@ export interface CheckoutShop {
 
 export interface CheckoutRequest {
   shops: CheckoutShop[];
-  /** Of the platform, or a pledge's coupon. */
+  /** A platform-wide promotion, or a coupon that was bought with a pledge. */
   promotionId?: PromotionChoice;
   points?: number;
 }
@@ -59,17 +59,17 @@ export interface PricedCheckout {
   discount?: Discount;
 }
 
-/** Takes what was chosen from what is on offer. */
+/** Selects the discount that is applied, from those that are available. */
 type ChooseDiscount = (discounts: Discount[], choice: PromotionChoice) => Discount | undefined;
 
 const findDiscount = (discounts: Discount[], id: PromotionChoice) =>
   discounts.find(({ promotion }) => promotion.id === id);
 
-/** For a preview: what was chosen while it holds, else the best. */
+/** For previews: applies the selected discount if it is still available, otherwise the best one. */
 export const chosenOrBest: ChooseDiscount = (discounts, choice) =>
   choice === null ? undefined : (findDiscount(discounts, choice) ?? discounts[0]);
 
-/** Everywhere else the price is that of the choice, or there is none. */
+/** For everything except previews: applies only the selected discount, and throws if it is no longer available. */
 export const chosenOnly: ChooseDiscount = (discounts, choice) => {
   const found = findDiscount(discounts, choice);
   if (choice && !found) throw new HttpError(400, '所选优惠已失效，请重新选择');
@@ -78,7 +78,7 @@ export const chosenOnly: ChooseDiscount = (discounts, choice) => {
 
 const NO_CUTS: PriceCuts = { item: 0, shop: 0, platform: 0, points: 0, change: 0 };
 
-/** Lays one amount on several lines, by their weights. */
+/** Splits a reduction between the lines, in proportion to their weights. */
 function spreadReduction(
   lines: PricedLine[],
   by: keyof PriceCuts,
@@ -91,7 +91,7 @@ function spreadReduction(
 
 const isCoupon = ({ promotion }: Discount) => promotion.type === PromotionType.itemCoupon;
 
-/** Each coupon is there once: a line that named it has it, else the first that can use it. */
+/** Applies each coupon to one line only: the line for which it was selected, or else the first line that can use it. */
 function priceLines(context: PurchaseContext, wanted: CheckoutLine[], pick: ChooseDiscount): PricedLine[] {
   const taken = new Set<number>();
   return wanted.map((line, index) => {
@@ -140,7 +140,7 @@ function priceShop(
   };
 }
 
-/** The most points that a line takes: those of its pieces, and never more than it still costs. */
+/** How many points can pay for a line. They can't exceed its price after discounts. */
 const getMaxPointsForLine = (line: PricedLine) =>
   line.goods.item.shopId === OWN_SHOP_ID
     ? Math.min(getMaxPointsPerPiece(line.sku) * line.quantity, getPaidFee(line))
@@ -152,7 +152,10 @@ function payWithPoints(lines: PricedLine[], points: number): PricedLine[] {
   return spreadReduction(lines, 'points', points, getMaxPointsForLine);
 }
 
-/** What a purchase costs: each line's own promotion first, then its shop's, the platform's, and points. */
+/**
+ * Calculates the price of a purchase. Applies the promotions of the lines first, then those of the shops and the
+ * platform, and points last.
+ */
 export function priceCheckout(
   context: PurchaseContext,
   wanted: CheckoutRequest,

@@ -1,6 +1,6 @@
 /**
- * Parts of a whole amount by the lines' weights. Cutting the running sums leaves no fen over, and no part is greater
- * than its weight while the amount isn't greater than all of them.
+ * Splits an amount in proportion to the weights, without losing a fen to rounding. No part is greater than its weight,
+ * unless the amount exceeds the sum of all weights.
  */
 export function splitAmount(amount: number, weights: number[]): number[] {
   const all = weights.reduce((sum, weight) => sum + BigInt(weight), 0n);

@@ -6,10 +6,13 @@ import type { Transaction } from '../wallet/transaction';
 import type { Earning, EarningKind } from './earnings';
 
 const FEE_KINDS: Record<EarningKind, number> = { goods: 1, own: 2, promoter: 2, contribution: 3, reward: 4 };
-/** Of what went back: commission is 3, a reward or the shop's own goods 4. */
+/** `flowType` of deductions for returned items: 3 for commissions, 4 for rewards and the shop's own items. */
 const TAKEN_BACK: Record<EarningKind, number> = { goods: 4, own: 3, promoter: 3, contribution: 3, reward: 4 };
 
-/** Earnings of a partner shop or what it pays its promoters, each with what went back of it. */
+/**
+ * Converts an earning to a bill, with a deduction for returned items. `isPayers` selects the view of a shop that pays
+ * the commission to its promoter.
+ */
 export function toSettlementBill(state: BackendState, earning: Earning, isPayers: boolean): Bill {
   const { kind, order, line, amount, takenBack } = earning;
   const { paidAt, settledAt } = getOrderProgress(state, order);
@@ -44,7 +47,7 @@ export function toSettlementBill(state: BackendState, earning: Earning, isPayers
 
 const TAX = 9;
 
-/** What moved in a wallet. */
+/** Converts a wallet transaction to a bill. */
 export function toWalletBill({ id, happenedAt, amount, reason }: Transaction): Bill {
   const bill = { id, amount: Math.abs(amount), happenedAt, txSn: `TX${id}` };
   if (reason.kind === 'withdrawal')

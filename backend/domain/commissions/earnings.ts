@@ -11,32 +11,39 @@ import { DAY } from '../seededRandom';
 import { getGrade, getSalesByMonth } from './promoterGrades';
 import { getCommissionRates } from './rates';
 
-/** Why somebody earns: their own sale, that of their promoter, as that promoter, goods of their own, a new member. */
+/**
+ * What the money is for. `own`: the person sold the item; `contribution`: one of their promoters sold it; `promoter`:
+ * the person sold it as a promoter; `goods`: their shop delivered an item of its own; `reward`: they invited a new
+ * member.
+ */
 export type EarningKind = 'own' | 'contribution' | 'promoter' | 'goods' | 'reward';
 
-/** 1 not paid in full, 2 may still go back, 3 due, 4 paid out; 0 went back before it was. */
+/**
+ * 1: not completely paid; 2: can still be returned; 3: waiting for the payout; 4: paid out; 0: returned before the
+ * payout.
+ */
 export type EarningStatus = 0 | 1 | 2 | 3 | 4;
 
 export interface Earning {
   personId: number;
   kind: EarningKind;
   order: Order;
-  /** Missing for a new member's first order. */
+  /** Missing for the first order of a new member, because the reward is for the whole order. */
   line?: OrderLine;
-  /** Hundredths of a percent. */
+  /** In hundredths of a percent. */
   rate: number;
-  /** Of what the buyer keeps. */
+  /** The amount for the items that the buyer keeps. */
   amount: number;
-  /** What went back with the goods. */
+  /** The amount that was lost because of returned items. */
   takenBack: number;
-  /** The shop that pays it in place of the maker. */
+  /** The shop that pays the commission, if it isn't the brand. */
   payerId?: number;
   status: EarningStatus;
-  /** When after-sales end, or will if nothing goes back: the earning belongs to that month. */
+  /** The end of the after-sales period, or its expected end. The earning belongs to this month. */
   endsAt?: number;
 }
 
-/** For a new member's first order of at least so much. */
+/** The reward for the first order of an invited member, if it costs at least `minPrice`. */
 export const MEMBER_REWARD = { minPrice: 10_000, reward: 2000 };
 
 const RATE_BASE = 10_000;
@@ -62,7 +69,7 @@ interface Claim extends Pick<Earning, 'personId' | 'kind' | 'rate' | 'payerId'> 
 const findShopOwner = ({ people }: BackendState, { shopId }: Order): Person | undefined =>
   shopId === OWN_SHOP_ID ? undefined : people.find(({ extra }) => extra.o2oShopId === String(shopId));
 
-/** The seller whom a promoter belonged to on that day. */
+/** The seller that the promoter worked for at this time. */
 const findAssignedSellerId = ({ ledger }: BackendState, promoterId: number, at: number) =>
   ledger.promoterAssignments.find(
     (assignment) =>
@@ -72,27 +79,28 @@ const findAssignedSellerId = ({ ledger }: BackendState, promoterId: number, at: 
       !(assignment.ended && assignment.ended <= at),
   )?.ownerId;
 
-/** Staff prices leave nothing to earn. */
+/** Items at staff prices earn no commission. */
 const isStaffPurchase = ({ campaigns }: BackendState, { promotionId }: OrderLine) =>
   campaigns.some(
     ({ promotion }) => promotion.id === promotionId && promotion.type === PromotionType.staffPurchase,
   );
 
-/** Who earns what from a line, and from whom. */
+/** Who earns what from a line, and who pays it. */
 function getClaims(state: BackendState, order: Order, line: OrderLine, sales: Map<string, number>): Claim[] {
   const { goods } = findSku(state.catalog, line.skuId);
   const rates = getCommissionRates(goods);
   const owner = findShopOwner(state, order);
   const referer = state.people.find(({ id }) => id === order.refererId);
-  const masterId = referer && findAssignedSellerId(state, referer.id, order.placedAt);
+  const assignedSellerId = referer && findAssignedSellerId(state, referer.id, order.placedAt);
   const isOwnGoods = Boolean(owner && line.isShippedByStore);
   const claims: Claim[] = isOwnGoods && owner ? [{ personId: owner.id, kind: 'goods', rate: RATE_BASE }] : [];
   if (isStaffPurchase(state, line)) return claims;
-  if (referer && masterId) {
+  if (referer && assignedSellerId) {
     const grade = getGrade(state, sales, referer.id, order.placedAt);
     const payerId = isOwnGoods ? owner?.id : undefined;
     claims.push({ personId: referer.id, kind: 'promoter', rate: rates.promoter[grade - 1], payerId });
-    if (!isOwnGoods) claims.push({ personId: masterId, kind: 'contribution', rate: rates.contribution });
+    if (!isOwnGoods)
+      claims.push({ personId: assignedSellerId, kind: 'contribution', rate: rates.contribution });
     return claims;
   }
   const seller = owner ?? (referer && isEmployee(referer) ? referer : undefined);
@@ -102,7 +110,7 @@ function getClaims(state: BackendState, order: Order, line: OrderLine, sales: Ma
 
 const applyRate = (fee: number, rate: number) => Math.floor((fee * rate) / RATE_BASE);
 
-/** What a line earns at this rate while so much of the order is left. */
+/** The commission for a line at this rate, for the part of the order that hasn't been returned. */
 export const getLineCommission = (
   order: Order,
   line: OrderLine,
@@ -127,7 +135,7 @@ function getOrderEarnings(state: BackendState, order: Order, sales: Map<string, 
     );
 }
 
-/** The first order of a new member that was large enough; once it goes back, so does the reward. */
+/** The reward for inviting a member. It is lost if refunds reduce the member's first order below the minimum. */
 function getMemberReward(state: BackendState, member: Person): Earning[] {
   const { id, invitedBy } = member;
   if (!invitedBy) return [];
@@ -154,7 +162,7 @@ function getMemberReward(state: BackendState, member: Person): Earning[] {
   ];
 }
 
-/** All that anybody earned, line by line: every total is a sum of these. */
+/** The earnings of all sellers, line by line. All statistics, bills and payouts are sums of these. */
 export function getAllEarnings(state: BackendState): Earning[] {
   const sales = getSalesByMonth(state);
   return [

@@ -11,14 +11,14 @@ import { getPromoters } from './promoters';
 
 export interface EarningFilter {
   kinds: readonly EarningKind[];
-  /** What belongs to these months, from the estimate on. */
+  /** Limits the result to earnings of these months, including those that are still estimated. */
   from?: number;
   until?: number;
-  /** Without months: what is paid out, or what still waits. */
+  /** Without `from` and `until`: whether to return earnings that are paid out, or those that are still pending. */
   isSettled: boolean;
 }
 
-/** A figure and the list that it opens ask for the same. */
+/** Selects the earnings behind a figure. Use it for the list that the figure opens too, so that both always match. */
 export function filterEarnings(
   earnings: Earning[],
   { kinds, from, until, isSettled }: EarningFilter,
@@ -31,7 +31,7 @@ export function filterEarnings(
   });
 }
 
-/** The months that people ask about, and what waits for its payout or has had it. */
+/** The periods for which the app shows figures: two months, and all pending or paid earnings. */
 function getPeriods(now: number) {
   const month = toMonth(now);
   const [current, next] = [getMonthStart(month), getMonthStart(getNextMonth(month))];
@@ -47,7 +47,7 @@ export type PeriodFilter = 1 | 2 | 3;
 
 const FILTERS = { 1: 'thisMonth', 2: 'lastMonth', 3: 'waiting' } as const;
 
-/** The earnings behind a figure; all of these parts without a filter. */
+/** Selects the earnings of these kinds in one period, or all of them if there is no filter. */
 export const filterByPeriod = (
   earnings: Earning[],
   parts: readonly EarningKind[],
@@ -60,7 +60,7 @@ export const filterByPeriod = (
 
 const sumAmounts = (earnings: Earning[]) => earnings.reduce((sum, { amount }) => sum + amount, 0);
 
-/** What somebody earned with these parts, by stage. */
+/** The sum of these kinds of earnings for each period. */
 function sumByPeriod(earnings: Earning[], now: number, ...parts: EarningKind[]) {
   const { lastMonth, thisMonth, waiting, paidOut } = getPeriods(now);
   return {
@@ -71,7 +71,7 @@ function sumByPeriod(earnings: Earning[], now: number, ...parts: EarningKind[]) 
   };
 }
 
-/** Of the maker's goods, in a month or in a year. */
+/** The sales of the brand's items in a partner shop, in a month or a year. */
 const getBrandSales = (state: BackendState, { extra }: Person, period: string) =>
   state.ledger.orders
     .filter((order) => String(order.shopId) === extra.o2oShopId)
@@ -80,7 +80,7 @@ const getBrandSales = (state: BackendState, { extra }: Person, period: string) =
       0,
     );
 
-/** What a partner shop earns, and what it pays its promoters. */
+/** The income of a partner shop, and what it pays to its promoters. */
 export function getShopIncome(state: BackendState, owner: Person): SettleStatistic {
   const now = state.now();
   const all = getAllEarnings(state);
@@ -125,7 +125,7 @@ export function getShopIncome(state: BackendState, owner: Person): SettleStatist
   };
 }
 
-/** What a partner shop earns as a seller of the maker's goods. */
+/** The commissions of a partner shop for selling the brand's items. */
 export function getPartnerIncome(state: BackendState, owner: Person): CommissionStatistics {
   const now = state.now();
   const mine = getAllEarnings(state).filter(({ personId }) => personId === owner.id);
@@ -151,7 +151,7 @@ export function getPartnerIncome(state: BackendState, owner: Person): Commission
   };
 }
 
-/** What an employee or a promoter earns at present. */
+/** The current income of an employee or a promoter. */
 export function getSellerIncome(state: BackendState, { id }: Person): CommissionStatistics {
   const now = state.now();
   const all = getAllEarnings(state);
@@ -183,7 +183,7 @@ export function getSellerIncome(state: BackendState, { id }: Person): Commission
   };
 }
 
-/** What a month brought that is paid out; nothing for one that isn't. */
+/** The income of a month after its payout. All figures are 0 before. */
 export function getMonthlyIncome(state: BackendState, person: Person, month: string): CommissionStatistics {
   const { id, extra } = person;
   const [from, until] = [getMonthStart(month), getMonthStart(getNextMonth(month))];

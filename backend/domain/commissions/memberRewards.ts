@@ -20,7 +20,10 @@ const toMemberFields = ({ id, nickname, registeredAt }: Person) => ({
 const findBuyer = ({ people }: BackendState, { order }: Earning) =>
   people.filter(({ id }) => id === order.buyerId).map(toMemberFields);
 
-/** What members earned whoever invited them; without a filter also those who haven't bought anything yet. */
+/**
+ * The rewards for members whom the user invited. Without a filter, the list includes members who haven't bought
+ * anything yet.
+ */
 export function getMemberRewards(
   state: BackendState,
   owner: Person,
@@ -52,7 +55,7 @@ const REFUND_STATUSES: Record<AfterSaleStage, number> = {
   withdrawn: -2,
 };
 
-/** With this request too, the purchase isn't large enough any more. */
+/** Whether this request reduces the member's order below the minimum for the reward. */
 function revokesReward(state: BackendState, { order }: Earning, request: AfterSale): boolean {
   const left = [...getRemaindersBeforeAndAfter(state, order, request).after.values()];
   return left.reduce((sum, { fee }) => sum + fee, 0) < MEMBER_REWARD.minPrice;
@@ -60,7 +63,7 @@ function revokesReward(state: BackendState, { order }: Earning, request: AfterSa
 
 const [CANCELLED, TO_DEDUCT] = [0, -1];
 
-/** The requests that take such rewards back, or would. */
+/** The after-sale requests that cost the user a reward, or will do so if they are approved. */
 export const getRewardRefunds = (
   state: BackendState,
   owner: Person,

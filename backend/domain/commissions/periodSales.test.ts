@@ -8,7 +8,7 @@ import { TEST_ORDERS } from '../seedOrders/testOrders';
 import { getSellerIncome } from './income';
 import { getSalesFee } from './periodSales';
 
-test('what goes back in a later month was sold all the same', () => {
+test('a refund reduces the sales of the month of the payment only if it is completed in that month', () => {
   const { state } = createBackend();
   const order = findOrder(state.ledger, TEST_ORDERS.halfReturned);
   const [{ times, fee }] = getAfterSales(state.ledger, order.id);
@@ -23,7 +23,7 @@ test('what goes back in a later month was sold all the same', () => {
   expect(getSalesFee(state, order, toMonth(getPeriodEnd(month)))).toBe(0);
 });
 
-test('who sold nothing has no rank', () => {
+test('an employee without sales has no rank', () => {
   const { state } = createBackend();
   expect(getSellerIncome(state, findPerson(state.people, 1007)).monthRank).toBeUndefined();
 });

@@ -10,7 +10,10 @@ export interface SoldLine {
   fee: number;
 }
 
-/** What was paid for in a month or a year, less what went back by the end of it. */
+/**
+ * The lines that count as sales of a month or a year: those that were paid in it, without refunds until its end. Later
+ * refunds change nothing.
+ */
 export function getSoldLines(state: BackendState, order: Order, period: string): SoldLine[] {
   const { paidAt } = getOrderProgress(state, order);
   if (!paidAt || !toMonth(paidAt).startsWith(period)) return [];
@@ -25,7 +28,7 @@ export function getSoldLines(state: BackendState, order: Order, period: string):
 
 export const sumFees = (lines: SoldLine[]) => lines.reduce((sum, { fee }) => sum + fee, 0);
 
-/** What an order brought in a month or a year. */
+/** The sales of an order in a month or a year, in fen. */
 export const getSalesFee = (
   state: BackendState,
   order: Order,

@@ -23,7 +23,7 @@ const toCommissionProduct = (goods: Goods, rate: number): CommissionProduct => {
   };
 };
 
-/** What is for sale and has these words in its name, by what it earns. */
+/** Finds items for sale by their name, highest commission rate first. */
 function findProducts({ catalog }: BackendState, words: string, rateOf: (goods: Goods) => number) {
   return [...catalog.values()]
     .filter(({ item }) => item.type === 1 && item.status === 1 && item.name.includes(words))
@@ -31,7 +31,7 @@ function findProducts({ catalog }: BackendState, words: string, rateOf: (goods: 
     .sort((one, other) => other.rate - one.rate);
 }
 
-/** The rate of each product for who sells it alone, or for a promoter by their grade. */
+/** Returns a function for the commission rate of an item. The rate of promoters depends on their grade. */
 function getRateOf(state: BackendState, person: Person, isPromoter: boolean) {
   const grade = isPromoter ? getGrade(state, getSalesByMonth(state), person.id, state.now()) : 1;
   return (goods: Goods) => {
@@ -50,11 +50,11 @@ export const getProductCommissions = (
     .filter(({ rate }) => rate > 0)
     .map(({ goods, rate }) => toCommissionProduct(goods, rate));
 
-/** What somebody earns by selling one product. */
+/** What the person earns for selling one piece of this item. */
 export const getProductCommission = (state: BackendState, person: Person, goods: Goods) =>
   getCommission(goods, getRateOf(state, person, person.isRetailer)(goods));
 
-/** What each product pays a partner shop, and promoters through it. */
+/** The commissions that each item pays to a partner shop and to its promoters. */
 export const getPartnerCommissions = (state: BackendState, words: string): CommissionProduct[] =>
   findProducts(state, words, (goods) => getCommissionRates(goods).own).map(({ goods, rate }) => {
     const { contribution, promoter } = getCommissionRates(goods);

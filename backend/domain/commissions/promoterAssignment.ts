@@ -1,4 +1,4 @@
-/** A promoter's tie to the employee or shop they sell for, from the application on. */
+/** Connects a promoter with the employee or shop that they sell for. It starts as an application. */
 export interface PromoterAssignment {
   id: number;
   ownerId: number;

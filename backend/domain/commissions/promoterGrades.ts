@@ -5,12 +5,12 @@ import { getOrderProgress } from '../orders/progress';
 import { createPastSales } from '../seedOrders/randomPastOrders';
 import { getSalesFee } from './periodSales';
 
-/** What a promoter sells in a month to become senior, and to stay it. */
+/** The monthly sales in fen that a promoter needs to become senior, and to remain senior. */
 export const GRADE_THRESHOLDS = { senior: 2_000_000, staying: 1_000_000 };
 
 export type PromoterGrade = 1 | 2;
 
-/** What each seller sold in each month, by when it was paid. */
+/** The sales of each seller and month, by the date of the payment. The keys look like "1004 2027-01". */
 export function getSalesByMonth(state: BackendState): Map<string, number> {
   createPastSales(state);
   const sales = new Map<string, number>();
@@ -23,7 +23,7 @@ export function getSalesByMonth(state: BackendState): Map<string, number> {
   return sales;
 }
 
-/** On the first of each month the sales of the last one decide. */
+/** Returns the promoter's grade. It changes on the first of a month, depending on the sales of the previous month. */
 export function getGrade(
   state: BackendState,
   sales: Map<string, number>,
@@ -41,7 +41,10 @@ export function getGrade(
   return grade;
 }
 
-/** What became of the grade on the first of this month: 1 won, 2 lost, 3 kept; a junior who stays it hears nothing. */
+/**
+ * How the grade changed at the start of this month: 1 promoted, 2 demoted, 3 still senior. Promoters who are still
+ * junior get no message, so it is 0.
+ */
 const getGradeChange = (before: PromoterGrade, after: PromoterGrade) =>
   before === after ? (after === 2 ? 3 : 0) : after === 2 ? 1 : 2;
 

@@ -12,7 +12,7 @@ const isActive = ({ accepted, ended }: PromoterAssignment) => Boolean(accepted &
 const compareNewestFirst = (one: PromoterAssignment, other: PromoterAssignment) =>
   other.requestedAt - one.requestedAt;
 
-/** Who asks to promote for somebody; `words` is a part of their number. */
+/** Pending applications to become a promoter of this seller. `words` filters them by mobile number. */
 export function getPromoterApplications(
   state: BackendState,
   ownerId: number,
@@ -28,7 +28,7 @@ export function getPromoterApplications(
     .filter(({ phoneNumber }) => phoneNumber.includes(words));
 }
 
-/** Who promotes for somebody since `from`, the best first. */
+/** The seller's active promoters who joined after `from`, highest commission first. */
 export function getPromoters(state: BackendState, ownerId: number, from = 0): Retailer[] {
   const sales = getSalesByMonth(state);
   const contributed = getEarnings(state, ownerId).filter(({ kind }) => kind === 'contribution');
@@ -63,7 +63,7 @@ function findAssignment(
   return assignment;
 }
 
-/** Whoever is accepted promotes from then on. */
+/** Accepts or rejects an application. An accepted user becomes a promoter immediately. */
 export function decideApplication(state: BackendState, ownerId: number, id: number, isAccepted: boolean) {
   const assignment = findAssignment(state, ownerId, id, isWaiting);
   if (!isAccepted) {

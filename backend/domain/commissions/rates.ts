@@ -1,12 +1,12 @@
 import type { Goods } from '../catalog/catalog';
 
-/** What selling an item earns, in hundredths of a percent of what was paid for it. */
+/** The commission rates of an item, in hundredths of a percent of the price paid. */
 export interface CommissionRates {
-  /** Whoever sells it alone, an employee or a partner shop. */
+  /** For an employee or a partner shop that sells the item without a promoter. */
   own: number;
-  /** The same one when a promoter of theirs sold it. */
+  /** For an employee or a partner shop whose promoter sells the item. */
   contribution: number;
-  /** The promoter, by grade: junior and senior. */
+  /** For the promoter, by grade. */
   promoter: [junior: number, senior: number];
 }
 
@@ -16,12 +16,12 @@ const SMALL: CommissionRates = { own: 500, contribution: 150, promoter: [350, 42
 
 const SMALL_DEPARTMENTS = [15, 17];
 
-/** Spare parts, gifts and services earn nothing. */
+/** Spare parts, gifts and services earn no commission. */
 export function getCommissionRates({ item, category }: Goods): CommissionRates {
   const department = Math.floor(category.id / 10);
   if (item.type !== 1 || department >= 90) return NOTHING;
   return SMALL_DEPARTMENTS.includes(department) ? SMALL : LARGE;
 }
 
-/** Partner shops have signed for all that pays them something. */
+/** Whether the item earns a commission. Partner shops have contracts for exactly these items. */
 export const hasCommission = (goods: Goods) => getCommissionRates(goods).own > 0;

@@ -40,7 +40,7 @@ const toRemarks = ({ ledger, people }: BackendState, order: Order) =>
       remark: text,
     }));
 
-/** An order as its shop sees it. */
+/** An order as the seller sees it. */
 export function toSellerOrder(state: BackendState, order: Order, ledger: ShopCommissions): SellerOrder {
   const record = toOrderDetail(state, order);
   const payments = toPayments(state, order);
@@ -62,7 +62,7 @@ export function toSellerOrder(state: BackendState, order: Order, ledger: ShopCom
         ...entry,
         skuOrder: {
           ...entry.skuOrder,
-          // Nobody has earned it before the buyer has paid.
+          // The shop's earnings exist only after the payment. Until then, show what the buyer has to pay.
           paymentFee: entry.skuOrder.paidFee,
           ...ledger.getLinePayment(entry.skuOrder.id),
         },
@@ -73,7 +73,7 @@ export function toSellerOrder(state: BackendState, order: Order, ledger: ShopCom
   };
 }
 
-/** An order in the list behind a month's sales: only what counts of it. */
+/** An order in the list behind a month's sales. It shows only the quantities and prices that count as sales. */
 export function toSalesRecord(record: SellerOrder, sold: SoldLine[]): SellerOrder {
   const countedOf = (lineId: Id) => sold.filter(({ line }) => line.id === lineId);
   return {

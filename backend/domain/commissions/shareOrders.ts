@@ -15,7 +15,7 @@ const REFERERS = { employee: 1, partnerShop: 3, promoter: 9 };
 
 const sum = (earnings: Earning[]) => earnings.reduce((total, { amount }) => total + amount, 0);
 
-/** Of several lines: what went back already doesn't count while another one stands. */
+/** The status of several lines together. Returned lines (0) count only if all lines were returned. */
 const getEarningStatus = (earnings: Earning[]) => Math.max(...earnings.map(({ status }) => status));
 
 function toReferer({ people }: BackendState, { refererId, isFromBrandPage }: Order) {
@@ -30,7 +30,7 @@ function toReferer({ people }: BackendState, { refererId, isFromBrandPage }: Ord
   };
 }
 
-/** Sellers only know whether an order is paid, received or gone. */
+/** Sellers see only whether an order is paid, received or refunded. */
 function getSellerOrderStatus(state: BackendState, order: Order): number {
   const { status, progress } = getOrderStatus(state, order);
   if (status === OrderStatus.refunded || status === OrderStatus.returned) return status;
@@ -77,7 +77,10 @@ function groupByOrder(earnings: Earning[]): [Order, Earning[]][] {
 const getPromoterEarnings = (all: Earning[], order: Order) =>
   all.filter((one) => one.order === order && one.kind === 'promoter');
 
-/** The orders behind somebody's earnings, or behind what they pay; `all` tells what the promoters got. */
+/**
+ * The orders behind the earnings in `theirs`. `all` contains the earnings of all sellers, because an order also shows
+ * its promoter's commission.
+ */
 export const getShareOrders = (state: BackendState, all: Earning[], theirs: Earning[]): ShareOrder[] =>
   groupByOrder(theirs).map(([order, earnings]) => {
     const onLines = earnings.filter(({ line }) => line);
@@ -115,7 +118,7 @@ interface Refund {
   after: Map<number, Remainder>;
 }
 
-/** Each line that a refund took money back of, with what stood before and after it. */
+/** Completed refunds line by line, with what was left of the order before and after each. */
 const getLineRefunds = (state: BackendState, order: Order): Refund[] =>
   getAfterSales(state.ledger, order.id)
     .filter(({ times }) => times.refundedAt !== undefined)
@@ -135,10 +138,13 @@ const getRevokedCommission = ({ line, before, after }: Refund, earnings: Earning
       0,
     );
 
-/** Nothing is paid out before the time for after-sales has ended: what goes back was never paid. */
+/**
+ * The status of commissions on returned items. They were never paid out, because payouts happen only after the
+ * after-sales period.
+ */
 const NEVER_PAID = 0;
 
-/** What refunds took back of the same earnings, line by line. */
+/** The refunds that reduced these earnings, line by line. */
 export const getShareRefunds = (state: BackendState, all: Earning[], theirs: Earning[]): ShareOrder[] =>
   groupByOrder(theirs)
     .flatMap(([order, earnings]) =>

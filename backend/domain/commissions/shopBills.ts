@@ -4,7 +4,7 @@ import { getAfterSales } from '../ledger';
 import { type Earning, type EarningKind, getEarnings } from './earnings';
 import { type EarningFilter, filterEarnings } from './income';
 
-/** What a part is called in a bill, and what went back of it. */
+/** `flowType` of a bill for each kind of earning, and for its deduction after a return. */
 const TYPES: Record<EarningKind, [earned: number, takenBack: number]> = {
   own: [1, 3],
   contribution: [1, 3],
@@ -24,7 +24,7 @@ function toBills(state: BackendState, { kind, order, line, amount, takenBack, en
   return flows.filter(({ flowFee }) => flowFee > 0);
 }
 
-/** A shop's earnings of a month one by one, and what went back of each. */
+/** The shop's earnings in a period as single bills, with the deductions for returned items. */
 export const getShopBills = (state: BackendState, ownerId: number, asked: EarningFilter): Bill[] =>
   filterEarnings(getEarnings(state, ownerId), asked)
     .flatMap((earning) => toBills(state, earning))

@@ -6,16 +6,22 @@ import { findOrder } from '../ledger';
 import type { Order } from '../orders/order';
 import { type Earning, getAllEarnings, getLineCommission } from './earnings';
 
-/** Sellers count the life of a commission from 0: not earned, may still go back, due, paid out. */
+/**
+ * Converts the status of an earning to the one in seller screens, which starts at 0: 0 not earned, 1 can still be
+ * returned, 2 waiting for the payout, 3 paid out.
+ */
 export const toSellerStatus = ({ status }: { status: number }) => Math.max(0, status - 1);
 
-/** What went back before it was earned still says how much it was. */
+/** For returned items, still show the amount that they would have earned. */
 const getAmount = ({ amount, takenBack }: Earning) => amount || takenBack;
 
 const OWN = 0;
 const PAID = 1;
 
-/** What the lines of a shop's orders earn its owner, and cost them; worked out once for all of them. */
+/**
+ * Calculates once what a shop earns and pays for all its orders, and returns functions to look up single lines.
+ * Calculating it for each order would be slow.
+ */
 export function getShopCommissions(state: BackendState, ownerId: number) {
   const entries = getAllEarnings(state).filter(
     ({ personId, payerId, line }) => line && (personId === ownerId || payerId === ownerId),
@@ -37,7 +43,7 @@ export function getShopCommissions(state: BackendState, ownerId: number) {
   return {
     earnedWith: getLineCommissions,
 
-    /** What the shop gets for goods of its own, and how far a line's amounts are. */
+    /** What the shop gets for a line with an item of its own, and the status of its commission. */
     getLinePayment(lineId: number) {
       const goods = goodsOf(lineId);
       return {
@@ -46,7 +52,7 @@ export function getShopCommissions(state: BackendState, ownerId: number) {
       };
     },
 
-    /** What a request takes back of each line's commissions. */
+    /** How much each line's commissions are reduced by an after-sale request. */
     getRefundedCommissions(request: AfterSale): Map<number, LineCommission[]> {
       const order = findOrder(state.ledger, request.orderId);
       const { before, after } = getRemaindersBeforeAndAfter(state, order, request);
@@ -63,7 +69,7 @@ export function getShopCommissions(state: BackendState, ownerId: number) {
       );
     },
 
-    /** How far the commissions on the shop's own sales are; those of promoters count for themselves. */
+    /** The statuses of the commissions on the shop's own sales, without those of its promoters. */
     getCommissionStatuses: ({ lines }: Order) =>
       lines.flatMap(({ id }) =>
         commissionsOf(id)

@@ -1,6 +1,6 @@
 import { DAY } from '../seededRandom';
 
-/** What owners of partner shops agree to before they sell. */
+/** The agreement that owners of partner shops have to accept before they can sell. */
 export const createSellerAgreement = (now: number) => ({
   id: 12,
   agreementName: '曜岑线上专卖店商家入驻协议（2026 版）',
@@ -28,7 +28,7 @@ export const createSellerAgreement = (now: number) => ({
   ).contentText,
 });
 
-/** The mall's legal texts by type: 3 privacy, 4 registration, 5 legal notice, 6 user agreement. */
+/** The legal texts by type: 3 privacy, 4 registration, 5 legal notice, 6 user agreement. */
 export interface StoredAgreement {
   agreementName: string;
   contentText: string;

@@ -2,10 +2,10 @@ import type { Article, ArticleMenu } from 'app/domain/article';
 import { getFeatureImageUrl, getItemImageUrl, getTopicIconUrl } from '../../images/imageUrls';
 import { DAY, seededNumber } from '../seededRandom';
 
-/** The menu above the headquarters' notices. */
+/** The parent menu of the notices from headquarters. */
 const NOTICE_MENU_ID = 135;
 
-/** The article tree: help, announcements and news, of the mall and of its partner shops. */
+/** The menus of all articles: help, announcements and news, for users and for partner shops. */
 export const articleMenus: (ArticleMenu['menu'] & { id: number; parent?: number })[] = [
   { id: 4, name: '帮助中心', iconName: getTopicIconUrl('headset') },
   { id: 41, parent: 4, name: '购物指南' },
@@ -27,7 +27,7 @@ export const articleMenus: (ArticleMenu['menu'] & { id: number; parent?: number 
   { id: 1355, parent: NOTICE_MENU_ID, name: '物流调整' },
 ];
 
-/** What the headquarters tell the owners of partner shops, and nobody else. */
+/** Whether the article is a notice from headquarters, which only owners of partner shops can read. */
 export const isSellerNotice = ({ menuId }: StoredArticle) =>
   articleMenus.some(({ id, parent }) => id === menuId && parent === NOTICE_MENU_ID);
 
@@ -60,14 +60,14 @@ const questions: Record<number, [question: string, ...answer: string[]][]> = {
   1141: [['到店自提要带什么？', '请出示订单里的提货信息和本人手机号。']],
 };
 
-/** The news that the home page names. */
+/** The news on the home page. */
 export const headlines = [
   { id: 9101, name: '旧家电别扔，上门拆机还能抵现金' },
   { id: 9102, name: '梅雨季怎么选洗烘一体？看这三点' },
   { id: 9103, name: '新一级能效空调，一晚只用一度电' },
 ];
 
-/** What owners of micro-shops learn; the settings name them. */
+/** Lessons for people who sell with the app. The setting 'ec.activity.rule' contains their ids. */
 const lessons = [
   { id: 301, name: '三步开好你的微店' },
   { id: 302, name: '朋友圈怎么发，顾客才会点开' },
@@ -106,7 +106,7 @@ function createAnnouncements(): [menuId: number, name: string][] {
   ];
 }
 
-/** What an article's picture shows. */
+/** Selects an article's image: the drawing whose word is part of the title. */
 const drawings = [
   ['冰箱', 'crossDoor'],
   ['洗', 'drumWasher'],

@@ -4,14 +4,14 @@ import { getBannerUrl, getFeatureImageUrl, getItemImageUrl, VIDEO_URL } from '..
 import { DAY } from '../seededRandom';
 
 export interface StoredMaterial extends Omit<MaterialDetail, 'read'> {
-  /** Whose libraries have it. */
+  /** Which users can see it: partner shops ('0') or employees ('1'). */
   channels: MaterialChannel[];
 }
 
 const PARTNER_SHOPS: MaterialChannel[] = ['0'];
 const EVERYBODY: MaterialChannel[] = ['0', '1'];
 
-/** One for each hard case. */
+/** One material for each special case. */
 const testMaterials: Omit<StoredMaterial, 'id' | 'updatedAt'>[] = [
   {
     type: MaterialType.activity,
@@ -19,7 +19,7 @@ const testMaterials: Omit<StoredMaterial, 'id' | 'updatedAt'>[] = [
     subtitle: '四张海报加一段短片，早八点和晚八点各发一次，咨询最多。',
     listArrayMainImage: [
       getBannerUrl('800x800', 'ocean', 'wallConditioner', 'white', '清凉季', '一级能效 一晚一度电'),
-      // Two of one name.
+      // Two images with the same file name, to test that saving both doesn't overwrite one of them.
       getItemImageUrl('drumWasher', 'white', 'room'),
       getItemImageUrl('crossDoor', 'graphite', 'room'),
       getFeatureImageUrl('airFryer', 'black', '下厨不冒油', '空气炸锅 4.5L'),
@@ -132,7 +132,7 @@ const shopMaterials = ['门店开业物料', '社群运营周计划'].map((title
   channels: PARTNER_SHOPS,
 }));
 
-/** What the headquarters prepare for those who sell; the newest come first. */
+/** Images and texts from headquarters that sellers can share, newest first. */
 export function createMaterials(now: number): StoredMaterial[] {
   return [...testMaterials, ...activityMaterials, ...itemMaterials, ...shopMaterials].map(
     (material, index) => ({

@@ -29,7 +29,7 @@ type SeedMessage = [
   more?: { image?: string; url?: string },
 ];
 
-/** Flash sales begin every other hour. */
+/** The start times of the flash sales, every two hours, as URL parameters. */
 const saleTimes = Array.from({ length: 12 }, (_, index) => `times[${index}]=${2 * index}`).join('&');
 
 const seedMessages: SeedMessage[] = [
@@ -51,7 +51,7 @@ const seedMessages: SeedMessage[] = [
   [7, 26, '新品上市', '新一代保鲜冰箱上市，首发享三年延保。', { url: '/items/10101' }],
 ];
 
-/** Enough of one kind for several pages. */
+/** Enough messages of one type to fill several pages. */
 const bulletins: SeedMessage[] = Array.from({ length: 24 }, (_, week) => [
   2,
   24 * 7 * (week + 1),
@@ -59,7 +59,7 @@ const bulletins: SeedMessage[] = Array.from({ length: 24 }, (_, week) => [
   '本周热卖、新品和会员福利，一次看全。',
 ]);
 
-/** Everybody with a name has had some time to get messages. */
+/** Creates messages for every person with a real name. Newly registered users have none. */
 export const createMessages = (now: number): StoredMessage[] =>
   createPeople(now)
     .filter(({ realName }) => realName)

@@ -1,4 +1,4 @@
-import { getBannerUrl, getBlankCardUrl } from '../../images/imageUrls';
+import { getBannerUrl, getBlankCardUrl, getItemPosterUrl } from '../../images/imageUrls';
 
 const image = (enums: string, left: number, top: number, width: number, height = width) => ({
   key: enums,
@@ -15,7 +15,7 @@ const createCard = (left: number, top: number, width: number, height: number) =>
   url: getBlankCardUrl(`${width}x${height}`),
 });
 
-/** Texts are written twice as large as they are drawn. */
+/** Font size and line height are doubled, because the poster format stores them at twice their displayed size. */
 const createText = (
   enums: string,
   content: string,
@@ -35,17 +35,17 @@ const createText = (
   ...look,
 });
 
-const createBackground = (title: string, line: string) => ({
+const createBackground = (url: string) => ({
   key: 'background',
   type: 'img',
-  url: getBannerUrl('750x1334', 'forest', 'crossDoor', 'white', title, line),
+  url,
   left: 0,
   top: 0,
   width: 750,
   height: 1334,
 });
 
-/** Who shares, and the code that leads back to the mall. */
+/** The user who shares the poster, and the QR code that opens the shared page. */
 const sharerElements = [
   createCard(16, 543, 343, 108),
   image('avatar', 30, 561, 44),
@@ -66,14 +66,19 @@ const itemElements = [
   createCard(16, 96, 343, 435),
   image('item', 32, 108, 311),
   createText('price', '¥$template', [30, 424], 24, { color: '#d9161c' }),
-  // A line grows over its width by one sign.
+  // The app wraps a line only after its width is exceeded by one character, so leave space for it.
   createText('item', '$template', [30, 460], 15, { breakWord: true, width: 298, MaxLineNumber: 2 }),
 ];
 
-const TITLES = ['', '曜岑商城', '焕新购物节', ' '];
+const NAME = '曜岑商城';
+const SLOGAN = '好家电，懂生活';
+const ITEM = 3;
+const titles: Record<number, string> = { 1: NAME, 2: '焕新购物节' };
 
-/** The elements of a poster by its type: 1 of the mall, 2 of a designed page, 3 of an item. */
+/** The elements of a poster by its type: 1 for the app, 2 for a campaign page, 3 for an item. */
 export function getPosterLayout(type: number, isShop: boolean) {
-  const ground = createBackground(TITLES[type], type === 3 ? ' ' : '好家电，懂生活');
-  return [ground, ...(type === 3 ? itemElements : isShop ? shopElements : []), ...sharerElements];
+  if (type === ITEM)
+    return [createBackground(getItemPosterUrl(NAME, SLOGAN)), ...itemElements, ...sharerElements];
+  const background = getBannerUrl('750x1334', 'forest', 'crossDoor', 'white', titles[type], SLOGAN);
+  return [createBackground(background), ...(isShop ? shopElements : []), ...sharerElements];
 }

@@ -9,7 +9,10 @@ import { findCertificateForGift } from './giftCertificates';
 
 const EXCHANGE_IDS = 300_001;
 
-/** What somebody gives for one piece, or a refusal: a gift takes the least certificate that is enough for it. */
+/**
+ * Returns the price of an exchange in points, or the certificate that pays for a gift. Returns undefined if the user
+ * has too few points, and throws if no certificate is valuable enough.
+ */
 export function getExchangeCost(
   state: BackendState,
   personId: number,
@@ -24,7 +27,7 @@ export function getExchangeCost(
   return { points: 0, certificateId: certificate.id };
 }
 
-/** Something for points, or a gift for a certificate. */
+/** Exchanges points for an item, or a gift certificate for a gift. */
 export function createExchange(
   state: BackendState,
   personId: number,

@@ -1,6 +1,6 @@
 import type { Address } from '../accounts/addresses';
 
-/** Something got for points, or the gift of a certificate. */
+/** An exchange of points for an item, or of a certificate for a gift. */
 export interface Exchange {
   id: number;
   personId: number;

@@ -35,7 +35,10 @@ const getExchanges = ({ ledger }: BackendState, personId: number) =>
 
 const isVirtual = ({ skuId }: Exchange) => Math.floor(skuId / 100) === TEST_ITEMS.virtualPointsItem;
 
-/** What somebody got for points; gifts too, for none, since every exchange leads the buyer to this list. */
+/**
+ * The user's list of exchanges. It includes gifts, which cost no points, because the app opens this list after every
+ * exchange.
+ */
 export const getPointsOrders = (state: BackendState, personId: number): PointsOrder[] =>
   getExchanges(state, personId).map((one) =>
     toExchangeOrder(state, one, ({ attrs }) => ({
@@ -45,7 +48,7 @@ export const getPointsOrders = (state: BackendState, personId: number): PointsOr
     })),
   );
 
-/** The gifts that somebody got for certificates. */
+/** The gifts that the user has exchanged for certificates. */
 export function getGiftOrders(state: BackendState, personId: number): GiftOrder[] {
   const certificates = getGiftCertificates(state, personId);
   return getExchanges(state, personId)
@@ -58,7 +61,7 @@ export function getGiftOrders(state: BackendState, personId: number): GiftOrder[
     );
 }
 
-/** Whoever got it may see it. */
+/** The code of a virtual item. Only the user who exchanged points for it can see it. */
 export const getRedeemCode = (state: BackendState, personId: number, exchangeId: number) =>
   getExchanges(state, personId)
     .filter(isVirtual)

@@ -9,13 +9,16 @@ import { GIFT_ZONES, getMinimumOrderFee } from './giftZones';
 export interface GiftCertificate {
   id: number;
   at: number;
-  /** What the order cost that earned it. */
+  /** The price of the order that earned the certificate. It decides which gifts the user can choose. */
   orderFee: number;
-  /** 0 usable, 1 exchanged, 3 void */
+  /** 0: usable; 1: exchanged; 3: void. */
   status: 0 | 1 | 3;
 }
 
-/** Each received order that reaches the lowest zone gives one; it is void when too much of the order goes back. */
+/**
+ * Each received order that is expensive enough for the lowest gift zone earns a certificate. The certificate becomes
+ * void if refunds reduce the order below that price.
+ */
 export function getGiftCertificates(state: BackendState, personId: number): GiftCertificate[] {
   const { orders, transactions, exchanges } = state.ledger;
   const [{ minimum }] = GIFT_ZONES;
@@ -42,14 +45,14 @@ export function getGiftCertificates(state: BackendState, personId: number): Gift
     .sort((one, other) => other.at - one.at);
 }
 
-/** The least certificate that this gift can be had for. */
+/** Returns the user's cheapest certificate that is sufficient for this gift. */
 export const findCertificateForGift = (state: BackendState, personId: number, itemId: number) =>
   getGiftCertificates(state, personId)
     .filter(({ status, orderFee }) => status === 0 && orderFee >= getMinimumOrderFee(itemId))
     .sort((one, other) => one.orderFee - other.orderFee)
     .at(0);
 
-/** Codes that stand for a certificate of this worth, for whoever is first. */
+/** The value in fen of each certificate code. Only the first user who enters a code gets the certificate. */
 const CERTIFICATE_CODES: Record<string, number> = {
   GIFT3000: 300_000,
   GIFT6000: 600_000,

@@ -7,13 +7,13 @@ const sum = (lines: Priced[], amountOf: (line: Priced) => number) =>
 
 export const getOriginFee = ({ price, quantity }: Priced) => price * quantity;
 
-/** The platform's part is paid by the platform: the seller's price doesn't know it. */
+/** What the seller gets. The platform's discount isn't subtracted, because the platform pays for it. */
 export const getFee = (line: Priced) =>
   getOriginFee(line) - line.cuts.item - line.cuts.shop - line.cuts.points + line.cuts.change;
 
 export const getPaidFee = (line: Priced) => getFee(line) - line.cuts.platform;
 
-/** Of a whole order: the sums of its lines. */
+/** The amounts of an order: the sums of its lines. */
 export const getOrderAmounts = ({ lines }: { lines: Priced[] }) => ({
   originFee: sum(lines, getOriginFee),
   fee: sum(lines, getFee),

@@ -8,7 +8,10 @@ import { getItemKind, getOrderProgress } from './progress';
 const createDigits = (seed: string, count: number) =>
   Array.from({ length: count }, (_, index) => seededNumber(`${seed} ${index}`, 0, 9)).join('');
 
-/** A card for each piece once it is paid. Every other kind needs no password. */
+/**
+ * Returns one card code per piece, once the order is paid. Only every other card has a password, so that both cases can
+ * be tested.
+ */
 export function getCardCodes(
   state: BackendState,
   order: Order,

@@ -5,7 +5,7 @@ import { findOrder } from '../ledger';
 import { createOldOrders, createPastSales } from '../seedOrders/randomPastOrders';
 import type { Order, OrderLine } from './order';
 
-/** What somebody bought, the newest first. */
+/** Everything that the user has bought, newest first. */
 export function getBuyerOrders(state: BackendState, { id }: Person): Order[] {
   createOldOrders(state, id);
   return state.ledger.orders
@@ -18,7 +18,10 @@ const isSellerOf = ({ extra }: Person, { shopId }: Order) => extra.o2oShopId ===
 const findLineById = (order: Order | undefined, lineId: number) =>
   order?.lines.find(({ id }) => id === lineId);
 
-/** Nobody learns whether somebody else's order exists. */
+/**
+ * Return the same error for missing orders and for those of other users, so that no one can find out which order ids
+ * exist.
+ */
 const createNotFoundError = () => new HttpError(404, '订单不存在');
 
 export function findBuyerOrder(state: BackendState, person: Person, id: number): Order {
@@ -28,7 +31,7 @@ export function findBuyerOrder(state: BackendState, person: Person, id: number):
   return order;
 }
 
-/** What the shop of somebody sold, the newest first. */
+/** Everything that the user's shop has sold, newest first. */
 export function getSellerOrders(state: BackendState, person: Person): Order[] {
   createPastSales(state);
   return state.ledger.orders
@@ -43,7 +46,7 @@ export function findSellerOrder(state: BackendState, person: Person, id: number)
   return order;
 }
 
-/** Who bought something and who sold it follow it alike. */
+/** Finds an order that the user has bought, or that their shop has sold. */
 export function findBuyerOrSellerOrder(state: BackendState, person: Person, id: number): Order {
   const isOwn = getBuyerOrders(state, person).some((order) => order.id === id);
   return (isOwn ? findBuyerOrder : findSellerOrder)(state, person, id);

@@ -1,7 +1,7 @@
 import type { BackendState } from '../../state';
 import type { OrderLine } from './order';
 
-/** The buyer's review of what they bought. */
+/** Returns the buyer's review of this order line, if there is one. */
 export const findReview = ({ reviews }: BackendState, { id, skuId }: OrderLine) =>
   reviews.get(Math.floor(skuId / 100))?.find(({ lineId }) => lineId === id);
 

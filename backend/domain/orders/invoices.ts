@@ -5,7 +5,7 @@ import { getNextId } from '../ledger';
 import { getOrderAmounts } from './amounts';
 import type { Order } from './order';
 
-/** One that was written; those for value added tax are mailed. */
+/** An issued invoice. Only VAT invoices are mailed, so others have no tracking number. */
 export interface IssuedInvoice {
   id: number;
   orderId: number;
@@ -29,7 +29,7 @@ export function issueInvoice(
   });
 }
 
-/** With the pictures of their documents. */
+/** The order's invoices, with images of the documents. */
 export const getInvoices = ({ ledger }: BackendState, order: Order) =>
   ledger.invoices
     .filter(({ orderId }) => orderId === order.id)

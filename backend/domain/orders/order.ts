@@ -1,33 +1,36 @@
 import type { InvoiceTitle } from 'app/domain/invoice';
 import type { Address } from '../accounts/addresses';
 
-/** What one shop sells to somebody in one purchase, as both sides agreed: amounts are fen, times the mall's. */
+/**
+ * An order at one shop, with the prices that applied when it was placed. Amounts are in fen, times in milliseconds of
+ * the server's clock.
+ */
 export interface Order {
   id: number;
-  /** The orders that were placed together. */
+  /** The same for all orders that were placed together. */
   checkoutId: number;
   shopId: number;
   buyerId: number;
-  /** The client it was placed with. */
+  /** The platform on which it was placed, such as 4 for the Android app. */
   channel: number;
   placedAt: number;
-  /** Whose share brought the buyer. */
+  /** The user whose share link brought the buyer. */
   refererId?: number;
-  /** The maker's own pages brought the buyer. */
+  /** Whether the buyer came from the brand's own website. */
   isFromBrandPage?: boolean;
-  /** Placed in a partner shop. */
+  /** Whether it was placed in a partner shop. */
   isInPartnerShop?: boolean;
-  /** Bought on another platform, and entered here for its delivery. */
+  /** Only for orders from other platforms that we deliver: their platform and number there. */
   externalOrder?: { platform: string; number: string };
   receiver: Address;
   invoice?: InvoiceTitle;
   note: string;
   shopPromotionId?: number;
-  /** Of the whole purchase; it may be a pledge's coupon. */
+  /** Applies to all orders that were placed together. It may be a coupon from a pledge. */
   platformPromotionId?: number;
   presale?: Presale;
   lines: OrderLine[];
-  /** When what happened to the order as a whole. */
+  /** When each step happened. Missing steps haven't happened. */
   timestamps: {
     picked?: number;
     cancelled?: number;
@@ -42,7 +45,7 @@ export interface Presale {
   promotionId: number;
   finalPaymentStartAt: number;
   finalPaymentEndAt: number;
-  /** Who is told that the final payment is due. */
+  /** The mobile number that gets a message when the final payment is due. */
   notifyMobile: string;
 }
 
@@ -50,26 +53,26 @@ export interface OrderLine {
   id: number;
   skuId: number;
   quantity: number;
-  /** Of one piece, before all cuts. */
+  /** The price of one piece, before all discounts. */
   price: number;
   promotionId?: number;
-  /** For all pieces. */
+  /** Only for presales: the deposit for all pieces. */
   deposit?: number;
-  /** Delivered and installed in one go. */
+  /** Whether the item is installed when it is delivered. */
   isInstall?: boolean;
-  /** The store delivers it. */
+  /** Whether the seller delivers the line, instead of the brand's logistics. */
   isShippedByStore?: boolean;
-  /** The line whose gift or service it is. */
+  /** For gifts and services: the line that they belong to. */
   parentLineId?: number;
   cuts: PriceCuts;
 }
 
-/** What a line costs less, for all its pieces. */
+/** The discounts of a line by their source, in fen for all pieces. */
 export interface PriceCuts {
   item: number;
   shop: number;
   platform: number;
   points: number;
-  /** The merchant's new price: what it adds is positive. */
+  /** A price change by the seller. Unlike the others, it is positive if the line becomes more expensive. */
   change: number;
 }

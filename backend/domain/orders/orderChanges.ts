@@ -24,7 +24,10 @@ export function confirmReceipt(state: BackendState, order: Order) {
 
 const EXTENDABLE_BEFORE_RECEIPT = 3 * DAY;
 
-/** Once, in the last three days before receipt counts as confirmed. */
+/**
+ * Extends the time until the receipt is confirmed automatically. This is possible once per order, in the last three
+ * days.
+ */
 export function extendReceipt(state: BackendState, order: Order) {
   assertAllowed(getOrderPermissions(state, order), 'confirm', 'buyer');
   const { autoConfirmAt } = getOrderProgress(state, order);
@@ -39,7 +42,10 @@ export function deleteOrder(state: BackendState, order: Order) {
   order.timestamps.deleted = state.now();
 }
 
-/** Until the goods are picked; afterwards the answer is no, and once they have left there is none. */
+/**
+ * Whether the delivery address can still be changed. It can't once the warehouse has started to pack. Throws if the
+ * order has been shipped.
+ */
 export function canChangeReceiver(state: BackendState, order: Order): boolean {
   const { sentAt } = getOrderProgress(state, order);
   if (sentAt) reject('您的订单已出库，请联系在线客服修改');
@@ -52,7 +58,7 @@ export function changeReceiver(state: BackendState, order: Order, receiver: Part
   return true;
 }
 
-/** The seller names what is to be paid for a line; the platform's part stays as it was. */
+/** Sets a new price for an unpaid line, as the seller. The platform's discount doesn't change. */
 export function changeLinePrice(state: BackendState, order: Order, line: OrderLine, fee: number) {
   assertAllowed(getLinePermissions(state, order, line), 'modifyPrice', 'seller');
   if (fee < 0 || !Number.isSafeInteger(fee)) reject('请输入正确的成交价');

@@ -67,7 +67,7 @@ export function toSkuOrder(
   };
 }
 
-/** What was last heard of an order, whoever did it. */
+/** When anything about the order last changed, including payments, parcels and after-sale requests. */
 const getUpdatedAt = (state: BackendState, { id, placedAt: at, timestamps }: Order) =>
   Math.max(
     at,
@@ -142,7 +142,10 @@ function toSkuOrderAndOperations(
   };
 }
 
-/** Each line once, under its first parcel; what belongs to goods stands right after them. */
+/**
+ * Groups the lines by parcel. Lines in several parcels are listed only under the first one. Gifts and services follow
+ * their item.
+ */
 function groupByParcel(state: BackendState, order: Order, status: OrderStatusInfo) {
   const parcels = getParcels(state.ledger, order.id);
   const goods = order.lines.filter(({ parentLineId }) => !parentLineId);
@@ -171,7 +174,7 @@ const toInvoices = (state: BackendState, order: Order) => {
   return [{ invoice: { ...invoice, detail }, quorvelInvoices: getInvoices(state, order) }];
 };
 
-/** The promotion with the times that were agreed when the order was placed. */
+/** The presale promotion with the payment dates that applied when the order was placed. */
 function toPresalePromotion({ campaigns }: BackendState, { presale }: Order) {
   const { promotion } = campaigns.find((one) => one.promotion.id === presale?.promotionId) ?? {};
   if (!promotion || !presale) return undefined;

@@ -9,14 +9,16 @@ import { isReviewed } from './findReview';
 import type { Order, OrderLine } from './order';
 import { getItemKind, getOrderProgress, type OrderProgress } from './progress';
 
-/** Where an order or a line stands: the status that is shown, and the one that its tabs and rights follow. */
+/**
+ * `status` is shown to users. `baseStatus` decides on tabs and permissions; it ignores rejected after-sale requests.
+ */
 export interface StatusInfo {
   status: number;
   baseStatus: number;
 }
 
 interface LineStatusInfo extends StatusInfo {
-  /** A request is about all that is left of it. */
+  /** Whether a request covers everything that is left of the line. */
   isWhole?: boolean;
 }
 
@@ -30,7 +32,7 @@ const { returnAgreed, returnRefused, returned, goodsAccepted, goodsRefused } = O
 
 type StatusByStage = Record<Exclude<AfterSaleStage, 'withdrawn'>, number>;
 
-/** What the stages of a request are called on the order, by its type. */
+/** The order status for each stage of an after-sale request, by the type of the request. */
 const STATUS_BY_STAGE: Record<AfterSale['type'], StatusByStage> = {
   1: {
     asked: refundAsked,
@@ -62,7 +64,7 @@ const REFUSED: number[] = [refundRefused, returnRefused, goodsRefused];
 
 const getLastStepTime = ({ requestedAt: at, times }: AfterSale) => Math.max(at, ...Object.values(times));
 
-/** What the order came to, requests aside. */
+/** The status that the order would have without after-sale requests. */
 function getProgressStatus(state: BackendState, order: Order, progress: OrderProgress): number {
   const { timestamps } = order;
   if (timestamps.deleted) return OrderStatus.deleted;
@@ -77,7 +79,7 @@ function getProgressStatus(state: BackendState, order: Order, progress: OrderPro
   return progress.sentAt ? OrderStatus.sent : OrderStatus.paid;
 }
 
-/** Of an order on its way, what hasn't left yet is only paid. */
+/** In a partly shipped order, lines that haven't been shipped yet are still only paid. */
 function getLineProgressStatus(state: BackendState, order: Order, line: OrderLine, status: number): number {
   if (status === OrderStatus.reviewed) return OrderStatus.received;
   if (status !== OrderStatus.sent) return status;
@@ -86,7 +88,10 @@ function getLineProgressStatus(state: BackendState, order: Order, line: OrderLin
   return kind || isOnItsWay ? status : OrderStatus.paid;
 }
 
-/** The newest fact counts; what took back only a part leaves the former status. */
+/**
+ * The newest after-sale request decides on the line's status. A completed refund of only a part leaves the previous
+ * status.
+ */
 function getLineStatus(
   state: BackendState,
   order: Order,

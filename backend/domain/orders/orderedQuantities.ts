@@ -2,7 +2,10 @@ import type { BackendState } from '../../state';
 import type { Order, OrderLine } from './order';
 import { countReturned, isClosedUnpaid } from './progress';
 
-/** What stands of the orders placed since the mall opened: the seeded stock has counted the earlier ones. */
+/**
+ * The ordered quantities that reduce the stock, without returns and cancelled orders. Seed orders are left out, because
+ * the initial stock already takes them into account.
+ */
 export function getActiveLines(state: BackendState): { order: Order; line: OrderLine; quantity: number }[] {
   return state.ledger.orders
     .filter((order) => order.placedAt >= state.startedAt && !isClosedUnpaid(state, order))

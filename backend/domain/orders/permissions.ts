@@ -11,7 +11,7 @@ import { getItemKind } from './progress';
 
 export type Role = 'buyer' | 'seller';
 
-/** What somebody may do now, by the names that the screens know. */
+/** Who may do what at the moment. The keys are the action names that the API sends to the app. */
 type Permissions = Partial<Record<string, Role[]>>;
 
 const { unpaid, paid, sent, received, reviewed } = OrderStatus;
@@ -52,7 +52,10 @@ export function getOrderPermissions(
 const containsItemKind = (state: BackendState, { lines }: Order, kind: string) =>
   lines.some(({ skuId }) => getItemKind(findSku(state.catalog, skuId).goods) === kind);
 
-/** Gifts and services follow their goods, card codes can't come back, and what has settled stays. */
+/**
+ * What can be done with a single line. Gifts and services have no actions of their own, and card codes can't be
+ * returned. Nothing can be returned after the after-sales period.
+ */
 export function getLinePermissions(
   state: BackendState,
   order: Order,
@@ -86,13 +89,16 @@ export const getLineOperations = (
   status?: OrderStatusInfo,
 ) => toOperations(getLinePermissions(state, order, line, status));
 
-/** 1 the mall's goods, 2 another shop's own, 3 the maker's in a partner shop. */
+/** 1: our own shop; 2: another shop; 3: a partner shop. */
 export function getOrderSource({ shopId, isInPartnerShop }: Order): 1 | 2 | 3 {
   if (isInPartnerShop) return 3;
   return shopId === 1 ? 1 : 2;
 }
 
-/** Over single lines the maker decides after the shop, unless the store has delivered them itself. */
+/**
+ * Whether the brand has to approve an after-sale request after the seller. It has to for single lines, unless the
+ * seller delivered them.
+ */
 export function needsBrandApproval(
   order: Order,
   { isWholeOrder: isWhole, type, quantities }: AfterSale,
@@ -120,7 +126,7 @@ export function getAfterSalePermissions(order: Order, request: AfterSale): Permi
 export const getAfterSaleOperations = (order: Order, request: AfterSale) =>
   toOperations(getAfterSalePermissions(order, request));
 
-/** Every write asks first: a screen may show yesterday's buttons. */
+/** Call this before every change of an order, because the app may still show buttons for an earlier status. */
 export function assertAllowed(rights: Permissions, text: string, role: Role) {
   if (!rights[text]?.includes(role)) throw new HttpError(400, '订单状态已变化，请刷新后重试');
 }

@@ -10,32 +10,32 @@ const AUTO_CONFIRM_AFTER = 10 * DAY;
 const RECEIPT_EXTENSION = 5 * DAY;
 const AFTER_SALES_PERIOD = 30 * DAY;
 
-/** The kind of goods that decides what can be done with a line; ordinary ones have none. */
+/** The type of items with special rules: 4 card codes, 6 services, 8 pledges. Undefined for regular items. */
 export const getItemKind = ({ item, category }: Goods): '4' | '6' | '8' | undefined => {
   if (category.name === '电子卡券') return '4';
   if (item.type === 6) return '6';
   return item.type === 8 ? '8' : undefined;
 };
 
-/** Services, card codes and pledges reach the buyer without a parcel. */
+/** Whether the line is shipped. Services, card codes and pledges aren't. */
 export const needsParcel = (state: BackendState, { skuId }: OrderLine) =>
   getItemKind(findSku(state.catalog, skuId).goods) === undefined;
 
-/** When an order came how far; what hasn't happened by now is missing. */
+/** When the order reached each step. Steps in the future are undefined. */
 export interface OrderProgress {
   depositPaidAt?: number;
-  /** All of it, as far as the mall has heard. */
+  /** When the order was paid completely and the server had received the confirmation. */
   paidAt?: number;
-  /** The buyer paid, and the mall hasn't heard of it. */
+  /** Whether the buyer has paid, but the server hasn't received the confirmation yet. */
   isPaymentUnconfirmed: boolean;
   payBy: number;
   expiredAt?: number;
   sentAt?: number;
   isAllSent: boolean;
-  /** When receipt counts as confirmed without a word of the buyer. */
+  /** When the receipt will be confirmed automatically, unless the buyer does it earlier. */
   autoConfirmAt?: number;
   receivedAt?: number;
-  /** From then on nothing goes back any more. */
+  /** The end of the after-sales period. After this, nothing can be returned. */
   settledAt?: number;
 }
 
@@ -95,7 +95,7 @@ function getSettlementTime(state: BackendState, order: Order, receivedAt: number
   return getIfPast(Math.max(receivedAt + AFTER_SALES_PERIOD, ...ends), state.now());
 }
 
-/** How many pieces of a line went back for good; gifts and services go with their goods. */
+/** How many pieces of a line have been returned and refunded. Gifts and services are returned with their item. */
 export function countReturned(state: BackendState, order: Order, line: OrderLine): number {
   const goods = order.lines.find(({ id }) => id === line.parentLineId);
   if (goods) return Math.floor((line.quantity * countReturned(state, order, goods)) / goods.quantity);
@@ -104,7 +104,7 @@ export function countReturned(state: BackendState, order: Order, line: OrderLine
     .reduce((sum, { quantities }) => sum + (quantities[line.id] ?? 0), 0);
 }
 
-/** It ended by itself, or somebody ended it, before it was paid. */
+/** Whether the order expired or was cancelled before it was paid. */
 export const isClosedUnpaid = (
   state: BackendState,
   order: Order,

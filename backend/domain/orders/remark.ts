@@ -1,4 +1,4 @@
-/** What a shop's people tell each other about an order; its buyer never sees it. */
+/** An internal note of a shop's staff about an order. The buyer can't see it. */
 export interface OrderRemark {
   orderId: number;
   personId: number;

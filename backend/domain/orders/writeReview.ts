@@ -19,7 +19,7 @@ export interface ReviewInput {
 
 const REVIEW_IDS = 40_000_001;
 
-/** The first words about a line are its review, the next ones a follow-up; there is one of each. */
+/** Adds the buyer's review of a line or, if there is one, a follow-up to it. Each can be written once. */
 export function writeReview(
   state: BackendState,
   person: Person,
@@ -55,10 +55,10 @@ export function writeReview(
   return comment;
 }
 
-/** The shop answers to the buyer's newest words about a line. */
+/** Adds the shop's reply to the newest comment of the buyer. */
 export function replyToReview(state: BackendState, line: OrderLine, context: string) {
   const review = findReview(state, line);
-  if (!review) throw new HttpError(404, `no review of line ${line.id}`);
+  if (!review) throw new HttpError(404, `the buyer hasn't reviewed order line ${line.id}`);
   const { comment, replies } = review;
   const asked = replies.findLast(({ belongUserType }) => belongUserType === 1) ?? comment;
   const { shopName } = findSku(state.catalog, line.skuId).goods.item;

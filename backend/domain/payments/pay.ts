@@ -7,7 +7,7 @@ import { getOrderProgress } from '../orders/progress';
 import type { Payment } from './payment';
 
 export interface AmountDue {
-  /** Of a presale: 1 the deposit, 2 the rest. */
+  /** Only for presales: 1 is the deposit, 2 the rest. */
   stage?: 1 | 2;
   fee: number;
   payBy: number;
@@ -19,7 +19,7 @@ const reject = (message: string): never => {
   throw new HttpError(400, message);
 };
 
-/** What the buyer has to pay now; an order that can't be paid says why. */
+/** Returns what the buyer has to pay now. If the order can't be paid, throws an error with the reason. */
 export function getAmountDue(state: BackendState, order: Order): AmountDue {
   const { depositPaidAt, paidAt, isPaymentUnconfirmed, expiredAt, payBy } = getOrderProgress(state, order);
   const { paidFee, depositFee } = getOrderAmounts(order);
@@ -32,7 +32,10 @@ export function getAmountDue(state: BackendState, order: Order): AmountDue {
   return { stage: 2, fee: paidFee - depositFee, payBy };
 }
 
-/** Of several orders together: they were placed together and stand at the same stage, unless one costs nothing. */
+/**
+ * The total for orders that are paid together. They were placed together, so they are all at the same stage. Orders
+ * that cost nothing are skipped.
+ */
 export function getTotalDue(state: BackendState, orders: Order[]): AmountDue {
   const priced = orders.filter((order) => getOrderAmounts(order).paidFee > 0);
   const dues = (priced.length ? priced : orders).map((order) => getAmountDue(state, order));
@@ -57,8 +60,8 @@ export function startPayment(state: BackendState, orders: Order[], channel: stri
 }
 
 /**
- * The money has come. The same payment counts once, however often it is reported; another one for the same orders is
- * refused, and so is one whose amount isn't due any more.
+ * Completes a payment when the money has arrived. Reporting it again changes nothing. Throws if the orders have been
+ * paid otherwise, or if their price has changed.
  */
 export function completePayment(state: BackendState, paymentId: number, isConfirmed = true): Payment {
   const payment = state.ledger.payments.find(({ id }) => id === paymentId);
@@ -74,7 +77,7 @@ export function completePayment(state: BackendState, paymentId: number, isConfir
   return payment;
 }
 
-/** An order with nothing left to pay is paid, without anybody's doing. */
+/** Marks an order as paid if there is nothing left to pay, for example because points cover everything. */
 export function completeFreeOrder(state: BackendState, order: Order) {
   const { depositPaidAt, paidAt } = getOrderProgress(state, order);
   const { paidFee, depositFee } = getOrderAmounts(order);
@@ -91,7 +94,7 @@ export function completeFreeOrder(state: BackendState, order: Order) {
   });
 }
 
-/** The mall asks the channels what came in for an order. */
+/** Checks with the payment providers which payments for this order have arrived. */
 export function confirmPayments(state: BackendState, order: Order) {
   for (const payment of getPayments(state.ledger, order.id))
     if (payment.paidAt) payment.confirmedAt ??= state.now();

@@ -1,12 +1,12 @@
-/** Asked for when the buyer chooses how to pay. */
+/** Created when the buyer selects a payment method. */
 export interface Payment {
   id: number;
   orderIds: number[];
-  /** Of a presale: 1 the deposit, 2 the rest. */
+  /** Only for presales: 1 is the deposit, 2 the rest. */
   stage?: 1 | 2;
   channel: string;
   fee: number;
   paidAt?: number;
-  /** The mall may hear of it later than it was made. */
+  /** When the server learned about the payment, which may be later than `paidAt`. */
   confirmedAt?: number;
 }

@@ -25,7 +25,7 @@ export const BANK_NAMES: Record<string, string> = {
   403: '北京银行',
 };
 
-/** Cards that have paid before. */
+/** Bank cards that were used for earlier payments. */
 export const createPaymentCards = (): CardBinding[] => [
   {
     accountName: '林小满',

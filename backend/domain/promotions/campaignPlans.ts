@@ -4,17 +4,17 @@ import { TEST_ITEMS } from '../catalog/testItems';
 import { DAY, HOUR } from '../seededRandom';
 import type { FullPromotion } from './promotion';
 
-/** A campaign as the shop's planners write it down, one for each kind and stage; `campaigns.ts` runs it. */
+/** The seed data of a promotion. `campaigns.ts` creates the `Campaign` from it. */
 export interface CampaignPlan extends Partial<Pick<FullPromotion, 'startAt' | 'endAt' | 'extra'>> {
   itemId: number;
   type: number;
   name: string;
-  /** Hundredths of the normal price. */
+  /** The reduced price, in percent of the regular one. */
   percent?: number;
-  /** Pieces one buyer may have. */
+  /** How many pieces one buyer can have. */
   limit?: number;
   stock?: number;
-  /** What the lists of the promotion say of each SKU, such as the price that a booking hints at. */
+  /** Texts that the API sends for each variant of the promotion, such as the price that is shown before the start. */
   texts?: { warmPrice?: string; subTitle?: string; warmSubTitle?: string; quantityPerOrder?: number };
   couponPromotionIds?: string;
   presale?: Pick<PromotionInfo, 'timeInfo' | 'depositInfo'>;
@@ -37,7 +37,7 @@ const booking = (now: number, bookingEndAt: number, orderStartAt: number) => {
   };
 };
 
-/** Deposits are taken for three days; with several tiers the early ones count for more. */
+/** Deposits can be paid for three days. With several tiers, an earlier deposit is worth more. */
 function presale(startAt: number, depositFee: number, expandedDepositFee: number, tiers = 1) {
   const endAt = startAt + 3 * DAY;
   const length = (endAt - startAt) / tiers;
@@ -93,22 +93,24 @@ const bookings = (now: number): CampaignPlan[] => [
   { itemId: TEST_ITEMS.bookingSale, name: '预约抢购中', ...booking(now, now - DAY, now - HOUR) },
 ];
 
-/** Small things that are cheap for a few hours; the home page shows them. */
+/** Inexpensive items of the current flash sale, which the home page shows. */
 const CURRENT_SALE_ITEMS = [17102, 12404, 17106, 17201, 16202, 17109, 17108, 17202];
 
-/** What is cheap from the next even hours on. */
+/** The items of the next two flash sales. */
 const UPCOMING_SALE_ITEMS = [
   [11202, 11201, 15302],
   [15104, 11303, 15303, 15304],
 ];
 
 const SALE_DURATION = 2 * HOUR;
-/** The hours of the day at which flash sales start. At any time, one of them is on. */
+/** The hours of the day at which flash sales start. There is always one running. */
 export const SALE_START_HOURS = Array.from({ length: 12 }, (_, index) => 2 * index);
 const getCurrentSaleStart = (now: number) => Math.floor(now / SALE_DURATION) * SALE_DURATION;
 export const getNextSaleStart = (now: number) => getCurrentSaleStart(now) + SALE_DURATION;
 
-/** It goes on into the next ones, so that it is there for a while whenever the mall opens. */
+/**
+ * The current sale lasts three times as long as the others, so that it doesn't end soon after the backend has started.
+ */
 const currentSale = (now: number) => ({
   startAt: getCurrentSaleStart(now),
   endAt: getCurrentSaleStart(now) + 3 * SALE_DURATION,
@@ -152,7 +154,7 @@ const flashSales = (now: number): CampaignPlan[] =>
       stock: 50,
       texts: { warmPrice: '1?99', warmSubTitle: '全年最低价，仅此一天' },
       ...warmup(now, '明天开抢，先设提醒'),
-      // At half past: the list of the sales by the hour never has it.
+      // Starts at half past, so that it is never part of the hourly sales.
       startAt: getNextSaleStart(now) + 19.5 * HOUR,
     },
     { itemId: TEST_ITEMS.flashSaleSoldOut, name: '已抢光的秒杀', percent: 60, stock: 0 },

@@ -8,16 +8,16 @@ import { seededNumber } from '../seededRandom';
 import { type CampaignPlan, createCampaignPlans } from './campaignPlans';
 import { createPromotion, type FullPromotion, isCovered, isRunning, type Offer } from './promotion';
 
-/** A promotion that gives SKUs another price or another way of buying. */
+/** A promotion that changes the price of certain items, or the way they are bought. */
 export interface Campaign extends Offer {
-  /** Hundredths of the normal price. */
+  /** The reduced price, in percent of the regular one. */
   percent: number;
-  /** Pieces one buyer may have, and who had how many. */
+  /** How many pieces one buyer can have, and how many each buyer already has from seed data. */
   limitPerBuyer: number;
   boughtByPerson: Map<number, number>;
-  /** Pieces left, where the campaign has a stock of its own. */
+  /** The remaining pieces, if the campaign has a stock of its own. */
   stock?: number;
-  /** Who booked it or wants to be reminded, and when. */
+  /** When each user booked the item or asked for a reminder. */
   bookings: Map<number, number>;
   presale?: Pick<PromotionInfo, 'timeInfo' | 'depositInfo'>;
 }
@@ -68,18 +68,18 @@ function createCampaign(catalogue: Catalog, now: number, plan: CampaignPlan, id:
 export const createCampaigns = (catalogue: Catalog, now: number) =>
   createCampaignPlans(now).map((plan, index) => createCampaign(catalogue, now, plan, 5001 + index));
 
-/** The other prices are for everybody, this one for the maker's own people. */
+/** Staff prices are only for employees. Everyone can use the other campaigns. */
 const isAvailableTo = ({ promotion }: Campaign, person?: Person) =>
   promotion.type !== PromotionType.staffPurchase || (!!person && isEmployee(person));
 
 export const findCampaigns = (campaigns: Campaign[], itemId: number, person?: Person) =>
   campaigns.filter((campaign) => isCovered(campaign, itemId) && isAvailableTo(campaign, person));
 
-/** Whole fen, rounded to the yuan as the shop prints its prices. */
+/** The reduced price in fen, rounded to whole yuan. */
 export const getCampaignPrice = ({ percent }: Pick<Campaign, 'percent'>, { price }: Sku) =>
   Math.round((price * percent) / 10_000) * 100;
 
-/** Pieces that somebody may still have. */
+/** How many more pieces the person can buy. */
 export function getRemainingLimit(
   state: BackendState,
   { promotion, limitPerBuyer, boughtByPerson }: Campaign,
@@ -93,7 +93,7 @@ export function getRemainingLimit(
   return Math.max(0, limitPerBuyer - (boughtByPerson.get(person.id) ?? 0) - bought);
 }
 
-/** Pieces left of the campaign's own stock, where it has one. */
+/** The remaining pieces, or undefined if the campaign has no stock of its own. */
 export const getCampaignStock = (state: BackendState, { promotion, stock }: Campaign) =>
   stock === undefined
     ? undefined
@@ -105,7 +105,7 @@ function getBookingStatus({ extra }: FullPromotion, now: number): number | undef
   return now < extra.orderStartAt ? 2 : 3;
 }
 
-/** The `SkuPromotion` of the item page: the promotion with price and counters of each SKU. */
+/** The promotion as the item page shows it, with the price and the remaining pieces of each variant. */
 export function toSkuPromotion(
   state: BackendState,
   campaign: Campaign,

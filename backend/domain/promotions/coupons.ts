@@ -6,30 +6,30 @@ import { TEST_ITEMS } from '../catalog/testItems';
 import { DAY } from '../seededRandom';
 import { createPromotion, isCovered, type Offer } from './promotion';
 
-/** One coupon that somebody got, and what became of it other than being used for an order since the mall opened. */
+/** A coupon that belongs to a user. Use in an order isn't stored here, because it is calculated from the orders. */
 export interface OwnedCoupon {
   id: number;
   personId: number;
-  /** The friend who gave it, or the code that brought it. */
+  /** The id of the friend who gave it, or the code that was entered for it. */
   source?: number | string;
   outcome?: 'used' | 'given';
 }
 
 export interface Coupon extends Offer {
-  /** How many can still be claimed. */
+  /** How many pieces can still be claimed. */
   remaining: number;
-  /** Offered on item pages and in the cart; the others come with a booking, a purchase or a code. */
+  /** Whether users can claim it on item pages and in the cart. Others come with a booking, a purchase or a code. */
   isOffered: boolean;
   ownedCoupons: OwnedCoupon[];
-  /** Taken back by the mall. */
+  /** Whether the operators have cancelled it. */
   isVoid?: boolean;
-  /** The pledge that buys it. */
+  /** The pledge that has to be bought to get this coupon. */
   pledgeItemId?: number;
 }
 
 const YUAN = 100;
 
-/** Given to newcomers, and for putting some items into the cart. */
+/** For new users, and for adding certain items to the cart. */
 export const WELCOME_COUPON_IDS = [7004, 7005];
 
 export function createCoupons(now: number): Coupon[] {
@@ -112,10 +112,10 @@ export function createCoupons(now: number): Coupon[] {
       isOffered: false,
       isVoid: true,
     }),
-    coupon(7451, PromotionType.makerCode, '曜岑亲友码', [200, 2000], [13, 14], '电视、清洁电器可用', {
+    coupon(7451, PromotionType.qCode, '曜岑亲友码', [200, 2000], [13, 14], '电视、清洁电器可用', {
       isOffered: false,
     }),
-    coupon(7452, PromotionType.makerCode, '曜岑共享码', [50, 1000], [14], '清洁电器可用', {
+    coupon(7452, PromotionType.qCode, '曜岑共享码', [50, 1000], [14], '清洁电器可用', {
       isOffered: false,
     }),
   ];
@@ -129,7 +129,7 @@ export function createCoupons(now: number): Coupon[] {
   return coupons;
 }
 
-/** What people had when the mall opened: of which coupon, who, and what became of each. */
+/** Coupons in the seed data: the id of the coupon, its owner, and the outcome of each piece. */
 const SEED_OWNED_COUPONS: [id: number, personId: number, ...fates: OwnedCoupon['outcome'][]][] = [
   [7003, 1001, undefined],
   [7101, 1002, undefined],
@@ -140,7 +140,7 @@ const SEED_OWNED_COUPONS: [id: number, personId: number, ...fates: OwnedCoupon['
   [7452, 1001, undefined],
 ];
 
-/** Gives somebody one more. */
+/** Gives the person another piece of this coupon. */
 export function giveCoupon(
   { promotion, ownedCoupons: pieces }: Coupon,
   personId: number,
@@ -151,7 +151,7 @@ export function giveCoupon(
   return piece;
 }
 
-/** What a friend gave doesn't count: everybody may claim one. */
+/** Whether the person has claimed this coupon. Each person can do so once; pieces from friends don't count. */
 const hasClaimed = ({ ownedCoupons: pieces }: Coupon, personId: number) =>
   pieces.some((piece) => piece.personId === personId && typeof piece.source !== 'number');
 

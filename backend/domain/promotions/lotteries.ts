@@ -16,7 +16,7 @@ export interface LotteryWin {
 export interface Lottery {
   id: number;
   prizes: StoredPrize[];
-  /** The prizes that the next draws bring, by their place; then it begins anew. */
+  /** The indexes of the prizes that the next draws win, so that tests can predict them. The sequence repeats. */
   drawSequence: number[];
   wins: LotteryWin[];
 }

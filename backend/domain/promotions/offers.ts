@@ -9,13 +9,13 @@ import type { Region } from '../regions';
 import { DAY } from '../seededRandom';
 import { createPromotion, type Offer } from './promotion';
 
-/** Gifts that come with what the promotion covers: how many of each gift item go with one purchase. */
+/** A promotion with free gifts. The keys of `gifts` are item ids, the values are the quantities for one purchase. */
 export interface GiftOffer extends Offer {
   gifts: Record<number, number>;
   isOutOfStock?: boolean;
 }
 
-/** 随心配: the first item is the main one; each is cheaper together. */
+/** 随心配: items that are cheaper together. The first one is the main item. */
 export interface Combination extends Offer {
   itemIds: number[];
   percent: number;
@@ -26,7 +26,7 @@ const toTiersJson = (...steps: [conditionFee: number, reduceFee: number][]) =>
     steps.map(([conditionFee, reduceFee]) => ({ conditionFee, reduceFee, conditionQuantity: 0 })),
   );
 
-/** Promotions of the whole shop that cover an item: 满减, 乐透, 满返. */
+/** Shop promotions that cover many items: 满减, 乐透, 满返. */
 export const createShopOffers = (now: number): Offer[] => [
   {
     coveredIds: [16],
@@ -74,7 +74,7 @@ export const createShopOffers = (now: number): Offer[] => [
   },
 ];
 
-/** For all shops of a purchase together. */
+/** Promotions that cover the items of all shops in a purchase. */
 export const createPlatformOffers = (now: number): Offer[] =>
   [
     { id: 6301, name: '平台满5000减300', condition: 500_000, reduce: 30_000 },
@@ -163,7 +163,7 @@ export function toCombination(
   return { promotion: combination.promotion, mainItemWithSkus, mixedItemsWithSkus };
 }
 
-/** A combination as the page designer stores it: prices and pictures without anybody's region. */
+/** A combination in the format of the page designer, which stores prices and images without a region. */
 export function toCmsCombination(catalogue: Catalog, combination: Combination) {
   const [main, ...mixed] = combination.itemIds.map((itemId) => {
     const { item, skus } = findGoods(catalogue, itemId);

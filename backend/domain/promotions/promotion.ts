@@ -1,12 +1,12 @@
 import type { Promotion } from 'app/domain/promotion';
 import { DAY } from '../seededRandom';
 
-/** As the mall keeps it: no part is missing. */
+/** The API may omit fields of a promotion, but the backend always has all of them. */
 export type FullPromotion = Required<Promotion>;
 
 /**
- * A promotion and what it covers. Item ids begin with the id of their category, and that with the id of its
- * department: "16" covers the large kitchen appliances, "16102" one hood.
+ * A promotion and the items that it covers. `coveredIds` are the first digits of item ids: "16" covers the department
+ * of large kitchen appliances, "161" a category in it, and "16102" one item.
  */
 export interface Offer {
   promotion: FullPromotion;
@@ -19,11 +19,11 @@ export const isCovered = ({ coveredIds }: Offer, itemId: number) =>
 export const isRunning = ({ promotion }: Offer, now: number) =>
   promotion.startAt <= now && now < promotion.endAt;
 
-/** Shown before its start, with its price and a reminder. */
+/** Whether the promotion is announced before its start, with its price and a reminder. */
 export const isWarmingUp = ({ promotion }: Offer, now: number) =>
   (promotion.extra.warmupStartAt ?? Number.POSITIVE_INFINITY) <= now && now < promotion.startAt;
 
-/** A promotion that runs from yesterday to next week unless told otherwise. */
+/** Creates a promotion. By default it started yesterday and ends in a week. */
 export const createPromotion = (
   now: number,
   { id, name, type }: Pick<Promotion, 'id' | 'name' | 'type'>,

@@ -7,7 +7,7 @@ import { getOrderProgress } from '../orders/progress';
 import { type Coupon, giveCoupon, type OwnedCoupon } from './coupons';
 import { isRunning } from './promotion';
 
-/** Those that somebody got of one coupon, with what became of each by now; a pledge that was paid brings one too. */
+/** The user's pieces of one coupon with their current outcome, including the coupon that a paid pledge grants. */
 function getOwnedCoupons(state: BackendState, coupon: Coupon, { id: personId }: Person): OwnedCoupon[] {
   const { promotion, pledgeItemId, ownedCoupons: pieces } = coupon;
   const lines = getActiveLines(state).filter(
@@ -33,7 +33,7 @@ function getOwnedCoupons(state: BackendState, coupon: Coupon, { id: personId }: 
 
 const isUnspent = ({ outcome }: OwnedCoupon) => !outcome;
 
-/** Whether somebody has a coupon that no standing order of theirs uses. */
+/** Whether the user has a piece of this coupon that isn't used in an order. */
 export function hasUsableCoupon(state: BackendState, promotionId: number, person: Person): boolean {
   const coupon = state.coupons.find(({ promotion }) => promotion.id === promotionId);
   return !!coupon && !coupon.isVoid && getOwnedCoupons(state, coupon, person).some(isUnspent);
@@ -41,7 +41,7 @@ export function hasUsableCoupon(state: BackendState, promotionId: number, person
 
 const STATUS = { usable: 2, used: 0, given: 3, expired: -1, void: -2 };
 
-/** The free ones of one coupon are one row, each other one has its own. */
+/** The user's coupons as rows of a list. Unused pieces of the same coupon share a row, all others have a row each. */
 export const getUserCoupons = (state: BackendState, person: Person) =>
   state.coupons.flatMap((coupon): Required<Omit<CouponRow, 'hasReceived'>>[] => {
     const { promotion, isVoid } = coupon;

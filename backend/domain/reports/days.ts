@@ -1,11 +1,11 @@
 import { BEIJING_OFFSET } from '../beijingTime';
 import { DAY } from '../seededRandom';
 
-/** Days are counted by the mall's clock on the wall. */
+/** The number of a day in Beijing time, counted from 1970. */
 export const toDayNumber = (at: number) => Math.floor((at + BEIJING_OFFSET) / DAY);
 export const getDayStart = (day: number) => day * DAY - BEIJING_OFFSET;
 
-/** Every figure with its twin of the day before. */
+/** Adds yesterday's figures with the suffix `Yesterday`, as the API sends them. */
 export const withYesterday = (today: object, yesterday: object) => ({
   ...today,
   ...Object.fromEntries(Object.entries(yesterday).map(([name, value]) => [`${name}Yesterday`, value])),

@@ -10,7 +10,7 @@ export type RankingMetric = keyof ItemFigures | 'carts';
 
 const MAX_RANKED = 20;
 
-/** The leading goods of today, counted in one way. */
+/** The top items of a day, by the given metric. */
 export function rankItems(state: BackendState, day: number, by: RankingMetric): ItemRankEntry[] {
   const countedOn = (sales: Sale[], { item }: Goods): ItemFigures => {
     const sold = sales.filter(({ goods, isPaid }) => isPaid && goods.item.id === item.id);

@@ -7,7 +7,7 @@ import { getDayStart, toDayNumber } from './days';
 
 export interface Sale {
   at: number;
-  /** 1 PC, 3 iOS, 4 Android, 5 H5, 6 mini-program */
+  /** 1 PC, 3 iOS, 4 Android, 5 H5, 6 mini-program. */
   channel: number;
   buyerId: number;
   goods: Goods;
@@ -19,7 +19,7 @@ export interface Sale {
 export const getGoodsForSale = ({ catalog }: BackendState) =>
   [...catalog.values()].filter(({ item }) => item.type === 1 && item.status === 1 && item.shopId === 1);
 
-/** What people buy of whom nothing else is known; they make the mall's days full. */
+/** Random sales to anonymous buyers, so that the reports of every day have data. */
 function createRandomSales(state: BackendState, day: number): Sale[] {
   const goods = getGoodsForSale(state).slice(0, 60);
   return Array.from({ length: seededNumber(`sales ${day}`, 30, 60) }, (_, index) => {
@@ -56,7 +56,7 @@ const getOrderSales = (state: BackendState, day: number): Sale[] =>
       }));
     });
 
-/** All that was sold on a day up to now. */
+/** Everything that has been sold on this day so far. */
 export const getSalesOnDay = (state: BackendState, day: number): Sale[] =>
   [...getOrderSales(state, day), ...createRandomSales(state, day)].filter(({ at }) => at <= state.now());
 

@@ -6,12 +6,14 @@ import { getDayStart, toDayNumber, withYesterday } from './days';
 
 type Visits = Required<VisitChartPoint>;
 
-/** Thousandths of a day's visitors in each hour. Nobody comes at four. */
+/**
+ * The share of each hour in a day's visitors, in thousandths. It is 0 at four o'clock, to test hours without visitors.
+ */
 const VISITORS_BY_HOUR = [
   12, 8, 5, 4, 0, 8, 18, 32, 46, 56, 60, 58, 52, 46, 46, 48, 50, 54, 60, 74, 86, 78, 60, 35,
 ];
 
-/** Parts of all visitors, and what one looks at. */
+/** `share`: percentage of all visitors; `depth`: pages that each of them opens. */
 const TERMINALS: Record<string, { share: number; depth: number }> = {
   PC: { share: 14, depth: 6 },
   IOS: { share: 24, depth: 8 },
@@ -21,7 +23,7 @@ const TERMINALS: Record<string, { share: number; depth: number }> = {
 
 const formatHour = (hour: number) => `${String(hour).padStart(2, '0')}:00`;
 
-/** Who came in an hour, and how many pages they saw. */
+/** The visitors (`uv`) and page views (`pv`) of one hour. */
 function getVisits(day: number, hour: number, terminal: string) {
   const { share, depth } = TERMINALS[terminal];
   const visitors = seededNumber(`visitors ${day}`, 3200, 5200);
@@ -37,7 +39,7 @@ const TERMINALS_BY_GROUP: Record<string, string[]> = {
   MOBILE: ['IOS', 'ANDROID', 'H5'],
 };
 
-/** The hours of a day that are over or run. */
+/** The visits of each hour. Today's list ends with the current hour. */
 export function getVisitsByHour({ now }: BackendState, day: number): Visits[] {
   const hours = toDayNumber(now()) === day ? Math.floor((now() - getDayStart(day)) / HOUR) + 1 : 24;
   return subTerminals.flatMap((subTerminal) =>
@@ -55,7 +57,7 @@ export function getVisitsByHour({ now }: BackendState, day: number): Visits[] {
   );
 }
 
-/** The same, each hour with all before it. */
+/** Adds up the visits, so that each hour includes all hours before it. */
 export function getCumulativeVisits(points: Visits[]): Visits[] {
   const sums = new Map<string, { pv: number; uv: number }>();
   return points.map((point) => {
@@ -79,7 +81,7 @@ export function getTerminalShares(points: Visits[]): TerminalShare[] {
   });
 }
 
-/** How each terminal stands beside yesterday. */
+/** Compares today's visits on each terminal with yesterday's. */
 export const compareVisits = (today: Visits[], yesterday: Visits[]) =>
   subTerminals.map((subTerminal) => {
     const hours = today.filter((point) => point.subTerminal === subTerminal).length;

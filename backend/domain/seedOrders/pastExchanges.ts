@@ -7,7 +7,10 @@ import { DAY } from '../seededRandom';
 const SHOPPER = 1001;
 const getFirstSkuId = (itemId: number) => itemId * 100 + 1;
 
-/** What the shopper had exchanged before the mall opened: goods and a code for points, a gift for a certificate; one more is left. */
+/**
+ * Creates past exchanges of 13800000001: two items for points, and a gift for a certificate. Another certificate is
+ * left to use.
+ */
 export function createPastExchanges(state: BackendState) {
   const { ledger, startedAt } = state;
   const [receiver] = getAddresses(state.addresses, SHOPPER);

@@ -6,7 +6,10 @@ import type { Order, OrderLine } from '../orders/order';
 import { completePayment, startPayment } from '../payments/pay';
 import { DAY, MINUTE } from '../seededRandom';
 
-/** The mall as it was so many days before it opened: what is done with it carries that day. */
+/**
+ * Returns the state with its clock set back by this number of days. Use it to create seed orders, payments and so on
+ * with past dates.
+ */
 export const rewindState = (state: BackendState, days: number): BackendState => ({
   ...state,
   now: () => Math.round(state.startedAt - days * DAY),
@@ -15,9 +18,9 @@ export const rewindState = (state: BackendState, days: number): BackendState => 
 export interface SeedLine
   extends Partial<Pick<OrderLine, 'quantity' | 'price' | 'isInstall' | 'isShippedByStore' | 'deposit'>> {
   skuId: number;
-  /** What was taken off for all pieces. */
+  /** Discounts on the line, for all its pieces. */
   cuts?: Partial<OrderLine['cuts']>;
-  /** SKU ids of what belongs to it; gifts cost nothing. */
+  /** SKU ids of the services and of the gift that belong to the line. */
   services?: number[];
   gift?: number;
 }
@@ -49,7 +52,7 @@ function createLines(state: BackendState, orderId: number, bought: SeedLine[]): 
   });
 }
 
-/** Writes an order down as it was agreed on that day, whatever is for sale now. */
+/** Creates an order in the past, without checking stock and promotions as `placeOrders` does. */
 export function createPastOrder(
   state: BackendState,
   buyerId: number,
@@ -77,7 +80,7 @@ export function createPastOrder(
   return order;
 }
 
-/** Some minutes after what came before. */
+/** Returns the state with its clock set forward by some minutes. Use it for the next step of a seed order. */
 export const forwardState = (state: BackendState, minutes = 3): BackendState => ({
   ...state,
   now: () => state.now() + minutes * MINUTE,

@@ -6,12 +6,12 @@ import type { Order } from '../orders/order';
 import { DAY, HOUR, seededChoice, seededNumber } from '../seededRandom';
 import { createPastOrder, rewindState } from './pastOrders';
 
-/** Has hundreds of old orders and nothing else. */
+/** The user with 600 old orders, for testing long lists. Nothing else belongs to them. */
 const OLD_SHOPPER = 1013;
 const OLD_ORDER_COUNT = 600;
 const FIRST_OLD_ORDER_ID = 100_001;
 
-/** Who sold to whom for a year: two employees, a partner shop and a promoter of each. */
+/** Customers whose orders earn commissions. They were referred by two employees, a partner shop and their promoters. */
 const CUSTOMERS: { buyerId: number; refererId: number; shopId?: number }[] = [
   { buyerId: 1015, refererId: 1002 },
   { buyerId: 1016, refererId: 1004 },
@@ -29,7 +29,7 @@ const getGoodsForSale = (state: BackendState): Goods[] =>
     )
     .filter(({ item }) => item.type === 1 && item.status === 1 && item.shopId === OWN_SHOP_ID);
 
-/** An order that went as most do: paid at once, sent the next day, received some days later. */
+/** Creates an order without incidents: paid immediately, shipped the next day and received some days later. */
 function createRandomOrder(
   state: BackendState,
   goods: Goods[],
@@ -75,7 +75,7 @@ function createRandomOrder(
   return order;
 }
 
-/** A piece that goes back some days after it came. */
+/** Adds a completed return of one piece, some days after the delivery. */
 function returnOnePiece(
   { ledger }: BackendState,
   { id, placedAt: at, lines: [{ id: lineId, price }] }: Order,
@@ -103,11 +103,11 @@ function returnOnePiece(
   });
 }
 
-/** Every so many orders one piece goes back; it is the first one of a single customer. */
+/** One in nine orders has a return. `FIRST_RETURNED` is the index of the first one for each customer. */
 const RETURN_EVERY = 9;
 const FIRST_RETURNED = [6, 7, 8, 0, 1];
 
-/** Ties of promoters: two that sell, one that ended, and two that wait for an answer. */
+/** Creates promoters of 13800000003 and 13800000005: two active ones, a former one and two pending applications. */
 export function createPromoterAssignments({ ledger, startedAt }: BackendState) {
   const day = (days: number) => startedAt - days * DAY;
   ledger.promoterAssignments.push(
@@ -121,7 +121,7 @@ export function createPromoterAssignments({ ledger, startedAt }: BackendState) {
 
 const hasOrder = ({ ledger }: BackendState, id: number) => ledger.orders.some((order) => order.id === id);
 
-/** The old orders of somebody who has hundreds of them, written when they are first asked for. */
+/** Creates the user's old orders when they are first needed, because hundreds of orders would slow down every start. */
 export function createOldOrders(state: BackendState, personId: number) {
   if (CUSTOMERS.some(({ buyerId }) => buyerId === personId)) createPastSales(state);
   if (personId !== OLD_SHOPPER || hasOrder(state, FIRST_OLD_ORDER_ID)) return;
@@ -137,7 +137,7 @@ export function createOldOrders(state: BackendState, personId: number) {
     );
 }
 
-/** What sellers earned from, for everybody who looks at sales. */
+/** Creates a year of orders for the sales and commission screens, when they are first needed. */
 export function createPastSales(state: BackendState) {
   if (hasOrder(state, FIRST_SALE_ID)) return;
   const goods = getGoodsForSale(state);

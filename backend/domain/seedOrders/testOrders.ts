@@ -19,7 +19,7 @@ import type { Installation } from '../shipping/parcel';
 import { markAsPicked, shipOrder, type Waybill } from '../shipping/ship';
 import { createPastOrder, forwardState, payOrder, rewindState, type SeedLine } from './pastOrders';
 
-/** Orders of the shopper 13800000001 that show one case each. Their lines' ids are the order's with a digit more. */
+/** Orders of 13800000001 for special cases. The ids of their lines are the order's id with another digit. */
 export const TEST_ORDERS = {
   unpaid: 800_101,
   paymentUnconfirmed: 800_102,
@@ -77,7 +77,10 @@ const HOOD: SeedLine[] = [{ skuId: sku(TEST_ITEMS.spendAndSave), cuts: { shop: 2
 
 const WAYBILL: Waybill = { carrier: 'KJSY', number: 'KJ2026001001' };
 
-/** Everything that happens to one order, each step on its day. */
+/**
+ * Creates an order in the past, and returns functions that add the next steps. Their first parameter is how many days
+ * ago the step happened.
+ */
 export function createOrderStory(
   state: BackendState,
   id: number,
@@ -119,7 +122,7 @@ export function createOrderStory(
         };
         request = applyForAfterSale(state, order, application);
       }),
-    /** The seller answers: the right's name, and why not. */
+    /** The seller approves or rejects the request. `right` is the name of the action in `permissions.ts`. */
     answered: (days: number, right: string, refusal?: string) =>
       transactions.did(
         days,
@@ -145,7 +148,7 @@ const PRESOLD: SeedLine[] = [
   { skuId: sku(TEST_ITEMS.presale), deposit: 20_000, isInstall: true, cuts: { item: 104_000 } },
 ];
 
-/** Somebody comes to install the goods; it was agreed three days before. */
+/** An appointment for the installation, booked three days in advance. */
 const createInstallation = ({ receiver }: Order, appointmentTime: number): Installation => ({
   bookedAt: appointmentTime - 3 * DAY,
   appointmentTime,

@@ -4,7 +4,7 @@ import { issueInvoice } from '../orders/invoices';
 import type { SeedLine } from './pastOrders';
 import { createOrderStory } from './testOrders';
 
-/** Orders of the partner shop of 13800000005, placed by 13800000017, that show what a merchant decides. */
+/** Orders of 13800000017 at the partner shop of 13800000005, for each decision that a seller can make. */
 export const TEST_SELLER_ORDERS = {
   unpaid: 800_201,
   toShip: 800_202,

@@ -1,10 +1,10 @@
-/** How many pieces of which line. */
+/** The number of pieces by the id of the order line. */
 export type LineQuantities = Record<number, number>;
 
-/** Merchants also ship without a waybill. */
+/** A shipment. Sellers may ship without a tracking number. */
 export interface Parcel {
   id: number;
-  /** An order, or what was got for points. */
+  /** The id of an order, or of an exchange of points or a gift certificate. */
   orderId: number;
   sentAt: number;
   carrier?: string;
@@ -12,13 +12,13 @@ export interface Parcel {
   quantities: LineQuantities;
   arrivedAt?: number;
   installation?: Installation;
-  /** What the maker's own logistics say in place of a way. */
+  /** A note that is shown for parcels without tracking, such as those of our own logistics. */
   remark?: string;
 }
 
 export interface Installation {
   bookedAt: number;
-  /** The day, and the part of it: 1 all day, 2 morning, 3 afternoon, 4 evening. */
+  /** The day, and the time of day: 1 all day, 2 morning, 3 afternoon, 4 evening. */
   appointmentTime: number;
   appointmentRange: number;
   receiveUserName: string;

@@ -13,14 +13,14 @@ const reject = (message: string): never => {
   throw new HttpError(400, message);
 };
 
-/** The warehouse has begun to pack. */
+/** The warehouse has started to pack, so the buyer can't change the delivery address any more. */
 export function markAsPicked(state: BackendState, order: Order) {
   order.timestamps.picked ??= state.now();
 }
 
 export type Waybill = Partial<Pick<Parcel, 'carrier' | 'number' | 'remark'>>;
 
-/** Sends pieces of some lines, or all that is left. */
+/** Ships the given pieces, by default everything that hasn't been shipped. */
 export function shipOrder(
   state: BackendState,
   order: Order,
@@ -61,7 +61,7 @@ function getUnsentQuantities(state: BackendState, order: Order): LineQuantities 
   );
 }
 
-/** The store sends a line with the gifts that go with it. */
+/** Ships an order line with its gifts, as the seller. */
 export function shipLine(state: BackendState, order: Order, line: OrderLine) {
   assertAllowed(getLinePermissions(state, order, line), 'ship', 'seller');
   const left = getUnsentQuantities(state, order);

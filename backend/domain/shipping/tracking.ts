@@ -28,12 +28,12 @@ const ROUTE_STEPS: [after: number, text: string][] = [
   [2 * DAY, '已到达收货地营业部，派送员正在派件'],
 ];
 
-/** Beijing's, as carriers write it. */
+/** Sorts the steps, newest first, and shows them in Beijing time, as carriers do. */
 
 const toRouteSteps = (steps: [at: number, desc: string][]): RouteStep[] =>
   steps.sort(([one], [other]) => other - one).map(([at, desc]) => ({ desc, time: formatDateTime(at) }));
 
-/** What somebody has confirmed to have received has arrived. */
+/** When the parcel arrived. If that wasn't recorded, it is the time when the buyer confirmed the receipt. */
 export function getArrivalTime(state: BackendState, { arrivedAt, orderId }: Parcel): number | undefined {
   const order = state.ledger.orders.find(({ id }) => id === orderId);
   return arrivedAt ?? (order && getOrderProgress(state, order).receivedAt);
@@ -51,7 +51,7 @@ export function getParcelRoute(state: BackendState, parcel: Parcel) {
 
 const LETTER_DELIVERY_TIME = 3 * DAY;
 
-/** A mailed invoice travels by itself. */
+/** Tracks a mailed invoice. It always arrives after `LETTER_DELIVERY_TIME`. */
 export function getInvoiceLetterRoute(state: BackendState, { issuedAt: at }: IssuedInvoice) {
   const arrivedAt = at + LETTER_DELIVERY_TIME;
   const hasArrived = arrivedAt <= state.now();
@@ -96,7 +96,7 @@ function toShipment(state: BackendState, order: Order, parcel: Parcel): Shipment
   };
 }
 
-/** What is told of a parcel to whoever knows its number. */
+/** The tracking information that anyone who knows the parcel's number can see. */
 export function toShipmentTrack(state: BackendState, parcel: Parcel): ShipmentTrack {
   const { carrier, number, installation, orderId } = parcel;
   return {
@@ -107,13 +107,16 @@ export function toShipmentTrack(state: BackendState, parcel: Parcel): ShipmentTr
   };
 }
 
-/** The order of that number, bought on that platform or here. */
+/**
+ * Whether the order has this number on this platform. `QVSC` is our own app, other platforms have order numbers of
+ * their own.
+ */
 export const matchesOrderNumber = ({ id, externalOrder }: Order, platform: string, number: string) =>
   externalOrder
     ? externalOrder.platform === platform && externalOrder.number === number
     : platform === 'QVSC' && String(id) === number;
 
-/** The parts of an order that need a parcel. */
+/** The parcels of an order, and the order lines that have to be shipped. */
 export function toOrderExpress(state: BackendState, order: Order): OrderExpress {
   const status = getOrderStatus(state, order);
   const lines = order.lines.filter((line) => needsParcel(state, line));

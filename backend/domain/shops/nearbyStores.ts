@@ -5,7 +5,7 @@ import { seededNumber } from '../seededRandom';
 
 const ROADS = ['中山路', '人民路', '建设路', '解放路', '长江路'];
 const METERS_PER_DEGREE = 111_000;
-/** Where the stores of Qingdao stand around; other cities borrow it. */
+/** The center of Qingdao. For simplicity, the stores of all other cities are placed there too. */
 const CITY_CENTER = { latitude: 36.067, longitude: 120.383 };
 
 function createStore(districtId: number): SpecialityStore {
@@ -41,7 +41,7 @@ function getDistance({ latitude, longitude }: StoreQuery, store: SpecialityStore
   return Math.round(Math.hypot(north, east) * METERS_PER_DEGREE);
 }
 
-/** The stores of a city or district, the nearest first. */
+/** Finds the stores of a city or district, nearest first. */
 export function findNearbyStores(query: StoreQuery): SpecialityStore[] {
   const cityId = Number(query.cityId);
   const districts = getRegionPath(cityId).length < 3 ? getChildRegions(cityId).map(({ id }) => id) : [cityId];

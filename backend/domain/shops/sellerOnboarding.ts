@@ -6,11 +6,11 @@ import type { Person } from '../accounts/people';
 import { startBankVerification } from '../wallet/bankVerification';
 import { toBankAccount } from '../wallet/wallets';
 
-/** What the owner of a partner shop has agreed to and told of it. */
+/** What the owner of a partner shop has submitted to become a seller. */
 export interface SellerAccount {
   hasAcceptedAgreement: boolean;
   detail: O2OCustomerDetail;
-  /** Why the payment platform refuses the next account that is asked for. */
+  /** If set, the payment platform rejects the next application for an account with this reason. */
   nextAccountRejection?: string;
 }
 
@@ -86,34 +86,39 @@ export const createSellerAccounts = (): Record<number, SellerAccount> => ({
   58: { hasAcceptedAgreement: false, detail: { status: AuditStatus.open } },
 });
 
-export function findSellerAccount({ merchants }: BackendState, shopId: number): SellerAccount {
-  const merchant = merchants[shopId];
-  if (!merchant) throw new HttpError(404, '商家不存在');
-  return merchant;
+export function findSellerAccount({ sellerAccounts }: BackendState, shopId: number): SellerAccount {
+  const sellerAccount = sellerAccounts[shopId];
+  if (!sellerAccount) throw new HttpError(404, '商家不存在');
+  return sellerAccount;
 }
 
-/** What the account record says of its owner's way into the mall. */
-export function getOnboardingFlags({ merchants }: BackendState, { extra }: Person): Record<string, string> {
-  const merchant = merchants[Number(extra.o2oShopId)];
-  if (!merchant) return {};
-  const { status, cpcnStatus } = merchant.detail;
+/** The progress of the seller's onboarding, as flags of the account record. */
+export function getOnboardingFlags(
+  { sellerAccounts }: BackendState,
+  { extra }: Person,
+): Record<string, string> {
+  const sellerAccount = sellerAccounts[Number(extra.o2oShopId)];
+  if (!sellerAccount) return {};
+  const { status, cpcnStatus } = sellerAccount.detail;
   const flag = (isSet: boolean) => (isSet ? '1' : '0');
   return {
-    isSign: String(merchant.hasAcceptedAgreement),
+    isSign: String(sellerAccount.hasAcceptedAgreement),
     customerStatus: flag(status !== AuditStatus.open),
     checkStatus: flag(status === AuditStatus.approved),
     walletAccountStatus: flag(cpcnStatus === AccountStatus.ready),
   };
 }
 
-/** Takes what the owner has sent; the review begins, or the payment platform is asked for an account. */
+/**
+ * Saves the seller's data. Then the data are reviewed or, with `isOpenAccount`, the payment platform opens an account.
+ */
 export function updateSellerAccount(
   state: BackendState,
   owner: Person,
   { isOpenAccount, ...sent }: MerchantUpdate,
 ) {
-  const merchant = findSellerAccount(state, Number(sent.id));
-  const { detail } = merchant;
+  const sellerAccount = findSellerAccount(state, Number(sent.id));
+  const { detail } = sellerAccount;
   if (detail.status === AuditStatus.underReview) throw new HttpError(400, '资料正在审核中，请耐心等待');
   if (detail.cpcnStatus === AccountStatus.ready) throw new HttpError(400, '已开户，资料不可修改');
   const { type, payInfoMap, invoiceInfoMap, cpcnInfoMap } = sent;
@@ -123,18 +128,18 @@ export function updateSellerAccount(
     return { code: 2000 };
   }
   if (detail.status !== AuditStatus.approved) throw new HttpError(400, '资料尚未审核通过');
-  const { nextAccountRejection: message } = merchant;
-  merchant.nextAccountRejection = undefined;
+  const { nextAccountRejection: message } = sellerAccount;
+  sellerAccount.nextAccountRejection = undefined;
   detail.cpcnStatus = message ? AccountStatus.refused : AccountStatus.toProve;
   if (!message) startBankVerification(state, owner.id, toBankAccount(type, payInfoMap));
   return { code: 2000, status: detail.cpcnStatus, message };
 }
 
-/** The mall's answer to what a merchant has handed in. */
+/** Approves the seller's data, or rejects them if there is a reason. */
 export function reviewSellerAccount(state: BackendState, shopId: number, rejectReason?: string) {
   const { detail } = findSellerAccount(state, shopId);
   if (detail.status !== AuditStatus.underReview)
-    throw new HttpError(400, `shop ${shopId} has handed in nothing`);
+    throw new HttpError(400, `shop ${shopId} has no data to review`);
   detail.status = rejectReason ? AuditStatus.refused : AuditStatus.approved;
   detail.rejectReason = rejectReason;
 }

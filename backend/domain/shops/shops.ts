@@ -1,21 +1,21 @@
 import { HttpError } from '../../httpError';
-import { getBannerUrl, getBrandLogoUrl, getStorefrontUrl } from '../../images/imageUrls';
+import { getBannerUrl, getBrandLogoUrl, getSignboardUrl, getStorefrontUrl } from '../../images/imageUrls';
 import type { BackendState } from '../../state';
 import { DAY } from '../seededRandom';
 
-/** What a partner shop's owner changes of it. */
+/** The data of a partner shop that its owner can change. */
 export interface PartnerShop {
   authorizedAt: number;
-  /** One of the signboards, once the owner has chosen. */
+  /** The selected image of `SIGNBOARDS`, or undefined for the initial one. */
   logo?: string;
 }
 
-/** The signboards that every partner shop may show. */
+/** The signboard images that partner shops can select. */
 export const SIGNBOARDS = [
-  getBannerUrl('750x256', 'forest', 'sideBySide', 'white', '', ''),
-  getBannerUrl('750x256', 'ocean', 'drumWasher', 'white', '', ''),
-  getBannerUrl('750x256', 'dawn', 'wallConditioner', 'white', '', ''),
-  getBannerUrl('750x256', 'festive', 'television', 'black', '', ''),
+  getSignboardUrl('#0b9a98', 'sideBySide', 'white'),
+  getSignboardUrl('#2f80c9', 'drumWasher', 'white'),
+  getSignboardUrl('#d9714a', 'wallConditioner', 'white'),
+  getSignboardUrl('#c92f35', 'television', 'black'),
 ];
 
 const YEAR = 365 * DAY;
@@ -50,7 +50,7 @@ const OWN_SHOPS = [
   },
 ];
 
-/** Each belongs to one of the people. */
+/** The usernames are those of the owners' accounts. */
 const PARTNER_SHOPS = [
   {
     ...createShop(57, '海峰家电生活馆', '王海峰', '13800000005', '山东省青岛市市南区香港中路 88 号'),
@@ -67,7 +67,7 @@ export const createPartnerShops = (now: number): Record<number, PartnerShop> => 
   58: { authorizedAt: now - 5 * DAY },
 });
 
-/** The shop as it stands now. */
+/** Returns the shop with its current authorization status. */
 export function getShop(state: BackendState, id: number) {
   const shop = findShop(id);
   const partner = state.partnerShops[id];

@@ -6,10 +6,12 @@ import type { BackendState } from '../../state';
 import { findPerson, SMS_CODE } from '../accounts/people';
 import { setBankCard } from './wallets';
 
-/** A bank account that somebody has yet to show to be theirs: by a small amount sent there, or by a code. */
+/**
+ * A bank account whose owner still has to be verified, either by a small amount that is sent to it or by an SMS code.
+ */
 export interface BankVerification {
   account: Omit<BankCard, 'id'>;
-  /** What the payment platform has sent there. */
+  /** The amount that the payment platform has sent to the account. */
   remittedAmount?: Fen;
   attemptsLeft: number;
 }
@@ -40,13 +42,16 @@ export function resetAttempts(state: BackendState, personId: number) {
   getBankVerification(state, personId).attemptsLeft = MAX_ATTEMPTS;
 }
 
-/** Money goes to the account from now on; a merchant's shop opens. */
+/**
+ * Sets the account as the target of payouts. If it belongs to a new seller, this completes the onboarding of the shop.
+ */
 function completeVerification(state: BackendState, personId: number) {
   const { account } = getBankVerification(state, personId);
   setBankCard(state, personId, account);
   state.bankVerifications.delete(personId);
-  const merchant = state.merchants[Number(findPerson(state.people, personId).extra.o2oShopId)];
-  if (merchant?.detail.cpcnStatus === AccountStatus.toProve) merchant.detail.cpcnStatus = AccountStatus.ready;
+  const sellerAccount = state.sellerAccounts[Number(findPerson(state.people, personId).extra.o2oShopId)];
+  if (sellerAccount?.detail.cpcnStatus === AccountStatus.toProve)
+    sellerAccount.detail.cpcnStatus = AccountStatus.ready;
 }
 
 export function verifyAmount(state: BackendState, personId: number, amount: Fen) {

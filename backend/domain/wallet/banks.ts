@@ -7,8 +7,8 @@ const CITY_BANKS = [
 ];
 const FIRST_CITY_BANK = 501;
 
-/** Where merchants may have their accounts. */
-export const merchantBanks = [
+/** Banks that sellers can select for their accounts. */
+export const sellerBanks = [
   ...Object.entries(BANK_NAMES),
   ...CITY_BANKS.map((city, index) => [String(FIRST_CITY_BANK + index), `${city}银行`]),
   ['601', '青岛农村商业银行'],

@@ -5,7 +5,7 @@ import type { BackendState } from '../../state';
 import type { Person } from '../accounts/people';
 import { MINUTE } from '../seededRandom';
 
-/** What somebody has told of themselves, as on their identity card. */
+/** The real name and identity card that a user has submitted for verification. */
 export interface Identity {
   name: string;
   number: string;
@@ -20,7 +20,7 @@ const UNDER_REVIEW = 43;
 const VERIFIED = 45;
 const REVIEW_DURATION = MINUTE;
 
-/** The identity of somebody who was verified before the mall opened. */
+/** Creates the identity of a user whose real name was verified in the past. */
 export const createVerifiedIdentity = ({ id, realName, mobile }: Person): Identity => ({
   name: realName,
   number: `37020219900520${id}`,
@@ -76,9 +76,11 @@ export function submitIdentity(state: BackendState, { id }: Person, sent: RealNa
   });
 }
 
-/** The name on the card isn't the one that was typed, or the photos can't be read. */
+/**
+ * Rejects the submitted real name, for example because it doesn't match the identity card or the photos are unreadable.
+ */
 export function rejectIdentity(state: BackendState, personId: number) {
   const identity = state.wallets.get(personId)?.identity;
-  if (!identity) throw new HttpError(400, `${personId} has told nothing`);
+  if (!identity) throw new HttpError(400, `user ${personId} hasn't submitted a real name`);
   identity.isRejected = true;
 }

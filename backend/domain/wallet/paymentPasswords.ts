@@ -8,7 +8,10 @@ const LOCK_DURATION = 2 * HOUR;
 
 const LOCKED_MESSAGE = '支付密码已锁定，请120分钟后重试';
 
-/** What is wrong with a password that was typed. Three wrong ones lock it, and the right one then too. */
+/**
+ * Checks the payment password, and returns an error message or undefined. After three wrong passwords, even the correct
+ * one is rejected for two hours.
+ */
 export function getPasswordError(state: BackendState, personId: number, typed: string): string | undefined {
   const { payPassword } = requireWallet(state, personId);
   if (!payPassword) return '请先设置支付密码';
@@ -24,7 +27,7 @@ export function getPasswordError(state: BackendState, personId: number, typed: s
   return LOCKED_MESSAGE;
 }
 
-/** Whoever has shown their mobile phone sets a new one, which has all its tries. */
+/** Sets a new payment password after the user has verified their mobile number. It also ends a lock. */
 export function setPaymentPassword(state: BackendState, personId: number, digits: string) {
   const wallet = requireWallet(state, personId);
   if (!wallet.canSetPassword) throw new HttpError(400, '请先验证短信验证码');

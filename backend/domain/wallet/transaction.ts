@@ -1,4 +1,4 @@
-/** What is counted for a person. */
+/** What a transaction changes: money in fen, points, growth points of the membership, or gift certificates. */
 export type Currency = 'money' | 'points' | 'growth' | 'certificate';
 
 export type TransactionReason =
@@ -12,7 +12,7 @@ export type TransactionReason =
   | { kind: 'refund'; afterSaleId: number; lineId: number }
   | { kind: 'exchange'; exchangeId: number };
 
-/** Something that somebody got, or gave when it is negative. */
+/** A change of a user's balance. Negative amounts reduce it. */
 export interface Transaction {
   id: number;
   personId: number;

@@ -13,7 +13,7 @@ type TransactionInfo = Omit<Transaction, 'id' | 'personId' | 'currency'>;
 
 const YUAN = 100;
 
-/** When an order ended without being paid for in full, and what it had taken came back. */
+/** When an unpaid order was cancelled or expired, so that its points were returned. */
 const getClosingTime = (state: BackendState, order: Order) =>
   order.timestamps.cancelled ?? order.timestamps.closed ?? getOrderProgress(state, order).expiredAt;
 
@@ -24,7 +24,10 @@ const getRefunds = (state: BackendState, order: Order, line: OrderLine) =>
       : [],
   );
 
-/** Splits a line's amount over its pieces as they go back: what is kept is cut to a whole number each time. */
+/**
+ * Splits an amount between several refunds of a line. Rounds down what remains after each refund, so that the parts add
+ * up to the amount.
+ */
 function getReturnedAmounts(amount: number, line: OrderLine, refunds: ReturnType<typeof getRefunds>) {
   let left = line.quantity;
   return refunds.map(({ id, at, pieces }) => {
@@ -34,7 +37,7 @@ function getReturnedAmounts(amount: number, line: OrderLine, refunds: ReturnType
   });
 }
 
-/** Points that helped to pay: they return with the order, or with the pieces that go back. */
+/** Points that paid for a line. They are returned if the order is cancelled or the items are refunded. */
 function getPointsSpent(state: BackendState, order: Order, line: OrderLine): TransactionInfo[] {
   const { points } = line.cuts;
   if (!points) return [];
@@ -56,7 +59,7 @@ function getPointsSpent(state: BackendState, order: Order, line: OrderLine): Tra
   ];
 }
 
-/** Points and growth for each yuan that the buyer's goods cost, once they are there; what goes back takes its part. */
+/** Points and growth for a received line, one per yuan. Refunds reduce them. */
 function getLineRewards(state: BackendState, order: Order, line: OrderLine): TransactionInfo[] {
   const { receivedAt } = getOrderProgress(state, order);
   if (!receivedAt) return [];
@@ -113,17 +116,17 @@ function getPurchaseTransactions(
   return [...transactions, ...exchanged];
 }
 
-/** What an earning brings somebody; who pays promoters themselves pays them from their own. */
+/** How an earning changes the person's balance. Shops that pay their promoters themselves lose the amount. */
 const getNetAmount = ({ personId: earnerId, payerId, amount }: Earning, personId: number) =>
   (earnerId === personId ? amount : 0) - (payerId === personId ? amount : 0);
 
 const TAX_PERCENT = 3;
 
-/** What a shop sells isn't taxed with what its owner earns. */
+/** The part of an earning from which tax is deducted. There is none for the shop's own items. */
 const getTaxableAmount = ({ personId: earnerId, kind, amount }: Earning, personId: number) =>
   earnerId === personId && kind !== 'goods' ? amount : 0;
 
-/** One sum for each month that has been paid out, and the tax that is kept back of it. */
+/** For each month: the payout, and the tax that is deducted from it. */
 function getPayouts(state: BackendState, personId: number): TransactionInfo[] {
   const months = new Map<string, { paid: number; taxed: number }>();
   for (const earning of getAllEarnings(state)) {
@@ -150,7 +153,7 @@ function getPayouts(state: BackendState, personId: number): TransactionInfo[] {
 
 const SEED_WITHDRAWAL = { kind: 'withdrawal', bank: '招商银行', card: '6225880000000009' } as const;
 
-/** Before the mall opened, half of each payout was taken out some days later. */
+/** Withdraws half of each past payout after three days, so that the seed data contain withdrawals. */
 const getSeedWithdrawals = ({ startedAt }: BackendState, paid: TransactionInfo[]): TransactionInfo[] =>
   paid
     .filter(({ happenedAt, amount }) => amount > 0 && happenedAt + 3 * DAY < startedAt)
@@ -177,14 +180,16 @@ const TRANSACTIONS_BY_CURRENCY: Record<
   certificate: () => [],
 };
 
-/** What people had when the mall opened holds all that came before; only earnings are told from their beginning. */
+/** The initial balance of points and growth. Money has none, because all past earnings are calculated. */
 function getOpeningBalance(state: BackendState, personId: number, of: Currency): TransactionInfo[] {
   const { points = 0, growth = 0 } = state.people.find(({ id }) => id === personId) ?? {};
   const amount = of === 'points' ? points : of === 'growth' ? growth : 0;
   return amount ? [{ happenedAt: state.startedAt, amount, reason: { kind: 'opening' } }] : [];
 }
 
-/** Every movement of one kind for a person up to now, the newest first. Balances and bills are sums of these. */
+/**
+ * All transactions of a person in one currency until now, newest first. Balances and bills are calculated from them.
+ */
 export function getTransactions(state: BackendState, personId: number, of: Currency): Transaction[] {
   const since = of === 'money' ? 0 : state.startedAt;
   const following = TRANSACTIONS_BY_CURRENCY[of](state, personId).filter(
@@ -199,7 +204,7 @@ export function getTransactions(state: BackendState, personId: number, of: Curre
 export const getBalance = (state: BackendState, personId: number, of: Currency) =>
   getTransactions(state, personId, of).reduce((sum, { amount }) => sum + amount, 0);
 
-/** What is earned with goods that were paid for, and not paid out yet. */
+/** Commissions for paid orders that haven't been paid out yet. */
 export const getUnsettledAmount = (state: BackendState, personId: number) =>
   getAllEarnings(state)
     .filter(({ status }) => status === 2 || status === 3)

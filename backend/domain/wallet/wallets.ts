@@ -19,20 +19,20 @@ export const createPaymentPassword = (digits: string): PaymentPassword => ({
   lockedUntil: 0,
 });
 
-/** What somebody has set up to take out what they earn. */
+/** What a user needs to withdraw their earnings. */
 export interface Wallet {
-  /** Missing when the owner has shown themselves as a merchant. */
+  /** Missing for owners of partner shops, who were verified as sellers. */
   identity?: Identity;
   payPassword?: PaymentPassword;
-  /** The account that money goes to. */
+  /** The bank account that withdrawals go to. */
   card?: BankCard;
-  /** The owner has typed the code from their mobile phone: a payment password may be set, once. */
+  /** Set after the user has entered the SMS code. It allows setting the payment password once. */
   canSetPassword?: boolean;
-  /** The owner has typed the payment password: money may go out, once. */
+  /** Set after the user has entered the payment password. It allows one withdrawal. */
   canWithdraw?: boolean;
 }
 
-/** The account that a merchant has confirmed for what the shop earns. */
+/** Converts the account that a seller has entered for the shop's earnings to a bank card. */
 export const toBankAccount = (
   payee: number | string | undefined,
   { payBankId, payBankName, payBankAccount, payAccountName, phone }: O2OPayInfo,
@@ -58,15 +58,15 @@ const createBankCard = ({ id, realName, mobile }: Person): BankCard => ({
   phone: mobile,
 });
 
-/** Employees and promoters who have proved their real names; the other sellers have yet to. */
+/** Employees and promoters whose real names are verified. All others have to submit theirs first. */
 const VERIFIED = [1002, 1003, 1004, 1014];
-/** Took her card out again. */
+/** Has a wallet without a bank card, to test that case. */
 const WITHOUT_CARD = 1003;
 
-/** Wallets by their owners. */
+/** Creates the initial wallets, by user id. */
 export function createWallets(
   people: Person[],
-  merchants: Record<number, SellerAccount>,
+  sellerAccounts: Record<number, SellerAccount>,
 ): Map<number, Wallet> {
   const own = people
     .filter(({ id }) => VERIFIED.includes(id))
@@ -78,12 +78,12 @@ export function createWallets(
         card: person.id === WITHOUT_CARD ? undefined : createBankCard(person),
       },
     ]);
-  const { type, payInfoMap = {} } = merchants[57].detail;
+  const { type, payInfoMap = {} } = sellerAccounts[57].detail;
   const card = { id: 1005, ...toBankAccount(type, payInfoMap) };
   return new Map([...own, [1005, { payPassword: createPaymentPassword(PAY_PASSWORD), card }]]);
 }
 
-/** The wallet, once its owner is known. */
+/** Returns the wallet, or undefined if the user's real name isn't verified yet. */
 export function findOpenWallet(state: BackendState, personId: number): Wallet | undefined {
   const wallet = state.wallets.get(personId);
   return wallet && (!wallet.identity || isVerified(state, wallet.identity)) ? wallet : undefined;
@@ -95,7 +95,7 @@ export function requireWallet(state: BackendState, personId: number): Wallet {
   return wallet;
 }
 
-/** Money goes to this account from now on. */
+/** Sets the bank account that withdrawals go to. */
 export function setBankCard(state: BackendState, personId: number, account: Omit<BankCard, 'id'>) {
   const card = { id: state.now(), ...account };
   state.wallets.set(personId, { ...state.wallets.get(personId), card });

@@ -5,11 +5,11 @@ import { getNextId } from '../ledger';
 import { getBalance } from './transactions';
 import { requireWallet } from './wallets';
 
-/** In fen, taken from what is paid out. */
+/** In fen. It is deducted from the amount. */
 const WITHDRAWAL_FEE = 50;
 const COMPANY_WITHDRAWAL_FEE = 100;
 
-/** Pays out once for each time that the payment password was typed. */
+/** Withdraws money. The user has to enter the payment password before each withdrawal. */
 export function withdraw(state: BackendState, personId: number, amount: number) {
   const wallet = requireWallet(state, personId);
   const { card } = wallet;

@@ -2,7 +2,7 @@ import type { Paint } from '../paint';
 import { circle, path, rect, repeat } from '../svg';
 import { drawBrandName, drawCabinet, drawDisplayText, drawSheen } from './shapes';
 
-/** The slit between two doors, and the grip that is cut into the edge of a door. */
+/** The gap between two doors, and a handle that is cut into the edge of a door. */
 const slit = (p: Paint, x: number, y: number, w: number, h: number) =>
   rect(x, y, w, h, 0, p.gap, { opacity: 0.75 });
 const grip = (p: Paint, x: number, y: number, h: number) =>

@@ -12,9 +12,9 @@ export type Room = 'kitchen' | 'living' | 'bath' | 'bedroom';
 export type BoundingBox = [x: number, y: number, width: number, height: number];
 
 interface Drawing {
-  /** Draws the goods on a square of 800 by 800. */
+  /** Draws the item on a square of 800 by 800. */
   draw: (paint: Paint) => string;
-  /** The part of the square that they fill. */
+  /** The part of the square that the item fills. */
   box: BoundingBox;
   room: Room;
   placement: 'floor' | 'counter' | 'wall';

@@ -4,7 +4,7 @@ import { path, rect, text } from '../svg';
 const HORIZON_Y = 300;
 const PERSPECTIVE = 0.07;
 
-/** A standing box, seen from a little to its right: the front, the side and, below eye level, the top. */
+/** Draws a box, seen slightly from the right: its front, its side and, if it is below eye level, its top. */
 export function drawCabinet(p: Paint, x: number, y: number, w: number, h: number, depth = 34, r = 6): string {
   const away = (at: number) => at + (HORIZON_Y - at) * PERSPECTIVE;
   const right = x + w;
@@ -19,7 +19,7 @@ export function drawCabinet(p: Paint, x: number, y: number, w: number, h: number
   );
 }
 
-/** Light that falls over a flat front from the upper left. */
+/** Light from the upper left on a flat front. */
 export const drawSheen = (p: Paint, x: number, y: number, w: number, h: number, r = 6) =>
   rect(x, y, w, h, r, p.shine, { opacity: 0.55 }) +
   rect(x + 0.75, y + 0.75, w - 1.5, h - 1.5, r, 'none', {
@@ -28,7 +28,7 @@ export const drawSheen = (p: Paint, x: number, y: number, w: number, h: number, 
     'stroke-width': 1.5,
   });
 
-/** The maker's mark, as it is printed on goods. */
+/** The brand name, as it is printed on items. */
 export const drawBrandName = (x: number, y: number, size: number, fill: string, anchor = 'middle') =>
   text(x, y, size, fill, 'QUORVEL', {
     'text-anchor': anchor,
@@ -37,6 +37,6 @@ export const drawBrandName = (x: number, y: number, size: number, fill: string, 
     opacity: 0.85,
   });
 
-/** A lit number on dark glass. */
+/** A number on a lit display. */
 export const drawDisplayText = (x: number, y: number, size: number, words: string, color = '#e8f6ff') =>
   text(x, y, size, color, words, { 'text-anchor': 'middle', 'font-weight': 300 });

@@ -15,6 +15,7 @@ import { useState } from 'react';
 import type { ClaimMethod, ClaimValues } from './ClaimField';
 
 const SUCCESS_MESSAGE = '恭喜您！优惠券已放入您的优惠券中心，请至个人中心-我的优惠券查看获取优惠券';
+const LOGIN_REQUIRED = '请先登录后，再操作';
 
 /** Claims by a word at once, by a mobile number once a picture was read. */
 export function useClaimByCode(id: Id, kind: ClaimMethod) {
@@ -33,24 +34,26 @@ export function useClaimByCode(id: Id, kind: ClaimMethod) {
         { text: '去查看', type: 'primary', onPress: () => navigation.navigate('Coupons') },
       ]),
     );
+  const showMessage = (text: string) => openWhenFocused(text, () => alert('', text, [{ text: '我知道了' }]));
   const showError = (error: unknown) => {
-    if (error instanceof RequestError && error.status === 401)
-      return void alert('', '请先登录后，再操作', [
+    if (!(error instanceof RequestError && error.status === 401)) return showMessage(getErrorMessage(error));
+    return openWhenFocused(LOGIN_REQUIRED, () =>
+      alert('', LOGIN_REQUIRED, [
         { text: '取消' },
         {
           text: '登录',
           type: 'primary',
           onPress: () => navigation.navigate('Login', { operation: 'goBack' }),
         },
-      ]);
-    return void alert('', getErrorMessage(error), [{ text: '我知道了' }]);
+      ]),
+    );
   };
   /** Answers whether the coupon was given; the person has been told. */
   const redeem = async (send: () => Promise<unknown>): Promise<boolean> => {
     try {
       const isClaimed = !!(await submitOnce(send));
       if (isClaimed) showSuccess();
-      else void alert('', NETWORK_ERROR_MESSAGE, [{ text: '我知道了' }]);
+      else showMessage(NETWORK_ERROR_MESSAGE);
       return isClaimed;
     } catch (error) {
       if (!(error instanceof CancelledError)) showError(error);

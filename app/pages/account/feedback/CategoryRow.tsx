@@ -7,7 +7,7 @@ import { Popup } from 'app/components/sheet/Popup';
 import { SelectPopup } from 'app/components/sheet/SelectPopup';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { space } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 
 interface CategoryRowProps {
   categories: readonly string[];
@@ -34,7 +34,7 @@ export function CategoryRow({ categories, category, onChange }: CategoryRowProps
   return (
     <TouchableOpacity onPress={choose}>
       <LabeledFormRow name="反馈类型" pre="" leftClass={styles.label}>
-        <Text style={styles.value}>{category ?? '请选择反馈类型'}</Text>
+        <Text style={[styles.value, !category && styles.placeholder]}>{category ?? '请选择反馈类型'}</Text>
         <Arrow />
       </LabeledFormRow>
     </TouchableOpacity>
@@ -44,4 +44,5 @@ export function CategoryRow({ categories, category, onChange }: CategoryRowProps
 const styles = createStyles({
   label: { minWidth: 74 },
   value: { ...font.body, flex: 1, marginRight: space.xs, textAlign: 'right' },
+  placeholder: { color: colors.inkFaint },
 });

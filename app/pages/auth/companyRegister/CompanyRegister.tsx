@@ -29,6 +29,7 @@ export default function CompanyRegister({ navigation }: ScreenProps) {
           <View key={one.title} style={styles.tab}>
             {index > 0 && <Text style={styles.line}>|</Text>}
             <TouchableOpacity
+              hitSlop={space.md}
               accessibilityRole="tab"
               aria-selected={one === accountType}
               onPress={() => setWay(one)}

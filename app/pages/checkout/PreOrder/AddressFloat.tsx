@@ -9,7 +9,7 @@ import { Animated } from 'react-native';
 
 export const FLOAT_HEIGHT = 40;
 
-/** The address over the submit bar, once the one at the top is scrolled out of sight. */
+/** Repeats the delivery address above the submit bar once `AddressHeader` has scrolled out of view. */
 export function AddressFloat({ offset }: { offset: Animated.Value }) {
   const address = useAppState(({ preorder }) => formatAddress(preorder.receiverInfo));
   const opacity = offset.interpolate({ inputRange: [28, 30], outputRange: [0, 1], extrapolate: 'clamp' });

@@ -12,7 +12,7 @@ import { useAppState } from 'app/core/store/hooks';
 import { images } from 'app/images';
 import { View } from 'react-native';
 
-/** Where the order goes; a tap chooses another address. */
+/** The delivery address of the order. Pressing it opens the address list. */
 export function AddressHeader({ onAddressDeleted }: { onAddressDeleted: () => void }) {
   const navigation = useNavigation();
   const receiver = useAppState(({ preorder }) => preorder.receiverInfo);

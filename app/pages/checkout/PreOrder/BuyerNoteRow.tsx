@@ -8,7 +8,7 @@ import { View } from 'react-native';
 
 const MAX_LENGTH = 200;
 
-/** A word of the buyer to one shop. */
+/** Input for the buyer's note to one of the shops. */
 export function BuyerNoteRow({ shopId, note }: { shopId: number; note?: string }) {
   const dispatch = useDispatch();
   return (
@@ -18,7 +18,6 @@ export function BuyerNoteRow({ shopId, note }: { shopId: number; note?: string }
         value={note}
         maxLength={MAX_LENGTH}
         clearButtonMode="while-editing"
-        placeholderTextColor={colors.inkFaint}
         placeholder="选填，对本次交易进行说明，200字以内"
         style={styles.input}
         onChange={(buyerNote) => dispatch({ type: 'preorder/refreshBuyerNote', shopId, buyerNote })}

@@ -5,7 +5,7 @@ import { formatPrice } from 'app/core/format/money';
 import { useAppState } from 'app/core/store/hooks';
 import { getPointsValue } from 'app/domain/checkout/points';
 
-/** How the total comes about. */
+/** Breaks the total down into items, delivery and discounts. */
 export function CountSection({ isPledge }: { isPledge: boolean }) {
   const goods = useAppState(({ preorder }) => preorder.feeWithoutPromotions);
   const saved = useAppState(({ preorder }) => preorder.totalDiscount + getPointsValue(preorder.scoreInfo));

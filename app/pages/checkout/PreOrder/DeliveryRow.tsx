@@ -15,7 +15,7 @@ const deliveryOptions: [InstallKey, string][] = [
   [Delivery.withInstallation, '送装一体'],
 ];
 
-/** Whether the goods come alone or with who installs them. */
+/** Lets the buyer choose between plain delivery and delivery with installation. */
 export function DeliveryRow({ line }: { line: RichSku }) {
   const dispatch = useDispatch();
   const choice = useAppState(({ preorder }) => getDeliveryChoice(preorder, line));

@@ -13,7 +13,7 @@ import { type GiftSku, genGiftSkus } from 'app/domain/gift';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-/** The gift that goes with a line. */
+/** The free gift of an order line, or a row to select one. */
 export function GiftRow({ line }: { line: RichSku }) {
   const [isOpen, setOpen] = useState(false);
   const [openCount, setOpenCount] = useState(0);
@@ -34,7 +34,7 @@ export function GiftRow({ line }: { line: RichSku }) {
         </ListItem>
       )}
       {openCount > 0 && (
-        // Each opening asks anew.
+        // Remount on every opening, so that the gifts are fetched again.
         <LineGiftPicker
           key={openCount}
           visible={isOpen}
@@ -64,7 +64,7 @@ function LineGiftPicker({ visible, line, gift, onClose }: LineGiftPickerProps) {
   });
   const items = request.data?.giftItemsWithSkuWithGiftInfo;
 
-  /** Choosing the same gift again gives it back. */
+  /** Selects a gift. Selecting the current one again removes it. */
   const choose = (giftSkuId: Id) => {
     const chosen = genGiftSkus(request.data ?? {}).find(({ skuId }) => sameId(skuId, giftSkuId));
     const isSame = sameId(gift?.skuId, giftSkuId);

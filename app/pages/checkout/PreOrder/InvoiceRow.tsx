@@ -11,7 +11,7 @@ const typeNames: Record<string, string> = {
   [InvoiceType.vat]: '增值税发票',
 };
 
-/** Whom the shop's invoice names. Some shops see to it themselves. */
+/** The type of invoice for a shop's part of the order. Pressing it opens the invoice titles. */
 export function InvoiceRow({ shop: { shop, sign, invoice } }: { shop: RichSkusByShop }) {
   const navigation = useNavigation();
   const isByShop = isO2OShopId(shop.id) && sign === BY_SHOP;

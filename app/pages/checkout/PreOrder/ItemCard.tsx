@@ -20,11 +20,11 @@ import { PresaleStages } from './PresaleStages';
 interface ItemCardProps {
   line: RichSku;
   shopId: number;
-  /** A pledge: there is nothing to choose. */
+  /** Whether the order is a pledge (认筹), which has no options. */
   isPledge: boolean;
 }
 
-/** A line of the order, with what can be chosen for it. */
+/** An order line with its options: promotion, gift and delivery. */
 export const ItemCard = ({ line, shopId, isPledge }: ItemCardProps) => (
   <View style={styles.card}>
     <LineSummary line={line} />
@@ -71,7 +71,7 @@ function LineOptions({ line, shopId }: Omit<ItemCardProps, 'isPledge'>) {
   );
 }
 
-/** Lines of a combination have no promotion of their own. */
+/** The promotion of a single line. Lines of a bundle have none of their own. */
 function LinePromotion({ line, shopId }: Omit<ItemCardProps, 'isPledge'>) {
   const dispatch = useDispatch();
   const isSecKill = useAppState(({ preorder }) => preorder.isSecKill);

@@ -16,13 +16,13 @@ import { ShopBlock } from './ShopBlock';
 import { useApplyNewDefaultInvoice } from './useApplyNewDefaultInvoice';
 
 interface OrderSectionsProps {
-  /** The kind of promotion that the goods are bought in. */
+  /** The `PromotionType` of the promotion that the buyer came from. */
   type?: Id;
-  /** Stands above the goods. */
+  /** Shown above the items. */
   children: ReactNode;
 }
 
-/** Everything about the order that can be seen and chosen. */
+/** The scrollable part of the checkout: items, options, discounts and the total. */
 export function OrderSections({ type, children }: OrderSectionsProps) {
   useApplyNewDefaultInvoice();
   const offset = useRef(new Animated.Value(0)).current;
@@ -48,7 +48,7 @@ export function OrderSections({ type, children }: OrderSectionsProps) {
   );
 }
 
-/** A coupon that a pledge has bought. */
+/** Lets the buyer select a coupon that they have bought with a pledge (认筹). */
 function PledgeCouponPicker() {
   const dispatch = useDispatch();
   const coupons = useAppState(({ preorder }) => preorder.superGlobalCoupons);
@@ -69,7 +69,7 @@ function PledgeCouponPicker() {
   );
 }
 
-/** What takes something off all goods together. */
+/** Discounts on the whole order: a platform promotion and points. */
 function PlatformDiscounts() {
   const dispatch = useDispatch();
   const promotions = useAppState(({ preorder }) => preorder.promotions);

@@ -35,7 +35,7 @@ async function openOrder(...itemIds: number[]) {
     order: () => app.store.getState().preorder,
     booked: () => orders.slice(previous),
     top,
-    /** What the screen asks for, the cashier gets and the mall has booked. */
+    /** The total that the server has booked, and the one that the cashier was opened with. */
     amounts: () => ({
       booked: orders.slice(previous).reduce((sum, order) => sum + getOrderAmounts(order).paidFee, 0),
       cashier: (top().params as { fee?: number }).fee,
@@ -45,7 +45,9 @@ async function openOrder(...itemIds: number[]) {
 
 const seesTotal = (fen: number) => screen.findByText(`总额 ¥${formatPrice(fen)}`);
 
-/** Always the same numbers, from 0 to below `end`. */
+/**
+ * Returns pseudorandom numbers from 0 to below `end`. They depend only on the seed, so that a failure can be repeated.
+ */
 function dice(seed: number) {
   let state = seed;
   return (end: number) => {
@@ -55,7 +57,7 @@ function dice(seed: number) {
 }
 
 test.each([1, 2])(
-  'whatever is changed in whatever order on a slow line, one amount is shown, booked and paid (%i)',
+  'after quick changes on a slow connection, the shown, booked and paid amounts are the same (seed %i)',
   async (seed) => {
     const { store, order, backend, press, settled, amounts, booked } = await openOrder(
       TEST_ITEMS.spendAndSave,
@@ -119,7 +121,7 @@ test.each([1, 2])(
   },
 );
 
-test('a choice that follows another at once builds on it', async () => {
+test('keeps both of two promotion changes made in quick succession', async () => {
   const { store, order, backend, settled } = await openOrder(TEST_ITEMS.spendAndSave, TEST_ITEMS.reduction);
   const { promotions } = order();
   backend.addFault('POST /api/promotion/shop/fee/o2o 150ms');
@@ -129,7 +131,7 @@ test('a choice that follows another at once builds on it', async () => {
   expect([order().richSkusByShops[0].promotionId, order().promotionId]).toEqual(['', promotions[1].id]);
 });
 
-test('a price that fails to come leaves choice and amount as they were, and can be asked for again', async () => {
+test('if the new price fails to load, the promotion and the total stay unchanged, and the user can try again', async () => {
   const { order, backend, press } = await openOrder(TEST_ITEMS.reduction);
   const { fee } = order();
   const choose = async () => {
@@ -145,7 +147,7 @@ test('a price that fails to come leaves choice and amount as they were, and can 
   await seesTotal(fee + 8800);
 });
 
-test('what the buyer wrote and chose for a shop goes along to another address', async () => {
+test('keeps the note to a shop when the buyer selects another address', async () => {
   const { store, order, settled, press, booked } = await openOrder(TEST_ITEMS.reduction);
   fireEvent.changeText(screen.getByPlaceholderText(/选填/), '请放门口');
   await store.dispatch({ type: 'preorder/refreshOrderByAddress', payload: { receiverInfoId: HOME } });
@@ -170,7 +172,7 @@ test('selecting the current address again keeps the gift, delivery and points', 
   expect(chosen()).toEqual(previous);
 });
 
-test('what was chosen when a reload had lost the order counts for the order that comes back', async () => {
+test('an address and an invoice title selected after a page reload apply to the next order, and only to that one', async () => {
   const { open, store, backend } = await openTestApp({ as: SHOPPER });
   const choicesOf = async (itemId: number) => {
     await open('PreOrder', { skuIdAndQuantity: [{ skuId: itemId * 100 + 1, quantity: 1 }] });
@@ -184,7 +186,7 @@ test('what was chosen when a reload had lost the order counts for the order that
   expect(await choicesOf(TEST_ITEMS.spendAndSave)).toEqual([PARENTS, undefined]);
 });
 
-test('how the goods would come to a former address is asked once, and forgotten with it', async () => {
+test('loads the delivery options once per address, and ignores late ones for the previous address', async () => {
   const INSTALLATION = 'GET /api/quorvel/install/checkInstallAddress';
   const { store, order, backend, settled } = await openOrder(TEST_ITEMS.reduction);
   const sendTo = async (receiverInfoId: Id) => {
@@ -204,7 +206,7 @@ test('how the goods would come to a former address is asked once, and forgotten 
   expect(backend.requestsTo(INSTALLATION)).toHaveLength(3);
 });
 
-test("another default title is for the shops whose title nobody chose, and a deleted one is nobody's", async () => {
+test('a new default invoice title applies to shops without a selected one, and a deleted title is removed', async () => {
   const { store, order, backend } = await openOrder(TEST_ITEMS.reduction, TEST_ITEMS.otherShop);
   expect(backend.requestsTo('GET /api/quorvel/order/preview')).toHaveLength(1);
   const titles = () => order().richSkusByShops.map(({ invoice }) => invoice?.id);
@@ -221,9 +223,9 @@ test("another default title is for the shops whose title nobody chose, and a del
   expect(titles()).toEqual([undefined, second.id]);
 });
 
-test('an order that was placed is never sent again: it only leads to the cashier', async () => {
+test('if the cashier fails to open, the buyer can open it again without placing a second order', async () => {
   const { press, settled, backend, booked, top, advanceTime } = await openOrder(TEST_ITEMS.reduction);
-  // The profile, of the start and of this screen, confirms the login, which is then checked again after a while.
+  // Each profile request confirms the session. Wait for both, so that the next check is due ten minutes later.
   await waitFor(() => expect(backend.requestsTo('GET /api/user/my-profile')).toHaveLength(2));
   await settled();
   advanceTime(11 * MINUTE);
@@ -236,7 +238,7 @@ test('an order that was placed is never sent again: it only leads to the cashier
   expect(booked()).toHaveLength(1);
 });
 
-test('the same link begins another order once the first was placed', async () => {
+test('opening the same link again after placing the order starts a new order', async () => {
   const { open, back, press, backend } = await openTestApp({ as: SHOPPER });
   const link = { skuIdAndQuantity: JSON.stringify([{ skuId: TEST_ITEMS.reduction * 100 + 1, quantity: 1 }]) };
   await open('PreOrder', link);
@@ -250,7 +252,7 @@ test('the same link begins another order once the first was placed', async () =>
   expect(backend.requestsTo('POST /api/quorvel/order')).toHaveLength(2);
 });
 
-test('an order without an answer is sent again only by who has looked for it among the orders', async () => {
+test('after an unknown outcome, the buyer can order again once they have checked the order list', async () => {
   const { press, open, backend, top } = await openOrder(TEST_ITEMS.reduction);
   backend.addFault('POST /api/quorvel/order <html>502</html>');
   const counted = backend.requestsTo(CART_COUNT).length;
@@ -264,7 +266,7 @@ test('an order without an answer is sent again only by who has looked for it amo
   expect(top().routeName).toBe('Cashier');
 });
 
-test('who orders the same again hears of the former order first, and then may', async () => {
+test('if the response to an order was lost, the buyer has to check the order list before placing the same order again', async () => {
   const { press, open, back, navigation, backend, top, booked } = await openOrder(TEST_ITEMS.reduction);
   const answer = backend.holdResponse('POST /api/quorvel/order', { isResponseLost: true, times: 1 });
   fireEvent.press(screen.getByText('提交订单'));
@@ -284,27 +286,30 @@ test('who orders the same again hears of the former order first, and then may', 
 
 test.each([
   ['placed', {}, /^“.+”的订单已提交，请尽快完成支付$/],
-  ['lost', { status: 504 }, /^网络中断，“.+”的订单可能已提交，请到待付款订单中查看$/],
-])('who is elsewhere by then is told that the order was %s, and finds it sent', async (_, fault, told) => {
-  const { navigation, settled, back, backend, order, top } = await openOrder(TEST_ITEMS.reduction);
-  const answer = backend.holdResponse('POST /api/quorvel/order', fault);
-  fireEvent.press(screen.getByText('提交订单'));
-  await waitFor(() => expect(backend.requestsTo('POST /api/quorvel/order')).toHaveLength(1));
-  await navigation.navigate('Item', { itemId: TEST_ITEMS.otherShop });
-  await navigation.navigate('PreOrder', {
-    skuIdAndQuantity: [{ skuId: TEST_ITEMS.otherShop * 100 + 1, quantity: 1 }],
-  });
-  answer();
-  await screen.findByText(told);
-  await settled();
-  expect(top().routeName).toBe('PreOrder');
-  expect(order().submission).toBeUndefined();
-  await back();
-  await back();
-  await screen.findByText('查看订单');
-});
+  ['possibly placed', { status: 504 }, /^网络中断，“.+”的订单可能已提交，请到待付款订单中查看$/],
+])(
+  "a buyer who has left the checkout is told that the order was %s, and can't submit it again",
+  async (_, fault, told) => {
+    const { navigation, settled, back, backend, order, top } = await openOrder(TEST_ITEMS.reduction);
+    const answer = backend.holdResponse('POST /api/quorvel/order', fault);
+    fireEvent.press(screen.getByText('提交订单'));
+    await waitFor(() => expect(backend.requestsTo('POST /api/quorvel/order')).toHaveLength(1));
+    await navigation.navigate('Item', { itemId: TEST_ITEMS.otherShop });
+    await navigation.navigate('PreOrder', {
+      skuIdAndQuantity: [{ skuId: TEST_ITEMS.otherShop * 100 + 1, quantity: 1 }],
+    });
+    answer();
+    await screen.findByText(told);
+    await settled();
+    expect(top().routeName).toBe('PreOrder');
+    expect(order().submission).toBeUndefined();
+    await back();
+    await back();
+    await screen.findByText('查看订单');
+  },
+);
 
-test('what was ordered leaves the cart, also for who went back there before the answer', async () => {
+test('removes ordered items from the cart, even if the buyer returned there before the response', async () => {
   const { store, navigation, backend } = await openOrder(TEST_ITEMS.giftPromotion);
   const isInCart = () =>
     store.getState().cart.validItemsGroup.some(({ sku }) => sku.itemId === TEST_ITEMS.giftPromotion);
@@ -317,7 +322,7 @@ test('what was ordered leaves the cart, also for who went back there before the 
   await waitFor(() => expect(isInCart()).toBe(false));
 });
 
-test('nobody but its buyer hears of an order that was on its way', async () => {
+test("doesn't report a pending order after its buyer has logged out", async () => {
   const { store, settled, backend } = await openOrder(TEST_ITEMS.reduction);
   const answer = backend.holdResponse('POST /api/quorvel/order', { status: 504 });
   fireEvent.press(screen.getByText('提交订单'));
@@ -328,7 +333,7 @@ test('nobody but its buyer hears of an order that was on its way', async () => {
   expect(screen.queryByText(/订单可能已提交/)).toBeNull();
 });
 
-/** All that a buyer can choose for an order of a fridge. */
+/** Changes the note, delivery, points and invoice of the order. Returns a function that reads the current choices. */
 async function chooseAll({ store, press, order }: Awaited<ReturnType<typeof openOrder>>) {
   fireEvent.changeText(screen.getByPlaceholderText(/选填/), '请放门口');
   await press('普通配送');
@@ -345,7 +350,7 @@ async function chooseAll({ store, press, order }: Awaited<ReturnType<typeof open
   return choices;
 }
 
-test('an order whose price has changed is refused once, and then goes with all that was chosen', async () => {
+test('if a promotion has ended, the first attempt to order fails, and the second one keeps all other choices', async () => {
   const app = await openOrder(TEST_ITEMS.reduction);
   const { press, order, backend, booked, amounts } = app;
   const choices = await chooseAll(app);
@@ -363,7 +368,7 @@ test('an order whose price has changed is refused once, and then goes with all t
   expect(booked()).toMatchObject([{ note: '请放门口' }]);
 });
 
-test('whoever has to log in on the way finds the order as it was', async () => {
+test('keeps all choices if the buyer has to log in again before ordering', async () => {
   const app = await openOrder(TEST_ITEMS.reduction);
   const choices = await chooseAll(app);
   const chosen = choices();
@@ -383,7 +388,7 @@ test('whoever has to log in on the way finds the order as it was', async () => {
   expect(app.backend.requestsTo('GET /api/quorvel/order/preview')).toHaveLength(2);
 });
 
-test("what the buyer selects before the cart's gifts have loaded is kept", async () => {
+test('keeps what the buyer selects before the gifts from the cart have loaded', async () => {
   const { open, navigation, settled, store, backend } = await openTestApp({ as: SHOPPER });
   const order = () => store.getState().preorder;
   const answer = backend.holdResponse('GET /api/quorvel/gift-promotion/gift-items');
@@ -400,15 +405,15 @@ test("what the buyer selects before the cart's gifts have loaded is kept", async
   expect(order().itemGiftMap[skuId]).toBe(gift);
 });
 
-test('no order goes before it is known how its goods can come', async () => {
+test("an order can't be submitted before its delivery options have loaded", async () => {
   const { store, press, order, backend, booked, settled } = await openOrder(TEST_ITEMS.reduction);
   const answer = backend.holdResponse('GET /api/quorvel/install/checkInstallAddress');
   void store.dispatch({ type: 'preorder/refreshOrderByAddress', payload: { receiverInfoId: HOME } });
   await waitFor(() => expect(order()).toMatchObject({ receiverInfo: { id: HOME }, installService: [] }));
   await waitFor(() => expect(order().richSkusByShops[0].richSkus).toHaveLength(1));
   fireEvent.press(screen.getByText('提交订单'));
-  // So long the button rests after a tap.
-  await act(() => wait(1020));
+  // The submit button ignores a second press within 300 ms.
+  await act(() => wait(320));
   answer();
   await settled();
   expect(booked()).toHaveLength(0);
@@ -416,7 +421,7 @@ test('no order goes before it is known how its goods can come', async () => {
   expect(booked()).toMatchObject([{ lines: [{ isInstall: true }] }]);
 });
 
-test('the delivery with installation can be chosen even if the check for it failed at first', async () => {
+test('delivery with installation can be selected even if the check for it failed at first', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { open, press, backend, settled } = await openTestApp({ as: SHOPPER });
   backend.addFault('GET /api/quorvel/install/checkInstallAddress 500');
@@ -429,7 +434,7 @@ test('the delivery with installation can be chosen even if the check for it fail
   expect(backend.state.ledger.orders.at(-1)).toMatchObject({ lines: [{ isInstall: true }] });
 });
 
-test('the order can be paid for with points after an outage of the points service', async () => {
+test('points can be used after an outage of the points service', async () => {
   const { open, backend, settled } = await openTestApp({ as: SHOPPER });
   backend.addFault('POST /api/quorvel/point/buyer/order 500');
   await open('PreOrder', { skuIdAndQuantity: [{ skuId: TEST_ITEMS.reduction * 100 + 1, quantity: 1 }] });
@@ -447,7 +452,7 @@ test("shows the buyer's address if the server rejects the first preview", async 
   expect(screen.getByText(/^收件人/)).toBeOnTheScreen();
 });
 
-test('an address and an invoice title that were deleted on another device block the order only once', async () => {
+test('if the address and invoice title were deleted on another device, only the first attempt to order fails', async () => {
   const { store, backend, press, order, top } = await openOrder(TEST_ITEMS.reduction);
   const { addresses, invoiceTitles } = backend.state;
   const invoice = store.getState().invoice.invoiceList[1];
@@ -465,7 +470,7 @@ test('an address and an invoice title that were deleted on another device block 
   expect(top().routeName).toBe('Cashier');
 });
 
-test('back from another order the screen shows its own again', async () => {
+test('after returning from a second checkout, the first one shows its own items again', async () => {
   const { open, back } = await openOrder(TEST_ITEMS.reduction);
   await open('Item', { itemId: TEST_ITEMS.spendAndSave });
   await open('PreOrder', { skuIdAndQuantity: [{ skuId: TEST_ITEMS.spendAndSave * 100 + 1, quantity: 1 }] });

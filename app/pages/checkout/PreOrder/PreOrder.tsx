@@ -22,14 +22,17 @@ import { useEnsureOrderLoaded } from './useEnsureOrderLoaded';
 import { useSaveChoicesToParams } from './useSaveChoicesToParams';
 
 export interface Params extends PreviewQuery {
-  /** The order is on its way, or has arrived. */
+  /**
+   * Whether the order is being submitted or has been placed. Kept in the params, so that a reload can't submit it
+   * twice.
+   */
   isSent?: boolean;
 }
 
-/** The mall may not deliver to an address: another one can be chosen. */
+/** Whether the server rejected the order. Another address may help, because it doesn't deliver everywhere. */
 const isRejected = (error: unknown) => error instanceof RequestError && error.isRejection;
 
-/** The last step before an order is placed. */
+/** The checkout: the buyer reviews the order, selects options and places it. */
 export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const isOrderLoaded = useEnsureOrderLoaded(params);
@@ -71,7 +74,7 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
     }
     return (
       <>
-        {/* What is being sent is what was seen: nothing more can be chosen. */}
+        {/* Block touches while the order is being submitted, so that the buyer gets exactly what is on the screen. */}
         <View style={styles.content} collapsable={false} pointerEvents={isSending ? 'none' : 'auto'}>
           <OrderSections type={params.type}>{address}</OrderSections>
         </View>
@@ -90,7 +93,9 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
   );
 }
 
-/** It turns at each choice, and while the order is sent. The order around it stays as it is. */
+/**
+ * Spins while prices are recalculated or the order is submitted. Kept separate, so that the order isn't rendered again.
+ */
 const OrderSpinner = () => (
   <ActivityIndicator
     animating={useAppState(({ preorder }) => preorder.buttonLoading || preorder.submission === 'sending')}

@@ -8,7 +8,7 @@ import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { ScoreInfo } from 'app/domain/checkout';
 import { View } from 'react-native';
 
-/** Points that pay for a part of the order. */
+/** Lets the buyer pay for a part of the order with points. */
 export function ScoreSection() {
   const points = useAppState(({ preorder }) => preorder.scoreInfo);
   return (

@@ -17,7 +17,7 @@ interface ShopBlockProps {
   isPledge: boolean;
 }
 
-/** What one shop sells in this order. */
+/** The items of one shop in the order, with the shop's promotion, invoice and note. */
 export function ShopBlock({ shop, isPledge }: ShopBlockProps) {
   const isPresale = useAppState(({ preorder }) => preorder.stage === 1);
   const { id, name } = shop.shop;
@@ -37,7 +37,7 @@ export function ShopBlock({ shop, isPledge }: ShopBlockProps) {
   );
 }
 
-/** Goods of a combination are only sold in it. */
+/** The promotion for all items of the shop. A bundle can't be deselected, because its items are only sold together. */
 function ShopPromotion({ shop: { shop, shopPromotions, promotionId } }: { shop: RichSkusByShop }) {
   const dispatch = useDispatch();
   const isSecKill = useAppState(({ preorder }) => preorder.isSecKill);

@@ -7,7 +7,7 @@ import { StyleSheet, View } from 'react-native';
 
 const TEXT_PAIRS = 10;
 
-/** Lies over a purchase of the staff: a picture of it tells who passed it on. */
+/** Watermark on staff purchases that identifies the buyer, so that a leaked screenshot can be traced. */
 export function StaffWatermark() {
   const { email, username, mobile } = useAppState(({ user }) => user.userInfo);
   const identity = email || username || mobile;
@@ -15,7 +15,7 @@ export function StaffWatermark() {
   return (
     <View pointerEvents="none" style={styles.layer}>
       {texts.map((text, position) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the texts never change their places
+        // biome-ignore lint/suspicious/noArrayIndexKey: the texts never change their order
         <Text key={position} style={styles.text}>
           {text}
         </Text>

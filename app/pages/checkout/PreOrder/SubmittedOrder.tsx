@@ -11,7 +11,7 @@ interface SubmittedOrderProps {
   onPay: () => unknown;
 }
 
-/** Stands in place of an order that was sent, so that nobody sends it twice. */
+/** Replaces the checkout once the order has been submitted, so that it can't be submitted twice. */
 export function SubmittedOrder({ placed, onPay }: SubmittedOrderProps) {
   const navigation = useNavigation();
   const { getState } = useStore();

@@ -6,8 +6,8 @@ import { loadInitialData } from 'app/shell/navigation/initialData';
 import { useCallback, useEffect } from 'react';
 
 /**
- * Answers whether the order in hand is that of the screen. Another one may have been begun over it: back on the screen
- * its own is loaded again.
+ * Returns whether the store contains the order of this screen. Another checkout on top of it may have replaced the
+ * order; it is then loaded again when the buyer returns.
  */
 export function useEnsureOrderLoaded(params: PreviewQuery): boolean {
   const dispatch = useDispatch();

@@ -22,19 +22,21 @@ const getSelectedInvoices = (shops: RichSkusByShop[]) =>
   );
 
 function getChoices(
-  { previewQuery: asked, submission, richSkusByShops, itemGiftMap }: PreorderState,
+  { previewQuery, submission, richSkusByShops, itemGiftMap }: PreorderState,
   savedChoices: CheckoutChoices,
 ): CheckoutChoices {
   const isLoaded = richSkusByShops.length > 0;
   return {
-    receiverInfoId: asked?.receiverInfoId,
+    receiverInfoId: previewQuery?.receiverInfoId,
     gifts: isLoaded ? undefinedIfEmpty(itemGiftMap) : savedChoices.gifts,
     invoices: isLoaded ? undefinedIfEmpty(getSelectedInvoices(richSkusByShops)) : savedChoices.invoices,
     isSent: submission !== undefined,
   };
 }
 
-/** Copies the buyer's choices to the screen's params, so that they survive a page reload and a second order. */
+/**
+ * Copies the buyer's choices to the screen's params, so that they survive a page reload and a second checkout on top.
+ */
 export function useSaveChoicesToParams(
   isOrderLoaded: boolean,
   { receiverInfoId, gifts, invoices, isSent = false }: Params,
@@ -44,9 +46,9 @@ export function useSaveChoicesToParams(
   const savedChoices: CheckoutChoices = { receiverInfoId, gifts, invoices, isSent };
   const choices = useAppState(({ preorder }) => getChoices(preorder, savedChoices), hasSameContent);
   useEffect(() => {
-    // A change of params closes the open sheet and the keyboard, so it has to be a real one.
+    // Only update the params if they are different, because that closes the open sheet and the keyboard.
     if (!isOrderLoaded || hasSameContent(choices, savedChoices)) return;
-    // The screen's own `setParams` would load the order once more.
+    // Don't use `navigation.setParams`, because it would load the order again.
     void dispatch({ type: 'router/apply', payload: setParams(routeKey, choices) });
   });
 }

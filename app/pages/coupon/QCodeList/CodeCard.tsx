@@ -9,7 +9,7 @@ import { getCodeStatusText, isCodeUsable } from 'app/domain/coupon/getCodeStatus
 interface CodeCardProps {
   coupon: UserCoupon;
   index: number;
-  /** The list in which it stands. */
+  /** The tab that shows the card, as an index in `couponStates`. */
   tabIndex: number;
 }
 

@@ -5,19 +5,19 @@ import type { UserCoupon } from 'app/domain/coupon';
 import { useCallback } from 'react';
 import { CodeCard } from './CodeCard';
 
-/** The codes in one state. */
-export function CodeList({ tabIndex: place }: { tabIndex: number }) {
+/** Lists the codes of one tab, such as all unused ones. */
+export function CodeList({ tabIndex }: { tabIndex: number }) {
   const dispatch = useDispatch();
   const renderItem = useCallback(
     ({ item, index }: { item: UserCoupon; index: number }) => (
-      <CodeCard coupon={item} index={index} tabIndex={place} />
+      <CodeCard coupon={item} index={index} tabIndex={tabIndex} />
     ),
-    [place],
+    [tabIndex],
   );
   return (
     <PagedList
       onFetch={({ pageNo, pageSize }) =>
-        dispatch({ type: 'qCode/listQCodes', payload: { place, pageNo, pageSize } })
+        dispatch({ type: 'qCode/listQCodes', payload: { place: tabIndex, pageNo, pageSize } })
       }
       pageSize={10}
       renderItem={renderItem}

@@ -7,7 +7,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { CodeList } from './CodeList';
 
-/** The codes of the maker's own: to shop with, or to pass on. */
+/** Lists the user's Q码: coupon codes from the brand, to use or to give away. */
 export default function QCodeList() {
   const counts = useAppState(({ qCode }) => qCode.counts);
   const [active, setActive] = useState(0);

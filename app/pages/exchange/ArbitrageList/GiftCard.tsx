@@ -1,6 +1,7 @@
 import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Button } from 'app/components/kit/Button';
 import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { ListCard } from 'app/components/list/ListCard';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -15,9 +16,11 @@ export function GiftCard({ item: { id: itemId, name, highPrice, listMainImage } 
   return (
     <ListCard source={{ uri: listMainImage }} onPress={open}>
       <View style={styles.about}>
-        <Text numberOfLines={2} style={font.body} onPress={open}>
-          {name}
-        </Text>
+        <TouchableOpacity style={styles.name} onPress={open}>
+          <Text numberOfLines={2} style={font.body}>
+            {name}
+          </Text>
+        </TouchableOpacity>
         <View style={styles.bottom}>
           <TitlePrice price={formatPrice(highPrice)} size={16} />
           <Button type="primary" size="small" onClick={open}>
@@ -30,6 +33,7 @@ export function GiftCard({ item: { id: itemId, name, highPrice, listMainImage } 
 }
 
 const styles = createStyles({
-  about: { minHeight: 80, justifyContent: 'space-between' },
+  about: { minHeight: 80 },
+  name: { flexGrow: 1 },
   bottom: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });

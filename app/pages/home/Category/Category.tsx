@@ -7,11 +7,11 @@ import { View } from 'react-native';
 import { CategorySearchHeader } from './CategorySearchHeader';
 
 export interface Params {
-  /** "1" shows what the operators haven't released yet. */
+  /** "1" shows the draft that operators haven't published yet. */
   isPreview?: string;
 }
 
-/** The mall's categories, as its operators laid them out. */
+/** The category tab, which operators lay out in the CMS. */
 export default function Category({ params: { isPreview } }: ScreenProps<Params>) {
   const refocusCount = useTabRefocusCount('Category');
   return (

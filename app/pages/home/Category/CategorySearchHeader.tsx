@@ -16,7 +16,7 @@ interface CategorySearchHeaderProps {
   searchNavStyle?: StyleProp<ViewStyle>;
 }
 
-/** A search box with the operators' word in it, which opens the search. */
+/** Looks like a search field and opens the search popup. Operators set the placeholder text. */
 export function CategorySearchHeader({ searchNavStyle }: CategorySearchHeaderProps) {
   const { preWord } = useAppState(({ system }) => system['app.pre.word'].value);
   const word = preWord || DEFAULT_WORD;

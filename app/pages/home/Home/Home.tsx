@@ -13,13 +13,13 @@ import { ShareButton } from './ShareButton';
 import { useShopSign } from './shopSign/useShopSign';
 import { useHomeConsent } from './useHomeConsent';
 
-/** A link to the mall may be somebody's. */
+/** Links to the home page can be shared, so the params may include the sharer's id. */
 export interface Params extends SharedLink {
-  /** "1" shows what the operators haven't released yet. */
+  /** "1" shows the draft that operators haven't published yet. */
   isPreview?: string;
 }
 
-/** The first screen: the mall's own page, or that of the partner shop whose app this is. */
+/** The home tab: the home page of the current partner shop, or the general one outside a partner shop. */
 export default function Home({ params: { isPreview } }: ScreenProps<Params>) {
   const loadingStorage = useAppState(({ system }) => system.loadingStorage);
   const shopIdToken = useAppState(({ system }) => system.shopIdToken);
@@ -36,7 +36,7 @@ export default function Home({ params: { isPreview } }: ScreenProps<Params>) {
         <DesignView
           path={getHomePagePath(shopIdToken)}
           isPreview={isPreview === '1'}
-          // The first return finds the page as new as it was.
+          // The first return to the tab doesn't reload the page: `DesignView` only reloads for values above 0.
           refreshCount={refocusCount + forceFreshCount - 1}
           useScrollView
           renderHeader={sign.render}

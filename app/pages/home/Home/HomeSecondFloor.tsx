@@ -10,11 +10,13 @@ const HALF_OPEN_MS = 500;
 
 interface HomeSecondFloorProps {
   isPreview?: boolean;
-  /** The home page. */
+  /** The home page, shown below the hidden one. */
   children: ReactNode;
 }
 
-/** A designed page above the home page, which is pulled down into sight. Half open, it closes again. */
+/**
+ * Hides a second CMS page above the home page. The user reveals it by pulling down; if it is only half open, it closes.
+ */
 export function HomeSecondFloor({ isPreview, children }: HomeSecondFloorProps) {
   const scroller = useRef<ScrollView>(null);
   const offset = useRef(0);

@@ -8,10 +8,10 @@ import makersName from 'app/images/quorvel.png';
 import { memo, useState } from 'react';
 import { HomeSearchBar } from './HomeSearchBar';
 
-/** Messages, the maker's name and the search. */
+/** Header of the home tab with the messages, the company logo and the search. */
 export const HomeTopBar = memo(function HomeTopBar() {
   const navigation = useNavigation();
-  /** Nothing before the first search: the pop-up is a screen of its own. */
+  /** Undefined until the user opens the search, so that the popup isn't mounted before it is needed. */
   const [isSearching, setSearching] = useState<boolean>();
   const search = () => setSearching(true);
   return (

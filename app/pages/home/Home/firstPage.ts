@@ -6,10 +6,12 @@ import { getCampaignPath } from 'app/pages/campaign/getCampaignPath';
 import { urlToScreen } from 'app/shell/browser/screenUrl';
 import { preloadPage } from 'cms/preloadPage';
 
-/** A partner shop has a home page of its own. */
+/** Returns the CMS path of the home page. Partner shops have a different one. */
 export const getHomePagePath = (shopId: Id | null) => (shopId ? '/o2oIndex' : '/homeIndex');
 
-/** The designed page that a start leads to: the home page, or in a browser that of a link. */
+/**
+ * Returns the CMS path of the first page after the start: the home page or, in a browser, the campaign page in the URL.
+ */
 async function getFirstPagePath(): Promise<string | undefined> {
   if (isWeb) {
     const { routeName, params } = urlToScreen(browserWindow.location.href);
@@ -19,7 +21,7 @@ async function getFirstPagePath(): Promise<string | undefined> {
   return getHomePagePath(await getStore<Id>('shopIdToken'));
 }
 
-/** What the first screen draws is fetched while the app gets ready to draw. */
+/** Loads the first page while the app is still starting, so that it can be rendered sooner. */
 export async function preloadFirstPage() {
   void getStore('signHeight');
   void getStore('pageEndings');

@@ -11,13 +11,15 @@ const hasConsented = async () => {
   return (await getParsedStore<boolean>('isShowHomeAgreement')) === true;
 };
 
-/** Who visits the mall in a browser agrees on its first page: once, and again when the agreements have changed. */
+/**
+ * Asks website visitors on the home page to accept the agreements: once, and again when the agreements have changed.
+ */
 export function useHomeConsent() {
   const getIsFocused = useGetIsFocused();
   useEffect(() => {
     if (!isWeb) return;
     const confirm = () => void setStore('isShowHomeAgreement', true);
-    // Without an answer the next visit asks.
+    // If the check fails, ask on the next visit.
     hasConsented().then(
       (hasConsent) => !hasConsent && getIsFocused() && showAgreement(leaveWebsite, confirm),
       () => {},

@@ -1,6 +1,6 @@
 import { ListEmpty } from 'app/components/list/ListEmpty';
 
-/** The middle tab is a way to other pages and has none of its own. */
+/** Placeholder content: pressing the middle tab normally opens another screen (see `MiddleTabButton`). */
 export default function MiddleTab() {
   return <ListEmpty />;
 }

@@ -13,17 +13,17 @@ import { getNavTabInfo } from './getNavTabInfo';
 
 interface MiddleTabButtonProps {
   isActive: boolean;
-  /** The picture stays inside the bar. */
+  /** Shrinks the image, so that it doesn't rise above the bar. */
   staysInsideBar: boolean;
 }
 
-/** The tab that operators use for a campaign: its picture, its name and where it leads are settings. */
+/** The middle tab, which advertises a campaign. Operators set its image, name and link. */
 export function MiddleTabButton({ isActive, staysInsideBar }: MiddleTabButtonProps) {
   const navigation = useNavigation();
   const system = useAppState((state) => state.system);
   const { img, name, url } = useMemo(() => getNavTabInfo(system), [system]);
   const press = async () => {
-    // The page that the link opens stays on top; without one the tab itself is chosen.
+    // The link opens a screen on top of the tabs. If there is no valid link, select the tab itself.
     if (!(await jumpToLink(url, navigation))) await navigation.navigate('WorldCup');
   };
   return (
@@ -53,7 +53,7 @@ export function MiddleTabButton({ isActive, staysInsideBar }: MiddleTabButtonPro
 
 const styles = createStyles({
   tab: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'flex-end' },
-  /** It rises above the bar. */
+  /** Lets the image rise above the bar. */
   place: { position: 'absolute', top: -22, right: 0, left: 0, alignItems: 'center' },
   low: { top: -8, transform: [{ scale: 0.6 }] },
   picture: { width: 44, height: 44 },

@@ -1,11 +1,11 @@
 import { parseJson } from 'app/core/parse';
 import type { SystemState } from 'app/models/system';
 
-/** What the operators made of the middle tab. */
+/** What operators have configured for the middle tab. */
 export interface NavTabInfo {
   img?: string;
   name?: string;
-  /** Where a press leads. */
+  /** Link that opens when the tab is pressed. */
   url?: string;
 }
 

@@ -37,13 +37,15 @@ test('an item that could not be loaded opens when asked again', async () => {
 test.each([
   ['rating', '好评率 95%', 'GET /api/comment/summary/detail/10102'],
   ['gift', '赠品', 'GET /api/quorvel/gift-promotion/gift-items'],
-])('the %s is shown even if it failed to load at first', async (_, text, call) => {
+])('the %s is shown even if it failed to load before another item was opened', async (_, text, call) => {
   jest.spyOn(console, 'error').mockImplementation();
-  const { open, backend, settled } = await openTestApp({ as: '13800000001' });
+  const { open, back, backend, settled } = await openTestApp({ as: '13800000001' });
   backend.addFault(`${call} 500`);
   await open('Item', { itemId: 10102 });
   expect(screen.queryByText(text)).toBeNull();
   backend.state.faults.length = 0;
+  await open('Item', { itemId: 10103 });
+  await back();
   act(() => simulateDevice.setAppState('active'));
   await settled();
   expect(screen.getByText(text)).toBeOnTheScreen();

@@ -3,7 +3,7 @@ import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 
 export const reminderStyles = createStyles({
-  form: { gap: space.md },
+  form: { gap: space.md, paddingHorizontal: space.sm },
   title: { ...font.headline, textAlign: 'center' },
   about: { ...font.note },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.sm },

@@ -14,6 +14,7 @@ import { type BuyerOperation, getBuyerOperations } from 'app/domain/order/buyerO
 import { getCompanionType, getOrderLines } from 'app/domain/order/lines';
 import { getFeeToPay, getFinnaleFee, getFinnalStatus } from 'app/domain/order/presale';
 import { getOrderStatus } from 'app/domain/order/status';
+import { getOrderTone } from 'app/domain/order/statusTone';
 import { View } from 'react-native';
 import { ORDER_SHIPPED_TEXT, useOpenReceiverForm } from '../useOpenReceiverForm';
 import { OrderLineButtons } from './OrderLineButtons';
@@ -41,7 +42,7 @@ export function OrderCard({ order, onOpenScreen, onOperation }: OrderCardProps) 
   };
   return (
     <OrderCardFrame>
-      <OrderCardHeader status={getOrderStatus(order)}>
+      <OrderCardHeader status={getOrderStatus(order)} tone={getOrderTone(order)}>
         <ShopName name={shopOrder.shopName} />
       </OrderCardHeader>
       {lines.map((entry, position) => {

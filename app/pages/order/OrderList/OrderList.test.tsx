@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Toast } from 'app/components/overlay/Toast';
 import { getCurrentScreen } from 'app/core/navigation/state';
 import { wait } from 'app/core/wait';
 import { simulateDevice } from 'app/testing/simulateDevice';
@@ -32,6 +33,17 @@ test('a refused cancellation is told as one, and may be tried again', async () =
   await told;
   await screen.findByText('已取消');
   expect(screen.queryByText('立即付款')).toBeNull();
+});
+
+test("the cashier doesn't open over the question whether to cancel the order", async () => {
+  const { press, backend, store } = await search(unpaid);
+  const respond = backend.holdResponse(`GET /api/quorvel/order/${unpaid}/detail`);
+  fireEvent.press(await screen.findByText('立即付款'));
+  await press('取消订单');
+  await act(async () => respond());
+  await act(() => wait(400));
+  expect(store.getState().router.currentRoute).toBe('OrderSearch');
+  expect(screen.getByText('确定')).toBeTruthy();
 });
 
 test('an order that is being changed takes no other change', async () => {
@@ -159,6 +171,22 @@ test('points earned by a receipt, and the next parcel, are on the tab that the u
   await screen.findByText('6861');
   await waitFor(() => expect(store.getState().user.expressTop?.orderId).toBe(TEST_ORDERS.makersLogistics));
 });
+
+test.each(['GET /api/quorvel/order/count', 'GET /api/quorvel/express/top'])(
+  'no error follows the success message if %s fails after a receipt',
+  async (call) => {
+    const { press, backend } = await search(sent);
+    const showMessage = jest.spyOn(Toast, 'info');
+    backend.addFault(`${call} 500`);
+    const { length } = backend.requestsTo(call);
+    await press('确认收货');
+    await press('确定');
+    await waitFor(() => expect(backend.requestsTo(call)).toHaveLength(length + 1));
+    // An error of a load appears 300 ms later.
+    await wait(500);
+    expect(showMessage).not.toHaveBeenCalled();
+  },
+);
 
 test('goods stay received when the order as it was before comes late', async () => {
   const { advanceTime, backend, settled } = await search(sent);

@@ -6,6 +6,7 @@ import { colors } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import type { AfterSaleRow } from 'app/domain/afterSale';
 import { getRefundedLinesFee, getRefundStatusText } from 'app/domain/afterSale/status';
+import { getRequestTone } from 'app/domain/order/statusTone';
 
 interface RefundCardProps {
   request: AfterSaleRow;
@@ -22,7 +23,7 @@ export function RefundCard({ request, onOpen, onCancel }: RefundCardProps) {
     actions.unshift({ text: '取消申请', onPress: () => onCancel(request) });
   return (
     <OrderCardFrame>
-      <OrderCardHeader status={getRefundStatusText(request)}>
+      <OrderCardHeader status={getRefundStatusText(request)} tone={getRequestTone(request)}>
         <ShopName name={skuOrders[0]?.shopName} />
       </OrderCardHeader>
       {skuOrders.map((line) => (

@@ -3,7 +3,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import type { ExpressRoute } from 'app/domain/shipment';
-import { isManufacturerLogistics } from 'app/domain/shipment/waybill';
+import { isBrandLogistics } from 'app/domain/shipment/waybill';
 import { RouteStepList } from './RouteStepList';
 
 interface ExpressTrackViewProps {
@@ -16,7 +16,7 @@ interface ExpressTrackViewProps {
 
 /** Where one waybill is. */
 export function ExpressTrackView({ express, shipmentCorpCode, remark, hideSpread }: ExpressTrackViewProps) {
-  if (isManufacturerLogistics(shipmentCorpCode))
+  if (isBrandLogistics(shipmentCorpCode))
     return (
       <Text numberOfLines={0} style={styles.remark}>
         {remark}

@@ -1,4 +1,5 @@
 import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { callPhone } from 'app/components/links/callPhone';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -30,9 +31,9 @@ export function InstallOrderCard({ order, noSteps, hideSpread }: InstallOrderCar
       <OrderInfoRow title="联系人">{contact}</OrderInfoRow>
       <OrderInfoRow title="联系方式">
         {mobile && (
-          <Text style={font.link} onPress={() => callPhone(mobile)}>
-            {mobile}
-          </Text>
+          <TouchableOpacity hitSlop={space.md} onPress={() => callPhone(mobile)}>
+            <Text style={font.link}>{mobile}</Text>
+          </TouchableOpacity>
         )}
       </OrderInfoRow>
       {progress && (

@@ -1,4 +1,5 @@
 import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { Screen } from 'app/components/screen/Screen';
 import { copyText } from 'app/components/share/copyText';
 import { createStyles } from 'app/components/style/createStyles';
@@ -6,7 +7,7 @@ import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { hasTrackingNumber } from 'app/domain/shipment/waybill';
-import { ScrollView } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { DetailCard } from '../DetailCard';
 import { RouteStepList } from './RouteStepList';
 import { WaybillTracking } from './WaybillTracking';
@@ -35,20 +36,22 @@ export default function Logistics({ params }: ScreenProps<Params>) {
 function Waybill({ shipmentSerialNo, shipmentCorpCode, shipmentCorpName }: Params) {
   return (
     <DetailCard>
-      <Text numberOfLines={2} selectable style={styles.head}>
-        {shipmentCorpName && `${shipmentCorpName}\u2003`}
+      <View style={styles.head}>
+        {!!shipmentCorpName && <Text style={font.heading}>{shipmentCorpName}</Text>}
         {hasTrackingNumber(shipmentSerialNo) && (
           <>
-            快递单号:{'\u2003'}
-            <Text
-              style={font.link}
+            <Text style={font.heading}>快递单号:</Text>
+            <TouchableOpacity
+              hitSlop={space.md}
               onPress={() => copyText(shipmentSerialNo, `已复制快递单号: ${shipmentSerialNo}`)}
             >
-              {shipmentSerialNo}
-            </Text>
+              <Text selectable style={font.link}>
+                {shipmentSerialNo}
+              </Text>
+            </TouchableOpacity>
           </>
         )}
-      </Text>
+      </View>
       <WaybillTracking shipmentSerialNo={shipmentSerialNo} shipmentCorpCode={shipmentCorpCode}>
         {({ steps = [] }) => <RouteStepList steps={steps} hideSpread />}
       </WaybillTracking>
@@ -58,5 +61,11 @@ function Waybill({ shipmentSerialNo, shipmentCorpCode, shipmentCorpName }: Param
 
 const styles = createStyles({
   cards: { paddingBottom: space.md },
-  head: { ...font.heading, marginBottom: space.md },
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: space.md,
+    marginBottom: space.md,
+  },
 });

@@ -9,12 +9,14 @@ import { leaveToOrders } from '../leaveToOrders';
 import { PaymentPage } from './PaymentPage';
 
 export interface Params {
-  /** The page to pay on. */
+  /** URL of the payment page. */
   source: string;
   title?: string;
 }
 
-/** A payment on a web page. When it is done the page leads to the mall, and the app to the orders. */
+/**
+ * Payment on a web page. When it is done, the page redirects to our website, and the app opens the order list instead.
+ */
 export default function AliPayWap({ navigation, params }: ScreenProps<Params>) {
   const hasMovedOn = useRef(false);
   const leave = () => navigation.dispatch(leaveToOrders('all'));

@@ -3,11 +3,11 @@ import { WebsiteView } from 'app/components/webPage/WebsiteView';
 
 export interface PaymentPageProps {
   url: string;
-  /** Hears wherever the page goes, and whether it could go back from there. */
+  /** Called with each URL that the page opens, and whether the user can go back from there. */
   onUrlChange: (url: string, canGoBack: boolean) => void;
 }
 
-/** Shows the page of a payment provider. */
+/** Web view for the page of a payment provider. */
 export const PaymentPage = ({ url, onUrlChange }: PaymentPageProps) => (
   <WebsiteView
     url={url}

@@ -3,7 +3,7 @@ import type { PaymentPageProps } from './PaymentPage';
 
 const POLL_INTERVAL_MS = 100;
 
-/** Where a frame is, as long as that is on the app's own site: a browser tells nothing of others. */
+/** Returns the URL of a frame, or undefined while it shows another website, because browsers hide that. */
 function getFrameUrl(frame: HTMLIFrameElement | null) {
   try {
     return frame?.contentWindow?.location.href;
@@ -18,14 +18,14 @@ export function PaymentPage({ url, onUrlChange }: PaymentPageProps) {
   const listener = useRef(onUrlChange);
   listener.current = onUrlChange;
   useEffect(() => {
-    // The mall's page would open a second app in the frame before the frame tells that it has loaded.
-    const look = setInterval(() => {
+    // Poll for the redirect to our website. `onLoad` is too late: the page would start a second app in the frame.
+    const timer = setInterval(() => {
       const shown = getFrameUrl(frame.current);
       if (!shown?.startsWith('http')) return;
-      clearInterval(look);
+      clearInterval(timer);
       listener.current(shown, true);
     }, POLL_INTERVAL_MS);
-    return () => clearInterval(look);
+    return () => clearInterval(timer);
   }, []);
   const onLoad = () => {
     loads.current += 1;

@@ -19,7 +19,7 @@ const first = { orderIds: [unpaid], fee: 166100, orderType: 1 };
 const second = { orderIds: [depositDue], fee: 20000, orderType: 1, stage: 1 };
 const PAY = 'POST /api/quorvel/order/pay';
 
-/** Pays by a channel that the cashier doesn't offer. */
+/** Starts a payment through a channel that the cashier doesn't list. */
 function beginPayment({ dispatch }: AppStore, channel: string) {
   const props = { navigation: { navigate: jest.fn(), dispatch: jest.fn(), goBack() {}, setParams() {} } };
   return dispatch({
@@ -28,7 +28,7 @@ function beginPayment({ dispatch }: AppStore, channel: string) {
   });
 }
 
-/** Somebody pays in another app, and comes back with what the test says. */
+/** Simulates a payment in another app. Returns a function that brings the buyer back with a result. */
 function payElsewhere() {
   let comeBack = (_: PaymentAppResult) => {};
   inApp.mockReturnValue(
@@ -50,7 +50,7 @@ test.each([
   [1, undefined, 'alipay-app wechatpay-app unionpay-app'],
   [2, 'true', 'cpcn-yiqifu-wx-app cpcn-yiqifu-ali-app'],
   [undefined, 'true', 'cpcn-yiqifu-wx-app cpcn-yiqifu-ali-app'],
-])('orders of type %p, with %p for the mock channel, are paid by %s', (orderType, setting, codes) => {
+])('for order type %p and mock payment setting %p, the cashier offers %s', (orderType, setting, codes) => {
   expect(
     getPaymentChannels(orderType, setting)
       .map(({ code }) => code)
@@ -58,7 +58,7 @@ test.each([
   ).toBe(codes);
 });
 
-test('before its summary is there a tap asks for it, and never pays the orders before', async () => {
+test('if the order summary failed to load, pressing a payment method reloads it instead of paying', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
   backend.addFault('GET /api/quorvel/order/info 504');
@@ -76,7 +76,7 @@ test('before its summary is there a tap asks for it, and never pays the orders b
   await screen.findByText('支付成功');
 });
 
-test('an order without a deadline shows none', async () => {
+test('shows no deadline for an order without one', async () => {
   const { open, backend } = await openTestApp({ as: '13800000001' });
   backend.addFault('GET /api/quorvel/order/info {"fee":166100,"payExpireSeconds":""}');
   await open('Cashier', first);
@@ -84,13 +84,13 @@ test('an order without a deadline shows none', async () => {
   expect(screen.queryByText('已过期，请重新下单')).toBeNull();
 });
 
-test('a deadline more than a day away names its days', async () => {
+test('shows the days of a deadline that is more than a day away', async () => {
   const { open } = await openTestApp({ as: '13800000001' });
   await open('Cashier', { orderIds: [finalDue], orderType: 1, stage: 2 });
   await screen.findByText(/^请在1天23:59:\d\d内完成支付$/);
 });
 
-test('an order that has closed has no ways to pay, and nobody asks whether to leave it unpaid', async () => {
+test("a closed order can't be paid, and the buyer can leave without a confirmation", async () => {
   const { open, press, backend, store, advanceTime } = await openTestApp({ as: '13800000001' });
   const response = backend.holdResponse('GET /api/quorvel/order/info');
   advanceTime(3 * DAY);
@@ -104,7 +104,7 @@ test('an order that has closed has no ways to pay, and nobody asks whether to le
   expect(store.getState().router.currentRoute).toBe('OrderList');
 });
 
-test('what came of a payment is said on the cashier that began it, and on no other', async () => {
+test("doesn't show the result of a payment in the cashier for another order", async () => {
   const comeBack = payElsewhere();
   const { open, press } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
@@ -115,7 +115,7 @@ test('what came of a payment is said on the cashier that began it, and on no oth
   expect(screen.getByText(String(depositDue))).toBeTruthy();
 });
 
-test('a payment that was given up says nothing against the one that came through since', async () => {
+test("a cancelled payment doesn't hide that a later one has succeeded", async () => {
   const { open, press } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
   const comeBack = payElsewhere();
@@ -127,7 +127,7 @@ test('a payment that was given up says nothing against the one that came through
   expect(screen.queryByText('支付已取消')).toBeNull();
 });
 
-test('who gives up a second payment hears that an earlier one, which came back without a word, came through', async () => {
+test('after the second of two payments is cancelled, shows that the first one has succeeded', async () => {
   payElsewhere();
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
@@ -140,7 +140,7 @@ test('who gives up a second payment hears that an earlier one, which came back w
   await screen.findByText('支付成功');
 });
 
-test('a payment that finishes while the buyer is asked whether to leave closes that question', async () => {
+test('closes the dialog that asks whether to leave when the payment finishes', async () => {
   const comeBack = payElsewhere();
   const { open, press } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
@@ -162,7 +162,7 @@ test.each([
     { orderId: finalDue, fee: 20000, quorvelSubmittedSkus: [], orderType: 1 },
   ],
 ] as const)(
-  'a late response to "%s" closes the question whether to leave',
+  'a late response to "%s" closes the dialog that asks whether to leave',
   async (button, call, question, route, params) => {
     payElsewhere();
     const { open, backend, settled } = await openTestApp({ as: '13800000001' });
@@ -178,7 +178,7 @@ test.each([
   },
 );
 
-test('who has left and come back is told what came of the payment that was begun before', async () => {
+test('shows the result of a payment to a buyer who has left the cashier and come back', async () => {
   const comeBack = payElsewhere();
   const { open, press } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
@@ -192,22 +192,25 @@ test('who has left and come back is told what came of the payment that was begun
 test.each([
   ['before', true, '支付成功'],
   ['after', false, '支付失败'],
-])('what came of a payment %s the phone has drawn the app anew is told', async (when, success, told) => {
-  const comeBack = payElsewhere();
-  const { open, press, store, navigation } = await openTestApp({ as: '13800000001' });
-  await open('Cashier', first);
-  await press('微信');
-  if (when === 'before') await comeBack({ success });
-  screen.unmount();
-  render(<App store={store} navigation={navigation} />);
-  if (when === 'after') await comeBack({ success });
-  await screen.findByText(told);
-});
+])(
+  'shows the result of a payment that finishes %s Android recreates the window',
+  async (when, success, told) => {
+    const comeBack = payElsewhere();
+    const { open, press, store, navigation } = await openTestApp({ as: '13800000001' });
+    await open('Cashier', first);
+    await press('微信');
+    if (when === 'before') await comeBack({ success });
+    screen.unmount();
+    render(<App store={store} navigation={navigation} />);
+    if (when === 'after') await comeBack({ success });
+    await screen.findByText(told);
+  },
+);
 
 test.each([
   ['{"success":false,"message":"订单已超时关闭，请重新下单"}', '订单已超时关闭，请重新下单'],
   ['{"success":false,"code":4003}', '{"success":false,"code":4003}'],
-])('of a refused payment the answer %s tells %s', async (response, told) => {
+])('a payment rejected with %s shows %s', async (response, told) => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
   backend.addFault(`${PAY} ${response}`);
@@ -218,18 +221,21 @@ test.each([
 test.each([
   ['an order', first],
   ["a presale's rest", { ...first, orderIds: [finalDue], stage: 2 }],
-])('who has paid %s without a word from there hears of it when they pay again', async (_, payment) => {
-  const { open, press, backend } = await openTestApp({ as: '13800000001' });
-  await open('Cashier', payment);
-  backend.addFault(`${PAY} lost`);
-  await press('模拟支付');
-  backend.state.faults.length = 0;
-  expect(screen.queryByText('支付成功')).toBeNull();
-  await press('支付宝');
-  await screen.findByText('支付成功');
-});
+])(
+  'if the response to the payment of %s was lost, a second attempt shows that it is paid',
+  async (_, payment) => {
+    const { open, press, backend } = await openTestApp({ as: '13800000001' });
+    await open('Cashier', payment);
+    backend.addFault(`${PAY} lost`);
+    await press('模拟支付');
+    backend.state.faults.length = 0;
+    expect(screen.queryByText('支付成功')).toBeNull();
+    await press('支付宝');
+    await screen.findByText('支付成功');
+  },
+);
 
-test('without Alipay on the phone the payment goes on as a web page', async () => {
+test("falls back to Alipay's web page if its app isn't installed", async () => {
   inApp.mockResolvedValue({ success: false, error: 'alipay.not.install' });
   const { open, press, backend, store } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
@@ -241,7 +247,7 @@ test('without Alipay on the phone the payment goes on as a web page', async () =
   ]);
 });
 
-test('a code that another phone pays by goes away once that is done', async () => {
+test('closes the QR code once it has been paid on another phone', async () => {
   const { open, store, backend } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
   await act(() => beginPayment(store, 'cpcn-wx-web'));
@@ -251,7 +257,7 @@ test('a code that another phone pays by goes away once that is done', async () =
   expect(screen.queryByText('请使用微信扫一扫')).toBeNull();
 });
 
-test('only the mock channel is paid without anybody paying', async () => {
+test("doesn't show a payment as successful just because the server has accepted the request", async () => {
   const { open, store, backend } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
   backend.addFault(`${PAY} {"success":true}`);
@@ -259,7 +265,7 @@ test('only the mock channel is paid without anybody paying', async () => {
   await screen.findByText('是否支付成功');
 });
 
-test('an order that was cancelled on another device offers no more ways to pay', async () => {
+test('hides the payment methods if the order was cancelled on another device', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
   cancelOrder(backend.state, findOrder(backend.state.ledger, unpaid), 'buyer');
@@ -268,7 +274,7 @@ test('an order that was cancelled on another device offers no more ways to pay',
   expect(screen.queryByText('微信')).toBeNull();
 });
 
-test('a buyer who pays and switches back by hand sees that the order is paid', async () => {
+test('shows that an order is paid if the buyer switches back from the payment app by hand', async () => {
   payElsewhere();
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);

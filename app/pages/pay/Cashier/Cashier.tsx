@@ -24,7 +24,7 @@ import { useConfirmLeave } from './useConfirmLeave';
 
 type Params = CashierParams & PaymentRedirectParams;
 
-/** Takes the money for orders that were just placed, or are still to be paid. */
+/** Lets the buyer pay for orders, right after placing them or later. */
 export default function Cashier({ params }: ScreenProps<Params>) {
   return isWeb && params.orderType === undefined ? (
     <CashierFromRedirect params={params} />
@@ -33,7 +33,10 @@ export default function Cashier({ params }: ScreenProps<Params>) {
   );
 }
 
-/** Somebody has gone to pay from another browser, and brings back no more than the orders. */
+/**
+ * Cashier for a buyer who returns from a payment page in another browser. The URL contains only the order IDs, so load
+ * everything else.
+ */
 function CashierFromRedirect({ params }: { params: Params }) {
   const { orderIds } = params;
   const { data: orders, ...request } = useRequest(
@@ -53,7 +56,7 @@ function CashierFromRedirect({ params }: { params: Params }) {
 
 function CashierContent({ params, isPaid }: { params: Params; isPaid?: boolean }) {
   const dispatch = useDispatch();
-  const isRedrawn = useIsScreenStillOpen();
+  const isScreenStillOpen = useIsScreenStillOpen();
   const itemType = useAppState(({ pay }) => pay.itemType);
   const isInStore = useAppState(({ pay }) => areSameOrders(pay.orderInfo.orderIds, params.orderIds));
   const [wasInStore] = useState(isInStore);
@@ -63,10 +66,10 @@ function CashierContent({ params, isPaid }: { params: Params; isPaid?: boolean }
     // If a payment page claims a result, that is checked first.
     { enabled: !wasInStore && !params.claimedResult },
   );
-  // The store may hold other orders that were paid before these.
+  // The store may still contain other orders that were paid before.
   const summary = isInStore ? data : undefined;
   const isLoading = useLoading('pay/getOrderInfo');
-  // The mall takes no money for an order that has closed.
+  // The server rejects closed orders, which can't be paid any more.
   const isPayable = summary !== undefined || !(error instanceof RequestError && error.isRejection);
   const isBusy = useLoading('pay/getOrderInfo', 'pay/pay');
   const leave = useConfirmLeave(isPayable, summary?.payUntil);
@@ -75,9 +78,9 @@ function CashierContent({ params, isPaid }: { params: Params; isPaid?: boolean }
   // recreated the window: the screen is still open then, and the result belongs to it.
   useEffect(
     () => () => {
-      if (!isRedrawn()) void dispatch({ type: 'pay/reset' });
+      if (!isScreenStillOpen()) void dispatch({ type: 'pay/reset' });
     },
-    [dispatch, isRedrawn],
+    [dispatch, isScreenStillOpen],
   );
 
   return (

@@ -9,7 +9,10 @@ import { leaveToOrders } from '../leaveToOrders';
 
 const CLOSE_DELAY_MS = 500;
 
-/** Waits while the buyer pays with the gateway, which may never tell how that ended. */
+/**
+ * Shown while the buyer pays through the gateway. They select the outcome themselves, because the gateway may not
+ * report it.
+ */
 export function GatewayDialog() {
   const dispatch = useDispatch();
   const navigation = useNavigation();

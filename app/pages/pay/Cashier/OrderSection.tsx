@@ -13,18 +13,18 @@ import { View } from 'react-native';
 
 interface OrderSectionProps {
   params: CashierParams;
-  /** Nothing until it is there. */
+  /** Undefined while it loads. */
   summary?: OrderInfo;
 }
 
-/** What the screen before has shown goes before what the server says. */
+/** Prefers the amount that the previous screen has shown. Otherwise returns the server's. */
 export const getAmountDue = ({ fee }: CashierParams, summary: OrderInfo = {}): Fen | undefined =>
   Number(fee) || summary.depositFee || summary.fee || undefined;
 
 const getReceiver = ({ orderReceiverInfos = [] }: OrderInfo): Partial<ReceiverInfo> =>
   parseJson<Partial<ReceiverInfo>>(orderReceiverInfos[0]?.receiverInfoJson, {});
 
-/** What is to be paid, and to whom it goes. */
+/** The amount due, the order numbers and the delivery address. */
 export function OrderSection({ params, summary = {} }: OrderSectionProps) {
   const amount = getAmountDue(params, summary);
   const { receiveUserName = '', mobile = '', province, city, region, street, detail } = getReceiver(summary);
@@ -63,7 +63,7 @@ export function OrderSection({ params, summary = {} }: OrderSectionProps) {
 
 const styles = createStyles({
   section: { marginTop: space.sm },
-  /** As high before it is known. */
+  /** Reserves the final height while the address loads, to avoid a layout shift. */
   receiver: { flex: 1, alignItems: 'flex-end', minHeight: 56 },
   address: { ...font.note, textAlign: 'right' },
 });

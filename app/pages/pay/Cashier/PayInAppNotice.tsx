@@ -6,7 +6,7 @@ import { colors, space } from 'app/components/style/theme';
 import { settings } from 'app/core/settings';
 import { View } from 'react-native';
 
-/** A browser can't pay these orders. */
+/** Shown in browsers for orders that can only be paid in the app. */
 export const PayInAppNotice = () => (
   <View style={styles.box}>
     <Text numberOfLines={0} style={font.aside}>

@@ -18,16 +18,16 @@ import { useWechatCode } from './useWechatCode';
 
 interface PaymentProps {
   params: CashierParams & PaymentRedirectParams;
-  /** The mall has the money already. */
+  /** Whether the orders have already been paid. */
   isPaid?: boolean;
-  /** The mall would take the money. */
+  /** Whether the server still accepts a payment for the orders. */
   isPayable: boolean;
-  /** Nothing is paid before it is there: a tap asks for it again. */
+  /** Undefined while it loads or after an error. Pressing a payment method then reloads it instead of paying. */
   summary?: OrderInfo;
   reloadSummary: () => unknown;
 }
 
-/** The ways to pay. A tap on one pays. */
+/** Lists the payment methods. Pressing one starts the payment. */
 export function Payment({ params, isPaid, isPayable, summary, reloadSummary }: PaymentProps) {
   const mockSetting = useAppState(({ system }) => system['pay.mockpay.enable'].value);
   const channels = getPaymentChannels(params.orderType, mockSetting);

@@ -3,7 +3,7 @@ import { Text } from 'app/components/kit/Text';
 import { font } from 'app/components/style/font';
 import { useState } from 'react';
 
-/** How long the orders can still be paid. */
+/** Shows how much time is left to pay for the orders. */
 export function PaymentCountdown({ payUntil }: { payUntil?: number }) {
   const [isOver, setOver] = useState(false);
   if (payUntil === undefined) return null;

@@ -11,13 +11,13 @@ import { View } from 'react-native';
 
 const POLL_INTERVAL_MS = 5000;
 
-/** The picture of the code; the provider draws it. */
+/** Returns the URL of the QR code's image, which the payment provider generates. */
 function getQrCodeUrl({ redirectUrl = '', redirectInfo }: NonNullable<PayAnswer['result']>) {
   const code = typeof redirectInfo === 'object' ? redirectInfo.codeUrl : '';
   return `${redirectUrl}?codeUrl=${encodeURIComponent(code)}`;
 }
 
-/** A code that another phone pays by. */
+/** Shows a QR code that the buyer pays with another phone. Polls the server until that is done. */
 export function ScanDialog() {
   const payment = useAppState(({ pay }) => pay.qrModalData);
   return payment && <OpenScanDialog payment={payment} />;

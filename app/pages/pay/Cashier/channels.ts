@@ -4,7 +4,7 @@ import type { CashierParams } from 'app/domain/payment';
 import type { ImageName } from 'app/images';
 
 export interface Channel {
-  /** What the server knows it by. */
+  /** The channel's code on the server. */
   code: string;
   name: string;
   logo: ImageName;
@@ -22,7 +22,7 @@ const browserChannels: Channel[] = [
   { code: 'unionpay-wap', name: '银联', logo: 'pay/unionpay' },
 ];
 
-/** None where WeChat can't be asked who pays. */
+/** Empty if WeChat authorization isn't configured, because the server needs it to identify the payer. */
 const wechatChannels: Channel[] = settings.wechatAuthorization
   ? [{ code: 'wechatpay-jsapi', name: '微信', logo: 'pay/wechat' }]
   : [];
@@ -30,16 +30,19 @@ const wechatChannels: Channel[] = settings.wechatAuthorization
 const webChannels = isWechat ? wechatChannels : browserChannels;
 const directChannels = isWeb ? webChannels : appChannels;
 
-/** The gateway takes the money for the partner shops, from the app alone. */
+/** Payment gateway for orders from partner shops. It works only in the app. */
 const gatewayChannels: Channel[] = [
   { code: 'cpcn-yiqifu-wx-app', name: '微信', logo: 'pay/wechat' },
   { code: 'cpcn-yiqifu-ali-app', name: '支付宝', logo: 'pay/alipay' },
 ];
 
-/** Pays without money, where the mall's operators allow it. */
+/** Marks orders as paid without charging anyone. Operators enable it for tests. */
 const mockChannel: Channel = { code: 'mockpay', name: '模拟支付', logo: 'pay/alipay' };
 
-/** How orders can be paid; `mockSetting` is the operators' text. */
+/**
+ * Returns the payment methods for the orders. `mockSetting` is the operators' setting for mock payments, such as
+ * "true".
+ */
 export function getPaymentChannels(orderType: CashierParams['orderType'], mockSetting?: string): Channel[] {
   if (Number(orderType) !== 1) return isWeb ? [] : gatewayChannels;
   return mockSetting && mockSetting !== 'false' ? [mockChannel, ...directChannels] : directChannels;

@@ -12,12 +12,12 @@ import { leaveToOrders } from '../leaveToOrders';
 
 const SECOND = 1000;
 
-/** Asks before the buyer leaves without having paid; the orders are among those to be paid until their time is over. */
+/** Returns a handler for the back button. If the orders are still unpaid, it asks for confirmation first. */
 export function useConfirmLeave(isPayable: boolean, payUntil: number | undefined) {
   const navigation = useNavigation();
   const hasResult = useAppState(({ pay }) => pay.payResult !== '');
   const request = useRef<{ close: () => void }>(undefined);
-  // A payment that has already begun may finish while the question is open.
+  // Close the dialog if a payment that has already started finishes in the meantime.
   useEffect(() => {
     const close = () => request.current?.close();
     if (hasResult) close();

@@ -11,10 +11,10 @@ import { areSameOrders } from 'app/domain/payment/orderIds';
 import { arePaid } from 'app/models/pay/arePaid';
 import { useContext, useEffect } from 'react';
 
-/** WeChat's own pages pay with a code for who pays. */
+/** `code` identifies the payer. Only payments on WeChat's own pages need it. */
 export type StartPayment = (channel: string, code?: string) => unknown;
 
-/** Begins a payment, and tells what came of it when the payment app comes back. */
+/** Returns a function that starts a payment. Shows the result when the buyer returns from the payment app. */
 export function usePayment(params: CashierParams): StartPayment {
   const { orderIds, stage } = params;
   const { dispatch, getState } = useStore();
@@ -36,7 +36,7 @@ export function usePayment(params: CashierParams): StartPayment {
     const showResult = (payResult: PayResult) =>
       dispatch({ type: 'pay/togglePayResultModal', payload: { payResult, orderIds } });
     void showResult(success ? 'success' : 'fail');
-    // Of several that were begun an earlier one may have come in.
+    // If this payment failed, an earlier one for the same orders may have succeeded.
     if (!success && (await arePaid(orderIds, stage).catch(() => false))) void showResult('success');
   };
 

@@ -29,8 +29,8 @@ async function fetchResultFromOrders({
 /**
  * Web only: shows the result when the buyer returns from a payment page.
  *
- * `claimedResult` is what that page has written into the URL. Anyone can write that URL, so the server is asked before anything
- * is shown as paid.
+ * `claimedResult` is what that page has written into the URL. Anyone can write that URL, so nothing is shown as paid
+ * before the server has confirmed it.
  */
 export function useResultAfterRedirect({
   claimedResult,

@@ -28,16 +28,16 @@ const resultStyles: Record<Exclude<PayResult, ''>, ResultStyle> = {
   'no-state': { heading: '是否支付成功', color: colors.red, tab: 'all' },
 };
 
-/** Of orders that buy a pledge's coupon. */
+/** Item type of orders that buy a coupon with a pledge (认筹). */
 const PLEDGE_ITEM_TYPE = '8';
 
 interface PayResultModalProps {
   itemType?: string;
-  /** What is paid here: of other orders nothing is told. */
+  /** The orders of the screen that contains this dialog. Results for other orders aren't shown. */
   paidOrders?: CashierParams['orderIds'];
 }
 
-/** Says over the screen that pays what came of it, and leads on. */
+/** Dialog with the result of a payment and buttons for the next step. */
 export default function PayResultModal({ itemType, paidOrders }: PayResultModalProps) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
@@ -59,7 +59,7 @@ export default function PayResultModal({ itemType, paidOrders }: PayResultModalP
   };
 
   return (
-    // Under a payment that is made lies a screen that asks for it.
+    // After a successful payment, going back opens the order: the screen below would ask for the payment again.
     <RNModal visible onRequestClose={isPaid ? showOrder : hide}>
       <CenteredWindow>
         <View style={styles.box}>

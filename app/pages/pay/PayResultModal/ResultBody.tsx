@@ -7,7 +7,7 @@ import type { OrderInfo } from 'app/domain/payment';
 import { joinOrderIds } from 'app/domain/payment/orderIds';
 import { View } from 'react-native';
 
-/** Which orders were paid. */
+/** The paid orders, and when they were placed. */
 export const PaidOrders = ({ orderIds, createTime }: OrderInfo) => (
   <View style={styles.body}>
     <Row name="订单号" value={joinOrderIds(orderIds)} />
@@ -24,7 +24,7 @@ const Row = ({ name, value }: { name: string; value: string }) => (
   </View>
 );
 
-/** What a pledge has brought. */
+/** Tells the buyer that they have received the coupon for their pledge, with a link to it. */
 export const CouponNotice = ({ onPress }: { onPress: () => unknown }) => (
   <Text numberOfLines={0} style={[styles.body, styles.notice]}>
     您的认筹优惠券已发放至个人账户中,请前往

@@ -12,7 +12,7 @@ import { channelConfig } from 'app/domain/payment/banks';
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 
-/** The banks whose cards pay by a code on the phone. */
+/** Lists the banks whose cards can be used with an SMS code. */
 export default function BankList() {
   const [typed, setTyped] = useState('');
   const [banks, setBanks] = useState(channelConfig);
@@ -62,7 +62,7 @@ export default function BankList() {
   );
 }
 
-/** The column of one kind of card. */
+/** Table column for credit or debit cards. */
 const CardTypeColumn = ({ children }: { children: ReactNode }) => <View style={styles.kind}>{children}</View>;
 
 const CheckMark = () => (

@@ -22,28 +22,28 @@ import { PaidNotice } from '../PaidNotice';
 import { cardNumberRules } from './cardForm';
 import { type CardPaymentParams, OrderSummary } from './OrderSummary';
 
-/** The first step of a payment by bank card: the card. */
+/** First step of a card payment: the card number. */
 export default function GoldUnion({ params }: ScreenProps<CardPaymentParams>) {
   const [orderId] = parseOrderIds(params.orderIds);
   return orderId ? <CardForm params={params} orderId={orderId} /> : <PageNotFound />;
 }
 
-function CardForm({ params: given, orderId }: { params: CardPaymentParams; orderId: Id }) {
+function CardForm({ params: routeParams, orderId }: { params: CardPaymentParams; orderId: Id }) {
   const navigation = useNavigation();
   const dispatch = useDispatch();
   const order = useAppState((state) => selectOrder(state, orderId));
   const shopName = order?.shopOrder.shopName;
-  // A link can't set the amount: the card pays what the order costs, whatever the link says.
-  const isOnlyOrder = parseOrderIds(given.orderIds).length === 1;
+  // Links can't set `fee`. If it is missing, use the price of the order.
+  const isOnlyOrder = parseOrderIds(routeParams.orderIds).length === 1;
   const params = {
-    ...given,
-    fee: given.fee ?? (order && isOnlyOrder ? combinePayments([order]).fee : undefined),
+    ...routeParams,
+    fee: routeParams.fee ?? (order && isOnlyOrder ? combinePayments([order]).fee : undefined),
   };
   const form = useForm<{ bankId: string }>();
   useEffect(() => {
     void dispatch({ type: 'order/getOrderDetail', param: { orderId } });
   }, [dispatch, orderId]);
-  if (order && hasPaidStage(order, given.stage)) {
+  if (order && hasPaidStage(order, routeParams.stage)) {
     return (
       <Screen headerTitle="付款详情">
         <PaidNotice orderId={orderId} />

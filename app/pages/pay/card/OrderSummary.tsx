@@ -12,13 +12,13 @@ import { joinOrderIds } from 'app/domain/payment/orderIds';
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 
-/** What both steps of a payment by card are opened with. */
+/** Params of both steps of a card payment. */
 export interface CardPaymentParams extends Pick<CashierParams, 'orderIds' | 'fee' | 'stage'> {
   /** When the orders were placed. */
   createTime?: Id;
 }
 
-/** Which orders a card pays for; a tap shows all that is known of them. */
+/** The orders that the card pays for. Pressing it shows or hides the details. */
 export function OrderSummary({ params, shopName = '' }: { params: CardPaymentParams; shopName?: string }) {
   const { orderIds, fee, createTime } = params;
   const [isOpen, setOpen] = useState(false);

@@ -20,11 +20,11 @@ test.each<[string | undefined, Partial<CardValues>]>([
   ['请输入正确的身份证号码', { idCard: '37020219900101123x', CVN2: '12' }],
   ['请输入正确的信用卡背面三位', { CVN2: '12', Validity: '06' }],
   ['请输入正确的有效期', { Validity: '06/3' }],
-])('before a credit card gets its code: %s', (problem, changes) => {
+])('validateCard returns %p for a valid credit card changed by %j', (problem, changes) => {
   expect(validateCard({ ...filled, ...changes }, '20')).toBe(problem);
 });
 
-test('a payment looks at the code first, and at a debit card for nothing that only a credit card has', () => {
+test("validateCardPayment checks the SMS code first, and doesn't require the CVN2 of a debit card", () => {
   const wrong = { ...filled, CVN2: '', verificationCode: '12345', phoneId: '' };
   expect(validateCardPayment(wrong, '10')).toBe('请输入正确的6位验证码');
   expect(validateCardPayment({ ...filled, CVN2: '' }, '10')).toBeUndefined();
@@ -33,7 +33,7 @@ test('a payment looks at the code first, and at a debit card for nothing that on
 const CODE = 'POST /api/quorvel/order/pay/cpcn/quick/1302';
 const PAY = 'POST /api/quorvel/order/pay/cpcn/quick/1303';
 
-test('a known card pays once, and lends its binding to no other number', async () => {
+test("a saved card is charged once, and its binding isn't sent with another card number", async () => {
   const { open, press, backend, advanceTime } = await openTestApp({ as: '13800000001' });
   const type = (placeholder: string, text: string) =>
     fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
@@ -65,7 +65,7 @@ test('a known card pays once, and lends its binding to no other number', async (
   await waitFor(() => expect(backend.requestsTo(PAY)).toHaveLength(1));
 });
 
-test('a known card is filled in after its data failed to load', async () => {
+test('after a failed request, a retry fills in the data of a saved card', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   backend.addFault('GET /api/quorvel/order/pay/cpcn/binding 500');
   await open('GoldPay', { orderIds: [TEST_ORDERS.unpaid], bankId: '6222020000000001' });
@@ -78,13 +78,13 @@ test.each([
   ['GoldUnion', { orderIds: [TEST_ORDERS.paid] }],
   ['GoldPay', { orderIds: [TEST_ORDERS.paid], bankId: '6222020000000001' }],
   ['PreSaleFinalPay', { orderId: TEST_ORDERS.finalPaid, fee: 100, quorvelSubmittedSkus: [] }],
-] as const)('%s offers no payment for an order that was paid on another device', async (route, params) => {
+] as const)("%s doesn't offer to pay an order that was paid on another device", async (route, params) => {
   const { open } = await openTestApp({ as: '13800000001' });
   await open(route, params as never);
   expect(await screen.findByText('订单已支付')).toBeOnTheScreen();
 });
 
-test('a payment whose answer is lost may have been made', async () => {
+test('asks the buyer whether the payment succeeded if its response was lost', async () => {
   const { open, store, backend } = await openTestApp({ as: '13800000001' });
   const orderIds = [TEST_ORDERS.unpaid];
   await open('GoldPay', { orderIds, bankId: '6222020000000001' });

@@ -10,7 +10,7 @@ export interface CardValues {
   bankName: (typeof channelConfig)[number];
   accountname: string;
   idCard: string;
-  /** These two only a credit card has. */
+  /** Only credit cards have a validity date and a CVN2. */
   Validity?: string;
   CVN2?: string;
   phoneId: string;
@@ -22,7 +22,7 @@ export const cardNumberRules: Rules = [
   { pattern: /^[1-9]\d{15,18}$/, message: '请输入正确的银行卡号' },
 ];
 
-/** What is missing is told before what is wrong, so that these only ask for something. */
+/** Check only for missing values, so that these are reported first. `validateCardPayment` checks the formats. */
 export const cardRules = {
   bankId: [required('请输入银行卡号')],
   accountname: [required('请输入账户名称')],
@@ -59,10 +59,10 @@ const findProblem = (
   return undefined;
 };
 
-/** Why the bank can't be asked for its code yet. */
+/** Returns why the SMS code can't be requested yet, or undefined if the data is valid. */
 export const validateCard = (values: Partial<CardValues>, cardType: CardType) =>
   findProblem([checkPhone, checkHolder, checkIdentity], values, cardType);
 
-/** Why a filled form can't pay yet. */
+/** Returns why the card can't be charged yet, or undefined if the data is valid. */
 export const validateCardPayment = (values: Partial<CardValues>, cardType: CardType) =>
   findProblem([checkCode, checkPhone, checkIdentity], values, cardType);

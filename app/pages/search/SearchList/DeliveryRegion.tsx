@@ -7,7 +7,7 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useAppState } from 'app/core/store/hooks';
 
-/** Where stock is asked for; a tap changes it. */
+/** The region that stock is checked for. Pressing it opens the region picker. */
 export function DeliveryRegion() {
   const addressText = useAppState(({ shop }) => shop.addressText);
   const pickRegion = useRegionPicker();

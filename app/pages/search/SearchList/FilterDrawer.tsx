@@ -17,16 +17,16 @@ interface FilterDrawerProps {
   visible: boolean;
   query: SearchQuery;
   attributes: SearchResult['attributes'];
-  /** With what has been changed, if anything. */
+  /** Called with the changed filters, or with undefined if the user changed nothing. */
   onClose: (changes?: SearchQuery) => void;
 }
 
-/** Narrows the goods down. The choice holds once the drawer closes. */
+/** Drawer with the search filters. They are applied when it closes, not after every tap. */
 export function FilterDrawer({ visible, query, attributes, onClose }: FilterDrawerProps) {
   const insets = useSafeAreaInsets();
   const translateX = useDrawerAnimation(visible);
   const [changes, setChanges] = useState<SearchQuery>();
-  const [isUnfolded, setUnfolded] = useState(false);
+  const [isExpanded, setExpanded] = useState(false);
   const chosen = { ...query, ...changes };
 
   const close = (all = changes) => {
@@ -57,8 +57,8 @@ export function FilterDrawer({ visible, query, attributes, onClose }: FilterDraw
               options={nameAndCounts.map(({ name, key }) => ({ name, key: key || `${group}:${name}` }))}
               chosen={chosen.attrs}
               onChange={(attrs) => setChanges({ ...changes, attrs })}
-              isExpanded={isUnfolded}
-              onToggle={() => setUnfolded(!isUnfolded)}
+              isExpanded={isExpanded}
+              onToggle={() => setExpanded(!isExpanded)}
             />
           ))}
         </ScrollView>
@@ -77,7 +77,7 @@ export function FilterDrawer({ visible, query, attributes, onClose }: FilterDraw
 
 const SLIDE_MS = 200;
 
-/** In from the right edge and out again. */
+/** Returns the `translateX` that slides the drawer in from the right edge and out again. */
 function useDrawerAnimation(isOpen: boolean) {
   const { width } = useWindowDimensions();
   const progress = useRef(new Animated.Value(1)).current;

@@ -12,18 +12,20 @@ import { hasKey, toggleKey } from './query';
 interface FilterGroupProps {
   title: string;
   options: readonly { name: string; key: string }[];
-  /** The keys of all that is chosen, this group's and others'. */
+  /** The selected keys, joined by "_". May include keys of other groups, which `onChange` has to preserve. */
   chosen?: string;
   onChange: (chosen: string | undefined) => void;
-  /** Shows all options and not the first row alone. */
+  /** Whether to show all options. By default only the first row is shown. */
   isExpanded?: boolean;
   onToggle?: () => void;
-  /** Stands in place of the names of what is chosen. */
+  /** Shown in the header instead of the names of the selected options. */
   right?: ReactNode;
 }
 
 const PER_ROW = 3;
-/** What the tiles of a row leave free: the strip beside the drawer, and its margins. */
+/**
+ * The part of the screen width that isn't available for tiles: the strip next to the drawer, and the drawer's padding.
+ */
 const HORIZONTAL_MARGINS = 72;
 
 export function FilterGroup({

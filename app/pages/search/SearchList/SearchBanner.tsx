@@ -9,10 +9,10 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
 
-/** The shape that the mall's banners are drawn for. */
+/** Height divided by width of the banner images that operators upload. */
 const ASPECT_RATIO = 70 / 359;
 
-/** The link and the picture of a piece of HTML. */
+/** Returns the link and the image URL of a banner, which the server sends as HTML. */
 function parseBanner(html: string) {
   const nodes = parseHTML(html);
   const first = (tag: string, attribute: string) =>
@@ -20,7 +20,7 @@ function parseBanner(html: string) {
   return { link: first('a', 'href'), picture: first('img', 'src') };
 }
 
-/** A banner above the goods. */
+/** Banner above the search results. */
 export function SearchBanner({ detail }: { detail: string }) {
   const navigation = useNavigation();
   const width = useWindowDimensions().width - 2 * space.sm;

@@ -4,14 +4,14 @@ import { openTestApp } from 'app/testing/testApp';
 
 type TestApp = Awaited<ReturnType<typeof openTestApp>>;
 
-/** What the searches so far asked for, without what every one sends. */
+/** Parameters of all search requests so far, without those that every search sends. */
 const queries = ({ backend }: TestApp) =>
   backend.requestsTo('GET /api/search').map(({ query }) => {
     const { clientId, pageSize, regionIds, ...asked } = query as Record<string, string>;
     return asked;
   });
 
-test('a search sends its words, filters and sort, and a new one starts afresh', async () => {
+test('a search sends its words, filters and sort order, and a new search resets the filters and the sort order', async () => {
   const app = await openTestApp();
   await app.open('SearchList', { q: '冰箱', bids: '1_2' });
   await app.press('价格');
@@ -36,14 +36,14 @@ test('a search sends its words, filters and sort, and a new one starts afresh', 
     { ...first, ...filters, sort: '2_0_0_0_0' },
     { q: '空调', pageNo: '1' },
   ]);
-  // A browser finds these goods again by the screen's parameters.
+  // After a reload, a browser repeats the search from the route params.
   expect(app.store.getState().router.routes.at(-1)?.params).toEqual({ q: '空调' });
 });
 
 /** The header shows the search term alone. */
 const shownNames = () => screen.queryAllByText(/.冰箱/).map((name) => name.props.children);
 
-test('a late answer never shows over a newer one', async () => {
+test("a slow response doesn't replace the results of a newer search", async () => {
   const app = await openTestApp();
   await app.open('SearchList', { q: '冰箱' });
   app.backend.state.faults.push({ path: '/api/search', delay: 400, times: 1 });
@@ -54,7 +54,7 @@ test('a late answer never shows over a newer one', async () => {
   expect(shownNames()).toEqual(best);
 });
 
-test('goods that could not be sorted anew do not pass for sorted ones', async () => {
+test("if the results can't be sorted, an error with a retry button replaces the unsorted ones", async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openTestApp();
   await app.open('SearchList', { q: '冰箱' });
@@ -67,7 +67,7 @@ test('goods that could not be sorted anew do not pass for sorted ones', async ()
   expect(shownNames()).not.toEqual([]);
 });
 
-test('back from another search, the goods and filters are those of the words', async () => {
+test('after returning from a second search, the first one shows its own results and filters again', async () => {
   const app = await openTestApp();
   await app.open('SearchList', { q: '冰箱' });
   const fridges = shownNames();

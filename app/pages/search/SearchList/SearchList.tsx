@@ -28,21 +28,21 @@ import { SortBar } from './SortBar';
 import { useSearchResults } from './useSearchResults';
 
 export interface Params {
-  /** Words. */
+  /** Search words. */
   q?: string;
-  /** Front category. */
+  /** ID of a category that users can browse ("front category"). */
   fcid?: Id;
-  /** Brands and promotions, joined by "_". */
+  /** IDs of brands, joined by "_". */
   bids?: Id;
   pids?: Id;
-  /** What the promotions are called: then their goods are neither sorted nor filtered. */
+  /** Name of the promotions in `pids`. If set, it replaces the bar for sorting and filtering. */
   name?: string;
 }
 
-/** The next page is asked for this early, so that nobody waits for it. */
+/** How many screen heights before the end of the list the next page is loaded, so that users needn't wait for it. */
 const SCREENS_AHEAD = 2;
 
-/** The goods that match words, a category, brands or promotions. */
+/** Search results for words, a category, brands or promotions. */
 export default function SearchList({ navigation, params }: ScreenProps<Params>) {
   const { query, search, attributes, pager, state, list } = useSearchResults(params);
   const [open, setOpen] = useState<'search' | 'filter'>();
@@ -56,7 +56,7 @@ export default function SearchList({ navigation, params }: ScreenProps<Params>) 
   );
   const startSearch = (scope: SearchScope) => {
     const newQuery = { ...noFilters, q: '', ...scope };
-    // Whoever opens the screen anew, as by a reload in the browser, finds these goods.
+    // Update the route params as well, so that a reload in the browser repeats this search.
     navigation.setParams({ ...newQuery, name: undefined });
     return search({ ...newQuery, sort: undefined });
   };
@@ -134,7 +134,7 @@ export default function SearchList({ navigation, params }: ScreenProps<Params>) 
   );
 }
 
-/** Goods as a grid or as a list. Who changes between them goes on looking at the same ones. */
+/** Switches between grid and list, and scrolls so that the same items stay visible. */
 function useGrid(list: RefObject<RowListRef | null>) {
   const [isGrid, setGrid] = useState(true);
   const firstRow = useRef(0);
@@ -143,22 +143,24 @@ function useGrid(list: RefObject<RowListRef | null>) {
     firstRow.current = isGrid ? 2 * row : Math.floor(row / 2);
     setGrid(!isGrid);
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the rows are others now
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the row to scroll to depends on the layout
   useEffect(() => {
     if (firstRow.current > 0) list.current?.scrollToRow(firstRow.current);
   }, [isGrid, list]);
   return { isGrid, toggle };
 }
 
-/** The shop's banner above the goods. One that comes after them waits for the next search: it would push them down. */
-function useAdvert(mayChange: boolean): string | undefined {
+/**
+ * Returns the banner above the results. If it loads after them, it waits for the next search, to avoid a layout shift.
+ */
+function useAdvert(hasNoResults: boolean): string | undefined {
   const dispatch = useDispatch();
   useEffect(() => {
     void dispatch({ type: 'search/getRecommandAds' });
   }, [dispatch]);
   const { detail } = useAppState(({ search }) => search.resAds);
   const shown = useRef(detail);
-  if (mayChange) shown.current = detail;
+  if (hasNoResults) shown.current = detail;
   return shown.current;
 }
 

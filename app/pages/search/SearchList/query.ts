@@ -4,14 +4,14 @@ const SEPARATOR = '_';
 
 export const hasKey = (keys: string | undefined, key: string) => !!keys?.split(SEPARATOR).includes(key);
 
-/** Puts a key at the end of a list of keys, or takes it out. */
+/** Adds a key to the end of a list joined by "_", or removes it if it is in there. */
 export function toggleKey(keys: string | undefined, key: string): string | undefined {
   const list = keys ? keys.split(SEPARATOR) : [];
   const next = list.includes(key) ? list.filter((other) => other !== key) : [...list, key];
   return next.join(SEPARATOR) || undefined;
 }
 
-/** What narrows a search down. */
+/** Clears all filters when it is merged into a query. */
 export const noFilters = {
   p_f: undefined,
   p_t: undefined,
@@ -38,6 +38,6 @@ type SortTab = (typeof sortTabs)[number];
 export const isCurrentTab = ({ sorts }: SortTab, sort: string = sortTabs[0].sorts[0]) =>
   sorts.some((code) => code === sort);
 
-/** What a tap on the tab sorts by: one that has two ways changes between them. */
+/** Returns the sort order to use when a tab is pressed. Pressing 价格 again reverses the order. */
 export const getNextSort = ({ sorts }: SortTab, sort?: string): string =>
   sorts.find((code, at) => code !== sort && (at === 0 || sorts[0] === sort)) ?? sorts[0];

@@ -17,10 +17,12 @@ const toQuery = ({ q = '', fcid, bids, pids }: Params, regionIds: Id): SearchQue
   regionIds,
 });
 
-/** What a word or category can be narrowed down by. It stays while that is done: each choice can be taken back. */
+/**
+ * The filter options for a search. They come from its first response, so that selecting one doesn't remove the others.
+ */
 interface Filters extends Pick<SearchQuery, 'q' | 'fcid'>, Pick<SearchResult, 'attributes'> {}
 
-/** What a screen searches for, and what it has found. */
+/** Runs the searches of a result screen. Returns the current query, its results and the available filters. */
 export function useSearchResults(params: Params) {
   const dispatch = useDispatch();
   const regionId = useAppState(({ shop }) => shop.regionId);
@@ -54,7 +56,7 @@ export function useSearchResults(params: Params) {
   useEffect(() => {
     void pager.load();
   }, [pager]);
-  // The region may change here, on another screen or while the app still starts.
+  // Search again if the region has changed: in the filter drawer, on another screen, or while the app was starting.
   useEffect(() => {
     if (!sameId(regionId, newestQuery.current.regionIds)) void search({ regionIds: regionId });
   });

@@ -21,7 +21,7 @@ const tabs = [
 
 /** What the owner of a shop keeps of it. Both tabs stay as they are while the other one is seen. */
 export default function O2OShopInfo({ navigation, params: { shopId } }: ScreenProps<Params>) {
-  const shop = useActionRequest({ type: 'shop/getShopInfo', shopId });
+  const shop = useActionRequest({ type: 'shop/getShopInfo', shopId }, { refetchOn: 'stale' });
   const data = useMerchantDetail(shopId);
   const leaveChanged = () => {
     Toast.info('修改成功', 1);

@@ -33,7 +33,11 @@ export const SelectRow = ({ label, isRequired, value, placeholder, onSelect }: S
       {isRequired && <Text style={inputStyles.required}>*</Text>}
       {label}
     </Text>
-    <Text allowFontScaling numberOfLines={2} style={[styles.value, (!value || !onSelect) && styles.faint]}>
+    <Text
+      allowFontScaling
+      numberOfLines={2}
+      style={[styles.value, !onSelect && styles.readOnly, !value && styles.placeholder]}
+    >
       {value || (onSelect && placeholder)}
     </Text>
     {onSelect && <Arrow />}
@@ -42,5 +46,6 @@ export const SelectRow = ({ label, isRequired, value, placeholder, onSelect }: S
 
 const styles = createStyles({
   value: { ...font.body, flex: 1, paddingVertical: space.md, lineHeight: 20, textAlign: 'right' },
-  faint: { color: colors.inkSoft },
+  readOnly: { color: colors.inkSoft },
+  placeholder: { color: colors.inkOff },
 });

@@ -13,6 +13,7 @@ export const TextField = ({ form, editable, row }: FieldProps<TextRow>) => {
       id={id}
       rules={rules}
       placeholder={placeholder}
+      placeholderTextColor={colors.inkOff}
       staticItem={!editable || isReadOnlyCopy}
       keyboardType={isNumber ? 'number-pad' : 'default'}
       normalize={id === 'taxCode' ? normalizeTaxNumber : undefined}

@@ -1,4 +1,5 @@
 import { alert } from 'app/components/dialog/alertDialog';
+import { useOpenWhenFocused } from 'app/components/dialog/useOpenWhenFocused';
 import type { FormState } from 'app/components/form/FormState';
 import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/overlay/Toast';
@@ -47,24 +48,27 @@ export function useSubmitMerchantData({
   const dispatch = useDispatch();
   const isMounted = useIsMounted();
   const openProof = useOpenAccountVerification();
+  const openWhenFocused = useOpenWhenFocused();
   const [current, setCurrent] = useState(detail);
   const isSending = useLoading('shop/updateO2OShopRelativeInfo');
 
   const showOutcome = (reply: MerchantUpdateReply) => {
-    if (!isAccepted(reply))
-      return void alert('审核失败', reply.message ?? NETWORK_ERROR_MESSAGE, [
-        { text: '确定', type: 'primary' },
-      ]);
+    if (!isAccepted(reply)) {
+      const reason = reply.message ?? NETWORK_ERROR_MESSAGE;
+      return openWhenFocused(reason, () => alert('审核失败', reason, [{ text: '确定', type: 'primary' }]));
+    }
     if (onAccountOpened) return onAccountOpened();
     if (payee === PayeeType.person) return openProof(payee);
-    return void alert(
-      '提交成功',
-      <Text numberOfLines={0} style={styles.notice}>
-        支付平台将在<Text style={styles.mark}>3个工作日内</Text>向您的账号汇入
-        <Text style={styles.mark}>一笔1元以下</Text>的确认金，请及时确认金额。
-      </Text>,
-      [{ text: '确定', type: 'primary', onPress: () => openProof(payee) }],
-      false,
+    return openWhenFocused('提交成功', () =>
+      alert(
+        '提交成功',
+        <Text numberOfLines={0} style={styles.notice}>
+          支付平台将在<Text style={styles.mark}>3个工作日内</Text>向您的账号汇入
+          <Text style={styles.mark}>一笔1元以下</Text>的确认金，请及时确认金额。
+        </Text>,
+        [{ text: '确定', type: 'primary', onPress: () => openProof(payee) }],
+        false,
+      ),
     );
   };
 

@@ -1,5 +1,6 @@
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Image } from 'app/components/kit/Image';
+import { LinearGradient } from 'app/components/kit/LinearGradient';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { FixedTextScale } from 'app/components/kit/textScale';
@@ -19,6 +20,11 @@ export function ShopBanner({ shop }: { shop: Partial<O2OShop> }) {
         {!!backImage && (
           <Image source={{ uri: backImage }} resizeMode="cover" isNoDefault style={StyleSheet.absoluteFill} />
         )}
+        <LinearGradient
+          angle="180deg"
+          colors={['rgba(0, 0, 0, 0.3)', 'rgba(0, 0, 0, 0.7)']}
+          style={StyleSheet.absoluteFill}
+        />
         <View style={styles.row}>
           <Image source={{ uri: logo }} resizeMode="cover" style={styles.logo} />
           <View style={styles.texts}>
@@ -52,7 +58,6 @@ const styles = createStyles({
     gap: space.sm,
     minHeight: 64,
     paddingHorizontal: space.md,
-    backgroundColor: colors.maskPale,
   },
   logo: { width: 36, height: 36, borderRadius: theme.radius_xs },
   texts: { flex: 1, gap: space.xs },

@@ -1,5 +1,7 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { dialogStack } from 'app/components/dialog/dialogStack';
 import { openTestApp } from 'app/testing/testApp';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { PasswordStep } from './PasswordStep';
 
 test.each([
@@ -29,6 +31,23 @@ test('a change whose answer got lost is not sent again with the old password, wh
   await press('确认');
   await screen.findByText('上次修改支付密码结果未知');
   expect(backend.requestsTo(call)).toHaveLength(1);
+});
+
+test('a password that is set after the user has left is reported without a dialog', async () => {
+  const { open, press, navigation, backend } = await openTestApp({ as: '13800000002' });
+  await open('AuthPasswordRetrieve');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入图片验证码'), 'abcd');
+  await press('发送验证码');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入短信验证码'), '123456');
+  await press('下一步');
+  for (const name of ['请输入密码', '请再次输入密码'])
+    fireEvent.changeText(screen.getByPlaceholderText(name), '135790');
+  const respond = backend.holdResponse('GET /api/quorvel/newretail/wallet/accounts/create/pay');
+  fireEvent.press(screen.getAllByText('确认').at(-1) as ReactTestInstance);
+  await act(() => navigation.navigate('Home'));
+  respond();
+  await screen.findByText('支付密码已成功找回！');
+  expect(dialogStack.get()).toEqual([]);
 });
 
 test('the countdown until the next code continues after a look at the new-password step', async () => {

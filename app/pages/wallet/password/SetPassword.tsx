@@ -1,5 +1,6 @@
 import { useAccountLoadState } from 'app/components/account/useAccountLoadState';
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
+import { useOpenWhenFocused } from 'app/components/dialog/useOpenWhenFocused';
 import { AsyncContent } from 'app/components/loading/AsyncContent';
 import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
@@ -20,12 +21,13 @@ interface SetPasswordProps {
 /** Sets a payment password in two steps, for the first time or in place of a forgotten one. */
 export function SetPassword({ title, confirmText, successText, onSet }: SetPasswordProps) {
   const navigation = useNavigation();
+  const openWhenFocused = useOpenWhenFocused();
   const profile = useAccountLoadState();
   const mobile = useAppState(({ user }) => user.userInfo.mobile);
   const [isProven, setProven] = useState(false);
   const finish = () => {
     onSet?.();
-    showCommonDialog({ text: successText, onDismiss: navigation.goBack });
+    openWhenFocused(successText, () => showCommonDialog({ text: successText, onDismiss: navigation.goBack }));
   };
   return (
     <Screen headerTitle={title} onGoBack={isProven ? () => setProven(false) : undefined}>

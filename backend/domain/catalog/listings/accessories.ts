@@ -1,6 +1,6 @@
 import { type Department, listing } from './listing';
 
-/** Gifts, services, goods for points and goods of a campaign. None of them shows in a search. */
+/** Gifts, services, items for points and campaign items. Searches don't find them. */
 export const accessories: Department = {
   id: 90,
   name: '专享',

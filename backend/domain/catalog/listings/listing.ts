@@ -1,12 +1,12 @@
 import type { DrawingName } from '../../../images/appliances/index';
 import type { Finish } from '../../../images/paint';
 
-/** One item as the shop's buyers write it down; `catalog.ts` makes the records of it. */
+/** The seed data of an item. `catalog.ts` creates the records of the API from it. */
 export interface Listing {
   drawing: DrawingName;
   model: string;
   name: string;
-  /** The selling line under the name. */
+  /** The advertising line below the name. */
   line: string;
   finishes: Finish[];
   /** Price in yuan by size. */
@@ -16,12 +16,12 @@ export interface Listing {
 export interface Category {
   id: number;
   name: string;
-  /** What a shopper chooses beside the colour, such as 总容积 or 匹数. */
+  /** The name of the second choice besides the color, such as 总容积 or 匹数. */
   sizeName: string;
-  /** The pages of the detail tab: headline and line. */
+  /** The illustrated sections of the item page's detail tab. */
   features: [title: string, line: string][];
   parameters: Record<string, string>;
-  /** Outer measures in millimetres, kilograms; zeros where the listings have none in common. */
+  /** Outer size in millimeters and weight in kilograms. Zero if the items of the category differ too much. */
   measures: [width: number, depth: number, height: number, weight: number];
   listings: Listing[];
 }

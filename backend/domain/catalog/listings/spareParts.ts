@@ -15,7 +15,7 @@ const PARTS = {
   维修工具: 55,
 };
 
-/** As many as the longest lists of a shop hold. */
+/** Enough to test the longest lists that a real shop would have. */
 const COUNT = 1000;
 
 const createListings = ({ name: category }: Category, { drawing, model, finishes }: Listing): Listing[] =>
@@ -28,7 +28,7 @@ const createListings = ({ name: category }: Category, { drawing, model, finishes
     sizes: { '1件': price },
   }));
 
-/** Parts for everything in these categories. */
+/** Creates spare parts for the items of these categories. */
 export const createSpareParts = (categories: Category[]): Category => ({
   id: 950,
   name: '配件',

@@ -13,7 +13,7 @@ const box = {
   backgroundColor: '#00000066',
 };
 
-/** A picture that counts down to the next member day. */
+/** A banner that counts down to the next member day. */
 const countdown = (now: number) =>
   createWidget(
     'countdown',
@@ -54,7 +54,7 @@ const articleLook = {
   margin: { marginTop: 12 },
 };
 
-/** The mall's magazine: everything there is to read. */
+/** The magazine page, with all articles for customers. */
 export function articlesLayout(now: number) {
   const articles = createArticles(now).filter(({ menuId }) => menuId === 7 || menuId === 8);
   const [first, ...others] = articles;
@@ -105,7 +105,7 @@ const LESSONS = `<p><b>第一课 认识你的微店</b></p><p>把喜欢的商品
 <p><b>第二课 会聊产品</b></p><p>先问家里几口人、厨房多大，再推荐容量和尺寸。</p>
 <p><b>第三课 邀请曜推客</b></p><p>伙伴成交，您也有贡献佣金。</p>`;
 
-/** What people who sell from their own phone learn first. */
+/** Lessons for people who have just started to sell with the app. */
 export function academyLayout(now: number) {
   const knowledge = createArticles(now).filter(({ menuId }) => menuId === 7);
   return createLayout(

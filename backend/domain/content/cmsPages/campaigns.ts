@@ -22,7 +22,7 @@ import {
   PAGE_MARGIN,
 } from './widgets';
 
-/** Trade-in season: where the middle tab leads. */
+/** The trade-in campaign page, which the middle tab opens. */
 export const tradeInLayout = (catalogue: Catalog) =>
   createLayout(
     fullWidthImage(
@@ -150,7 +150,7 @@ const memberNight = {
   __styles: { marginTop: 24 },
 };
 
-/** Gives a coupon to whoever types a word (1) or a mobile number (2). */
+/** A form that gives the user a coupon for entering a code (1) or a mobile number (2). */
 const claimForm = (id: number, type: 1 | 2, background: string) =>
   createWidget(
     'coupon',
@@ -158,7 +158,7 @@ const claimForm = (id: number, type: 1 | 2, background: string) =>
     { style: { input: { left: '32%', width: '56%', bottom: 12 } } },
   );
 
-/** Guests are offered coupons for registering. */
+/** Offers guests coupons if they register. */
 const newcomers = createWidget('gift', {
   src: getBannerUrl('702x702', 'festive', 'giftBox', 'champagne', '新人大礼包', '注册就送80元'),
   height: 350,
@@ -237,11 +237,11 @@ export const memberDayLayout = (catalogue: Catalog) =>
     itemCards(catalogue, 'half', 10101, 11101, 13101, 15201),
   );
 
-/** Under an empty cart. */
+/** Recommendations below an empty cart. */
 export const cartLayout = (catalogue: Catalog) =>
   createLayout(heading('大家都在买'), itemCards(catalogue, 'half', 10101, 11101, 12101, 17101, 17104, 16301));
 
-/** The rankings of some search words. */
+/** Bestseller lists for some search terms. */
 export const bestSellers = {
   component: 'hot-sell',
   type: 'component',
@@ -263,7 +263,7 @@ export const hotSellLayout = (catalogue: Catalog) =>
     bestSellers,
   );
 
-/** The home page of a partner's shop. */
+/** The home page of a partner shop. */
 export const partnerLayout = (catalogue: Catalog) =>
   createLayout(
     createWidget(

@@ -4,7 +4,7 @@ import { categoryLink } from './widgets';
 
 const MOODS: BannerTheme[] = ['forest', 'dawn', 'ocean', 'night', 'paper', 'forest', 'ocean', 'dawn'];
 
-/** What people look at next, by department. */
+/** The ids of related categories that each department recommends. */
 const RELATED: Record<number, string> = {
   10: '163,164,153,171,161,162',
   11: '124,172,151,141,142,171',
@@ -16,7 +16,7 @@ const RELATED: Record<number, string> = {
   17: '164,153,124,141,101,162',
 };
 
-/** The category tab: every department with its banner and its categories. */
+/** The category tab: all departments with their banners and categories. */
 export const categoryLayout = () =>
   JSON.stringify({
     height: 84,

@@ -23,7 +23,7 @@ const richTab = (
   }),
 });
 
-/** Sets for whole rooms, what is on sale next, and what sells best. */
+/** A page with combination offers, upcoming flash sales and bestsellers. */
 export const combinationsLayout = (catalogue: Catalog, [combination]: Combination[], now: number) =>
   createLayout(
     createWidget(

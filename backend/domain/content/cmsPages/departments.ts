@@ -5,7 +5,10 @@ import { categoryLink, createLayout, createWidget, itemCards, PAGE_MARGIN } from
 
 type Banner = Parameters<typeof getBannerUrl> extends [unknown, ...infer Rest] ? Rest : never;
 
-/** So many cards make one widget: a page draws them as they come near. */
+/**
+ * How many item cards a widget contains. The app renders widgets only when the user scrolls near them, so small ones
+ * render faster.
+ */
 const GROUP = 6;
 
 function* groupsOf(itemIds: number[]) {
@@ -15,7 +18,7 @@ function* groupsOf(itemIds: number[]) {
 const grid = (catalogue: Catalog, itemIds: number[]) =>
   [...groupsOf(itemIds)].map((group) => itemCards(catalogue, 'half', ...group));
 
-/** What people buy most, over all departments. */
+/** The bestsellers of all departments. */
 export function picksLayout(catalogue: Catalog) {
   const best = [...catalogue.values()]
     .filter(
@@ -24,7 +27,7 @@ export function picksLayout(catalogue: Catalog) {
     )
     .sort((a, b) => b.item.saleQuantity - a.item.saleQuantity)
     .slice(0, 24);
-  // No two of the same kind one after the other.
+  // Mix the order, so that similar items aren't next to each other.
   const mixed = best.map(({ item }, index) => ({ id: item.id, order: (index * 7) % best.length }));
   return createLayout(
     ...grid(
@@ -34,7 +37,7 @@ export function picksLayout(catalogue: Catalog) {
   );
 }
 
-/** A department: its banner, then what it sells. */
+/** A department's page: its banner, then its items. */
 export function departmentLayout(catalogue: Catalog, departmentId: number, ...banner: Banner) {
   const itemIds = [...catalogue.values()]
     .filter(

@@ -20,7 +20,7 @@ import { PAGE_IDS } from './pageIds';
 import { pointMallLayout } from './pointMall';
 import { campaignLink, createLayout, fullWidthImage } from './widgets';
 
-/** A page and the path under which screens ask for it; pages in tabs have none. */
+/** A campaign page. Screens request it by `path`; pages that are only shown in tabs have none. */
 export interface CmsPage extends DesignPageRecord {
   path?: string;
 }
@@ -38,7 +38,7 @@ const toShareSettings = (
 
 const CAMPAIGN = '/special_activity_page/';
 
-/** The pages as the shop's designer laid them out. */
+/** All campaign pages, in the format in which the CMS stores them. */
 export const createCmsPages = (catalogue: Catalog, now: number): CmsPage[] => [
   { id: PAGE_IDS.home, path: '/homeIndex', name: '首页', data: homeLayout(catalogue) },
   { id: PAGE_IDS.category, path: '/category', name: '分类', data: categoryLayout() },

@@ -1,7 +1,7 @@
 import { getBannerUrl } from '../../../images/imageUrls';
 import { createLayout, createWidget, fullWidthImage, heading, PAGE_MARGIN } from './widgets';
 
-/** Where points are spent. */
+/** The page where users exchange points for items. */
 export const pointMallLayout = () =>
   createLayout(
     fullWidthImage(getBannerUrl('750x360', 'forest', 'giftBox', 'red', '积分商城', '每消费1元得1积分'), 180),

@@ -4,7 +4,7 @@ import { type Catalog, findGoods } from '../../catalog/catalog';
 
 type Lengths = Record<string, string | number>;
 
-/** Style groups as the page designer writes them: lengths as "12px". */
+/** Converts styles to the format of the page designer, with numbers as strings such as "12px". */
 export const toStyleGroups = (groups: Record<string, Lengths>): StyleGroups =>
   Object.entries(groups).map(([key, values]) => ({
     key,
@@ -16,11 +16,11 @@ export const toStyleGroups = (groups: Record<string, Lengths>): StyleGroups =>
 
 interface Box extends Record<string, unknown> {
   style?: Record<string, Lengths>;
-  /** Of the box around the widget. */
+  /** Styles of the box around the widget. */
   box?: Lengths;
 }
 
-/** A widget that keeps its settings under `content.data`. */
+/** Creates a widget whose settings are in `content.data`, as for most widgets. */
 export const createWidget = (component: string, data: object, { style = {}, box, ...more }: Box = {}) => ({
   component,
   type: 'component',
@@ -32,14 +32,14 @@ export const createWidget = (component: string, data: object, { style = {}, box,
 
 interface Grid {
   height: number;
-  /** "x": rows; "y": columns. */
+  /** "x": children are rows; "y": children are columns. */
   structure: 'x' | 'y';
   proportion: string;
   children: { proportion: string; images: object[] }[];
   box: Lengths;
 }
 
-/** A widget of pictures in a grid, which keeps its settings at its top. */
+/** Creates a widget that shows images in a grid. Its settings are in the widget itself, not in `content.data`. */
 export const createGrid = (
   component: 'layout' | 'multiCoupon',
   { height, structure, box, ...data }: Grid,
@@ -52,13 +52,13 @@ export const createGrid = (
   __styles: box,
 });
 
-/** The distance between a page's edge and what stands on it. */
+/** The distance between the edge of the page and its content. */
 export const PAGE_MARGIN = 12;
 
-/** Some widgets keep settings of their own at their top. */
+/** Allows additional fields, because some widgets have their settings at the top level. */
 type Widget = Omit<DesignWidgetRecord, 'key'> & Record<string, unknown>;
 
-/** The page's layout as the designer stores it. A widget without a key of its own is named by its place. */
+/** Converts widgets to the JSON that the CMS stores for a page. By default the key of a widget contains its index. */
 export const createLayout = (...widgets: (Widget & { key?: string })[]) =>
   JSON.stringify(widgets.map((record, index) => ({ key: `${record.component}-${index}`, ...record })));
 
@@ -72,7 +72,7 @@ export const campaignLink = (pageSrc: string): DesignLink => ({
   query: '',
 });
 
-/** The heading of a part of the page. */
+/** The heading of a section. */
 export const heading = (title: string, url: DesignLink = {}) =>
   createWidget(
     'text',
@@ -85,7 +85,7 @@ export const heading = (title: string, url: DesignLink = {}) =>
     },
   );
 
-/** An item as an operator picks it for a card: prices in yuan. */
+/** An item for card widgets, in the format of the page designer. Prices are in yuan. */
 export function toCardItem(catalogue: Catalog, itemId: number, title?: string) {
   const { item, skus } = findGoods(catalogue, itemId);
   const [{ price }] = skus;
@@ -102,14 +102,14 @@ export function toCardItem(catalogue: Catalog, itemId: number, title?: string) {
   };
 }
 
-/** A picture for cards as wide as the page. */
+/** An image for cards that are as wide as the page. */
 function getWideImageUrl(catalogue: Catalog, itemId: number) {
   const { drawing, finishes, line } = findGoods(catalogue, itemId).listing;
   const [title, subtitle = ''] = line.split('，');
   return getBannerUrl('702x296', 'night', drawing, finishes[0], title, subtitle);
 }
 
-/** Cards in the arrangements of the goods card widget. */
+/** Item cards in one of the layouts of the `goodsCard` widget. */
 export const itemCards = (
   catalogue: Catalog,
   type: 'full' | 'half' | 'third' | 'fulll' | 'fullr',
@@ -128,7 +128,7 @@ export const itemCards = (
     { style: { margin: { marginTop: 8, marginLeft: PAGE_MARGIN, marginRight: PAGE_MARGIN } } },
   );
 
-/** Goods side by side, with what the buyers say in a few words. */
+/** Items in a horizontal slider, each with a title of its own and an optional tag. */
 export const itemSlider = (
   catalogue: Catalog,
   url: DesignLink,
@@ -147,13 +147,13 @@ export const itemSlider = (
     { style: { margin: { marginLeft: 0 } } },
   );
 
-/** A coupon of a coupon grid. */
+/** A coupon for the `multiCoupon` grid. */
 export const coupon = (yuan: number, over: number, scope: string, couponId: string) => ({
   name: `${scope} 满${over}减${yuan}`,
   src: getCouponImageUrl(yuan, `满${over}可用`, scope),
   couponId,
 });
 
-/** A picture across the page. */
+/** An image that is as wide as the page. */
 export const fullWidthImage = (src: string, height: number, url: DesignLink = {}) =>
   createWidget('image', { src, height, url });

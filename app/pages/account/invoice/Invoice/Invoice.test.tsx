@@ -39,6 +39,17 @@ test('a deleted title is gone, a new default leads, and a failure leaves all as 
   ]);
 });
 
+test('a title becomes the default one on the screen even if the titles fail to load again', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { open, backend, settled } = await openTestApp(shopper);
+  await open('Invoice');
+  backend.addFault('GET /api/buyer/invoice/list 500');
+  fireEvent.press((await screen.findAllByText('设为默认'))[0]);
+  await settled();
+  const [first] = screen.getAllByText(/公司$|林小满/);
+  expect(first.props.children).toBe('青岛海风餐饮管理有限公司');
+});
+
 test('a title made for an order is the one that the order gets, until it is deleted', async () => {
   const { press, back, backend, chosen, isBack } = await openOrder();
   await press('开具发票');

@@ -5,6 +5,7 @@ import {
 } from 'app/components/agreement/showProtocols';
 import { Checkbox } from 'app/components/kit/Checkbox';
 import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -15,25 +16,37 @@ interface ConsentLineProps {
   onChange: (checked: boolean) => void;
 }
 
+const agreements = [
+  { name: '《注册协议》', show: showRegisterProtocols },
+  { name: '《隐私政策》', show: showPrivateProtocols },
+  { name: '《法律声明》', show: showLawProtocols },
+];
+const LINK_SLOP = { top: 4, bottom: 12 };
+
 /** The check box of the agreements, each of which opens at a tap. */
 export const ConsentLine = ({ checked, onChange }: ConsentLineProps) => (
   <View style={styles.line}>
     <Checkbox checked={checked} onChange={onChange} accessibilityLabel="同意协议" />
-    <Text numberOfLines={0} style={styles.text}>
-      <Text onPress={() => onChange(!checked)}>{'您已阅读了解并同意\n'}</Text>
-      <Text style={styles.link} onPress={showRegisterProtocols}>
-        《注册协议》
+    <View style={styles.texts}>
+      <Text style={font.note} onPress={() => onChange(!checked)}>
+        您已阅读了解并同意
       </Text>
-      、
-      <Text style={styles.link} onPress={showPrivateProtocols}>
-        《隐私政策》
-      </Text>
-      、
-      <Text style={styles.link} onPress={showLawProtocols}>
-        《法律声明》
-      </Text>
-      。
-    </Text>
+      <View style={styles.links}>
+        {agreements.map(({ name, show }, index) => (
+          <View key={name} style={styles.links}>
+            <TouchableOpacity
+              style={styles.agreement}
+              hitSlop={LINK_SLOP}
+              onPress={show}
+              accessibilityRole="link"
+            >
+              <Text style={styles.link}>{name}</Text>
+            </TouchableOpacity>
+            <Text style={font.note}>{index < agreements.length - 1 ? '、' : '。'}</Text>
+          </View>
+        ))}
+      </View>
+    </View>
   </View>
 );
 
@@ -46,6 +59,8 @@ const styles = createStyles({
     paddingBottom: 36,
     paddingTop: space.sm,
   },
-  text: { ...font.note, flex: 1 },
-  link: { color: colors.ink, textDecorationLine: 'underline' },
+  texts: { flex: 1 },
+  links: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  agreement: { paddingVertical: space.xs },
+  link: { ...font.note, color: colors.ink, textDecorationLine: 'underline' },
 });

@@ -10,16 +10,18 @@ import defaultAvatar from 'app/images/user/avatar.png';
 import defaultGround from 'app/images/user/user-center.png';
 import { View } from 'react-native';
 
-/** In the designer's units. */
+/** In CMS units: multiply by the scale of the window. */
 export const SIGN_HEIGHT = 140;
 const AVATAR_SIZE = 60;
 const RING_SIZE = 64;
 
 const MALL_NAME = '曜岑官方商城';
-/** A name as the maker's directory has it, such as "王伟(青岛)". */
+/** Turns a name from the company directory, such as "王伟(青岛)", into a shop name. */
 const toShopName = (cn = '') => `${cn.replace(/\([^)]*\)/g, '')}的店`;
 
-/** The sign of a salesperson, or that of the mall in a salesperson's colours. */
+/**
+ * Home page banner of the employee who referred the user. Without `person`, it shows the name of the official store.
+ */
 export function PersonalSign({ person }: { person?: ShareInfo['shopSign'] }) {
   const signage = useAppState(({ system }) => system['app.ldap.signage2'].value);
   const { img } = parseJson<{ img?: string }>(signage, {});

@@ -6,12 +6,12 @@ import { useDispatch } from 'app/core/store/hooks';
 import type { ShareInfo } from 'app/domain/share';
 import { findStore } from './findStore';
 
-/** In the designer's units. */
+/** In CMS units: multiply by the scale of the window. */
 export const SHOP_SIGN_HEIGHT = 152;
 
 type Shop = NonNullable<ShareInfo['shopSign']>;
 
-/** The partner shop whose app this is, with the ways to it. */
+/** Home page banner of the current partner shop, with buttons to open its details and to call it. */
 export function ShopSign({ shop }: { shop: Shop }) {
   const navigation = useNavigation();
   const dispatch = useDispatch();

@@ -1,7 +1,7 @@
 import { getStore, setStore } from 'app/core/storage/deviceStore';
 import { openTestApp } from 'app/testing/testApp';
 
-test('the room for a sign goes once the server has named nobody', async () => {
+test('resets the stored banner height if the server returns no banner', async () => {
   const { open } = await openTestApp();
   await setStore('signHeight', 80);
   await open('Cart');

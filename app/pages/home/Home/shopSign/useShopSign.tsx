@@ -15,13 +15,13 @@ const SHARE_OF_SHOP = 2;
 
 interface Sign {
   render?: () => ReactNode;
-  /** In the window's units. */
+  /** In dp, not in CMS units. */
   height: number;
 }
 
 const noSign: Sign = { height: 0 };
 
-/** Whose sign stands over the home page: that of the shop or the salesperson whose share led here. */
+/** Returns the banner of the partner shop or employee whose link brought the user here, if there is one. */
 function getSign(
   shareInfo: ShareInfo | undefined,
   shopIdToken: SystemState['shopIdToken'],
@@ -42,8 +42,8 @@ function getSign(
 const createPlaceholder = (height: number): Sign => ({ render: () => <View style={{ height }} />, height });
 
 /**
- * The sign. Until the server has said whose it is, it has the room that it took the last time; nothing before the
- * device has told how much that was.
+ * Returns the banner above the home page. While it loads, a placeholder has the height of the previous banner, to avoid
+ * a layout shift. Undefined until that height has been read from the device.
  */
 export function useShopSign(): Sign | undefined {
   const shareInfo = useAppState(({ user }) => user.shareInfo);
@@ -51,7 +51,7 @@ export function useShopSign(): Sign | undefined {
   const scale = useScale();
   const sign = useMemo(() => getSign(shareInfo, shopIdToken, scale), [shareInfo, shopIdToken, scale]);
   const hasShareInfo = shareInfo !== undefined;
-  // The start has read it by now: the page is there in the first drawing.
+  // `preloadFirstPage` has usually read the height by now, so that the first render can show the page.
   const [height, setHeight] = useState(() => peekStore<number>('signHeight'));
   useEffect(() => {
     if (height === undefined) void getStore<number>('signHeight').then(setHeight);

@@ -6,7 +6,7 @@ import { ItemType } from 'app/domain/item';
 import { isLoaded } from 'app/models/item/entry';
 import { useItem } from '../ItemContext';
 
-/** Says over the foot of the screen why the item can't be had. */
+/** Tells the user at the bottom of the screen why the item can't be bought. */
 export function StockTip() {
   const isArbitrage = useItem((entry) => entry.isArbitrage);
   const isOutOfStock = useItem(
@@ -31,6 +31,6 @@ const styles = createStyles({
     lineHeight: 32,
     textAlign: 'center',
     color: colors.white,
-    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+    backgroundColor: 'rgba(0, 0, 0, 0.8)',
   },
 });

@@ -10,13 +10,13 @@ import type { CardValues } from '../cardForm';
 
 interface BankRowProps {
   form: FormState<CardValues>;
-  /** Of a card that has paid before; nothing is to be chosen then. */
+  /** The bank of a card that was used before. If set, the buyer can't select another one. */
   knownBank?: string;
 }
 
 const BANK_NAME_LABEL = '银行名称';
 
-/** The bank of the card. */
+/** Shows or selects the bank that issued the card. */
 export const BankRow = ({ form, knownBank }: BankRowProps) =>
   knownBank ? (
     <LabeledFormRow name={BANK_NAME_LABEL} rightClass={styles.known}>

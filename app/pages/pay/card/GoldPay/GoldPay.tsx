@@ -24,12 +24,12 @@ import { useCardBinding } from './useCardBinding';
 import { useCardPayment } from './useCardPayment';
 
 export interface Params extends CardPaymentParams {
-  /** The card's number; a browser forgets it when the page is loaded anew. */
+  /** The card number. It is kept out of the URL, so it is missing after a reload in the browser. */
   bankId?: string;
   shopName?: string;
 }
 
-/** The second step of a payment by bank card: its holder, and the code that the bank sends. */
+/** Second step of a card payment: the cardholder's data and the SMS code from the bank. */
 export default function GoldPay({ params }: ScreenProps<Params>) {
   const form = useForm<CardValues>({ bankId: params.bankId });
   const [cardType, setCardType] = useState<CardType>('10');

@@ -4,7 +4,10 @@ import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import { useEffect } from 'react';
 import type { CardValues } from '../cardForm';
 
-/** Returns what is known of a card that has paid before, for as long as the form holds its number. */
+/**
+ * Loads the data of a card that was used before and fills in the form. Returns no `binding` if the user types another
+ * card number.
+ */
 export function useCardBinding(form: FormState<CardValues>, number = '') {
   const {
     data: binding,
@@ -16,7 +19,7 @@ export function useCardBinding(form: FormState<CardValues>, number = '') {
   const typed = useFieldValue(form, 'bankId');
   useEffect(() => {
     if (!binding) return;
-    // What has been typed meanwhile stays.
+    // Don't overwrite what the user has typed in the meantime.
     const { accountname, phoneId } = form.getFieldsValue();
     form.setFieldsValue({
       accountname: accountname || binding.accountName,

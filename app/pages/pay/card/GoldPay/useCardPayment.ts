@@ -16,13 +16,13 @@ interface CardPaymentOptions {
   binding?: CardBinding;
 }
 
-/** Has the bank send its code, and pays with it. */
+/** Returns functions that request the SMS code from the bank and pay with it. */
 export function useCardPayment({ params, form, cardType, binding }: CardPaymentOptions) {
   const dispatch = useDispatch();
-  const isRedrawn = useIsScreenStillOpen();
+  const isScreenStillOpen = useIsScreenStillOpen();
   const { orderIds, fee, createTime, stage } = params;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the parameters of a screen stay as they are
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the params of this screen never change
   useEffect(() => {
     const orderInfo = {
       orderIds: parseOrderIds(orderIds),
@@ -30,10 +30,10 @@ export function useCardPayment({ params, form, cardType, binding }: CardPaymentO
       createTime: createTime ? Number(createTime) : undefined,
     };
     void dispatch({ type: 'pay/querySuccess', payload: { orderInfo } });
-    return () => void (isRedrawn() || dispatch({ type: 'pay/reset' }));
+    return () => void (isScreenStillOpen() || dispatch({ type: 'pay/reset' }));
   }, [dispatch]);
 
-  /** Answers whether the code is on its way. */
+  /** Resolves to whether the code was sent. */
   const sendCode = async () => {
     const values = form.getFieldsValue();
     const problem = validateCard(values, cardType);

@@ -12,6 +12,7 @@ import type { SkuOrder } from 'app/domain/order';
 import { channelNames } from 'app/domain/order/channels';
 import { getCompanionType, getOrderLines } from 'app/domain/order/lines';
 import { getFinnaleFee } from 'app/domain/order/presale';
+import { getSellerOrderTone } from 'app/domain/order/statusTone';
 import type { SellerLine, SellerOrder } from 'app/domain/sellerOrder';
 import {
   canCloseOrder,
@@ -45,6 +46,7 @@ export function SellerOrderCard({ order, onClose, onOperation, refresh }: Seller
     <OrderCardFrame>
       <OrderCardHeader
         status={getSellerStatusText(order)}
+        tone={getSellerOrderTone(order)}
         right={
           <TouchableOpacity
             hitSlop={space.md}

@@ -5,6 +5,7 @@ import { amountFormat } from 'app/core/format/money';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { REVIEW_CASH_BACK } from 'app/domain/afterSale/reasons';
 import { refundStatusMap } from 'app/domain/afterSale/texts';
+import { getSellerRequestTone } from 'app/domain/order/statusTone';
 import type { SellerRefundRow } from 'app/domain/sellerOrder';
 import { getSellerRefundOperations } from 'app/domain/sellerOrder/operations';
 import { getDeductions } from 'app/domain/sellerOrder/settlements';
@@ -35,7 +36,7 @@ export function SellerRefundCard({ request, onWithdraw, refresh }: SellerRefundC
   ];
   return (
     <OrderCardFrame>
-      <OrderCardHeader status={refundStatusMap[status]}>
+      <OrderCardHeader status={refundStatusMap[status]} tone={getSellerRequestTone(request)}>
         <BuyerHeader name={buyerName} />
       </OrderCardHeader>
       {skuOrders.map((line) => (

@@ -13,7 +13,7 @@ import kotlinx.coroutines.withContext
 import java.util.Locale
 import kotlin.concurrent.thread
 
-/** What the phone takes long for leaves the thread that Expo's modules share: all requests go by it. */
+/** Slow work runs on threads of its own, because requests wait for the one thread that all Expo modules share. */
 class PhoneModule : Module() {
   private val context: Context
     get() = appContext.reactContext ?: throw Exceptions.ReactContextLost()
@@ -21,7 +21,7 @@ class PhoneModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("Phone")
 
-    /** From the province down, and in Chinese, whatever the phone speaks. */
+    /** Returns the names from the province down. They are Chinese even if the phone uses another language. */
     AsyncFunction("getPlaceNames") Coroutine { latitude: Double, longitude: Double ->
       withContext(Dispatchers.IO) {
         val place = Geocoder(context, Locale.CHINA).getFromLocation(latitude, longitude, 1)?.firstOrNull()
@@ -34,14 +34,15 @@ class PhoneModule : Module() {
       runCatching { storage.writableDatabase }.also { storage.close() }.isSuccess
     }
 
-    // What an earlier run has left is seen by nobody any more.
+    // Delete the copies that earlier runs have left, because nothing shows them any more.
     OnCreate { forgetPictures() }
     Function("forgetPictures") { forgetPictures() }
   }
 
   /**
-   * Deletes the copies of all photos that the user has chosen, in the background. Expo's picker and manipulator keep
-   * them in the cache, web views in the external folder, where other packages may have files of their own.
+   * Deletes the app's copies of all photos that the user has picked, in the background. Expo's image picker and
+   * manipulator keep them in the cache. Web views keep them in the external folder, which may also contain files of
+   * other packages.
    */
   private fun forgetPictures() {
     val phone = context
@@ -55,7 +56,10 @@ class PhoneModule : Module() {
 
 private val FROM_WEB_VIEW = Regex("image-.*\\.jpg|video-.*\\.mp4")
 
-/** AsyncStorage's own, made as it would make it: where that fails, as on a full phone, AsyncStorage ends the app. */
+/**
+ * AsyncStorage's database, created in the same way. If this fails, for example because the phone is full, AsyncStorage would
+ * crash the app.
+ */
 private class SimpleStorage(context: Context) : SQLiteOpenHelper(context, "RKStorage", null, 1) {
   override fun onCreate(database: SQLiteDatabase) =
     database.execSQL("CREATE TABLE catalystLocalStorage (key TEXT PRIMARY KEY, value TEXT NOT NULL)")

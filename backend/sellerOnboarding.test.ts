@@ -41,7 +41,7 @@ const update = (isOpenAccount: 0 | 1) => ({
   isOpenAccount,
 });
 
-test('the account says how far a merchant has come', async () => {
+test('the account record shows each completed step of the seller onboarding', async () => {
   const owner = await createTestClient(createBackend(), '13800000006');
   const states = async () => {
     const { isSign, customerStatus, checkStatus, walletAccountStatus } = (
@@ -76,13 +76,13 @@ test('the account says how far a merchant has come', async () => {
   expect(await states()).toBe('true 1 1 1');
 });
 
-test('nobody sees or changes the data of another shop', async () => {
+test("a seller can't view or renew another seller's shop", async () => {
   const other = await createTestClient(createBackend(), '13800000006');
   expect((await other.get('/api/quorvel/o2o/customer/detail/57')).status).toBe(403);
   expect((await other.put('/api/quorvel/o2o/shops/renewal?id=57')).status).toBe(403);
 });
 
-test('three wrong amounts use up the tries until the platform sends again', async () => {
+test('three wrong amounts use up the attempts to verify a bank account, until a new amount is sent', async () => {
   const owner = await createTestClient(createBackend(), '13800000006');
   await owner.put('/api/quorvel/o2o/customer/detail/confirm', update(0));
   await owner.post('/_mall/play/audit', { shopId: SHOP });

@@ -9,7 +9,7 @@ import { ModalHost } from './ModalHost';
 export const Overlays = () => (
   <>
     {/* Android would leave this view out, and lay all that has a height of its own over the messages. */}
-    <View style={StyleSheet.absoluteFill} pointerEvents="box-none" collapsable={false}>
+    <View style={StyleSheet.absoluteFill} pointerEvents="box-none" collapsable={false} testID="overlays">
       <SheetHost />
       <ModalHost />
       <Dialog />

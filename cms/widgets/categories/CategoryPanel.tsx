@@ -97,5 +97,5 @@ const styles = createStyles({
     backgroundColor: colors.accentPale,
   },
   channelName: { fontWeight: '500', color: colors.accent },
-  next: { ...font.small, textAlign: 'center', color: colors.inkFaint },
+  next: { ...font.small, textAlign: 'center', color: colors.inkSoft },
 });

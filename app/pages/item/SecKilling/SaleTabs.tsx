@@ -47,6 +47,6 @@ const styles = createStyles({
     backgroundColor: colors.outline,
   },
   active: { backgroundColor: colors.red },
-  text: { color: colors.inkSoft },
+  text: { color: colors.ink },
   activeText: { color: colors.white },
 });

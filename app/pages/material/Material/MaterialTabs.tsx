@@ -100,7 +100,7 @@ const styles = createStyles({
   /** The counts come later, and the tabs stay where they are. */
   room: { minWidth: 26, alignItems: 'flex-start' },
   active: { color: colors.accent },
-  badge: { paddingHorizontal: 4, borderRadius: 7, backgroundColor: colors.inkOff },
+  badge: { paddingHorizontal: 4, borderRadius: 7, backgroundColor: colors.inkSoft },
   activeBadge: { backgroundColor: colors.red },
   count: { ...font.tag, color: colors.white },
 });

@@ -138,7 +138,7 @@ export function createBackend({ appDir, bundler, machine }: BackendOptions = {})
   // Send an empty body if a handler returns undefined. Otherwise Fastify would never respond.
   app.addHook('onRoute', (route) => {
     const { handler } = route;
-    route.handler = async function answer(request, reply) {
+    route.handler = async function handleWithBody(request, reply) {
       return (await handler.call(this, request, reply)) ?? '';
     };
   });

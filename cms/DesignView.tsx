@@ -15,6 +15,8 @@ export interface DesignViewProps extends DesignPageProps {
   renderHeader?: () => ReactNode;
   /** Tells when the page is on its way, lost or empty. A part of a screen that can do without it keeps quiet. */
   showProgress?: boolean;
+  /** Shown instead of the spinner while the page loads. */
+  skeleton?: ReactNode;
   /** The page scrolls itself; otherwise it is a plain column in its host's scrolling. */
   useScrollView?: boolean;
   /** The height of what stands above the first widget in the scrolled content. */
@@ -34,7 +36,7 @@ const emptyLayout: Layout = [];
 
 /** Draws a page that the mall's operators laid out, by its path or its id. */
 export const DesignView = memo(function DesignView(props: DesignViewProps) {
-  const { path, pageId, useScrollView, showProgress = useScrollView } = props;
+  const { path, pageId, useScrollView, showProgress = useScrollView, skeleton } = props;
   const { page, ...progress } = useDesignPage(props);
   const { layout = emptyLayout, pageRoute } = page ?? {};
   const navigation = useNavigation();
@@ -55,7 +57,7 @@ export const DesignView = memo(function DesignView(props: DesignViewProps) {
   }, [path, pageId, pageRoute, navigation]);
 
   if (isEmbeddedInItself(pageRoute)) return null;
-  const placeholder = showProgress && <PagePlaceholder {...progress} />;
+  const placeholder = showProgress && <PagePlaceholder {...progress} skeleton={skeleton} />;
   return (
     <WidgetHostContext.Provider value={inputs}>
       {Array.isArray(layout) ? (

@@ -4,17 +4,25 @@ import { EmptyState } from 'app/components/list/EmptyState';
 import { ListEmpty } from 'app/components/list/ListEmpty';
 import { DelayedSpinner } from 'app/components/loading/DelayedSpinner';
 import { useAppState } from 'app/core/store/hooks';
+import type { ReactNode } from 'react';
 import type { PageLoadState } from './useDesignPage';
 
 interface PagePlaceholderProps extends PageLoadState {
+  skeleton?: ReactNode;
   reload: () => void;
   retryAfterCrash: () => void;
 }
 
 /** Takes the place of a page's widgets while there are none: they come, are lost or don't exist. */
-export function PagePlaceholder({ isLoading, error, reload, retryAfterCrash }: PagePlaceholderProps) {
+export function PagePlaceholder({
+  skeleton,
+  isLoading,
+  error,
+  reload,
+  retryAfterCrash,
+}: PagePlaceholderProps) {
   const isAtHome = useAppState(({ router }) => router.isTabNav && router.currentTab === 'Home');
-  if (isLoading) return <DelayedSpinner />;
+  if (isLoading) return <DelayedSpinner skeleton={skeleton} />;
   if (!error) return <EmptyState text="暂无数据" />;
   // The button leads to the home page.
   if (error.status === 404) return <ListEmpty text="未找到该页" hideButton={isAtHome} />;

@@ -1,10 +1,13 @@
 import { expect, test } from './fixtures';
 import { logInByCode } from './logInByCode';
 
-/** What each person finds in the own tab that those before don't, and where it leads; nothing for what stays there. */
+/**
+ * Entries of the Me tab, with the route that each of them opens. Users further down list only the entries that the
+ * users above them don't have.
+ */
 const menuEntries: Record<string, [who: string, Record<string, string>]> = {
   '13800000001': [
-    'a shopper',
+    'as a customer',
     {
       扫一扫: 'Camera',
       设置: 'UserSetting',
@@ -31,7 +34,7 @@ const menuEntries: Record<string, [who: string, Record<string, string>]> = {
     },
   ],
   '13800000002': [
-    'an employee',
+    'as an employee',
     {
       我的账单: 'BillFlow',
       余额提现: 'WalletWithdrawal',
@@ -52,9 +55,9 @@ const menuEntries: Record<string, [who: string, Record<string, string>]> = {
       绑定银行卡: 'BankCardList',
     },
   ],
-  '13800000004': ['a promoter', { 曜推客权益: 'RetailerCenter', 规则说明: 'RetailerRuleDesc' }],
+  '13800000004': ['as a promoter', { 曜推客权益: 'RetailerCenter', 规则说明: 'RetailerRuleDesc' }],
   '13800000005': [
-    'who owns a shop',
+    'as the owner of a shop',
     {
       我的收入: 'O2OShopIncomes',
       订单管理: 'SellerOrderList',
@@ -70,7 +73,7 @@ const menuEntries: Record<string, [who: string, Record<string, string>]> = {
     },
   ],
   '13800000007': [
-    'who reads reports',
+    'as a user with access to reports',
     { 交易数据: 'DataAnalysis', 商品数据: 'DataAnalysis', 流量数据: 'DataAnalysis' },
   ],
 };
@@ -78,7 +81,7 @@ const menuEntries: Record<string, [who: string, Record<string, string>]> = {
 for (const [mobile, [who, routes]] of Object.entries(menuEntries)) {
   test.describe(who, () => {
     test.use({ as: mobile });
-    test('opens every way on from the own tab and comes back', async ({ app }) => {
+    test('every entry of the Me tab opens its screen, and back returns to the tab', async ({ app }) => {
       await app.tap('我');
       for (const [text, route] of Object.entries(routes)) {
         await app.tap(text);
@@ -90,7 +93,7 @@ for (const [mobile, [who, routes]] of Object.entries(menuEntries)) {
   });
 }
 
-test('a guest logs in for what is behind the own tab, and then is there', async ({ app }) => {
+test('a guest who taps an entry of the Me tab logs in and lands on its screen', async ({ app }) => {
   await app.tap('我');
   await app.tap('常见问题');
   await logInByCode(app, '13800000002');

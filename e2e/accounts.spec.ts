@@ -11,7 +11,7 @@ async function logInByPassword(app: AppPage, account: string, password: string) 
   await app.tap('登录');
 }
 
-test('a guest is led through the login to the screen behind it', async ({ app }) => {
+test('a guest who opens a screen that needs a login gets there after logging in', async ({ app }) => {
   await app.tap('我');
   await app.tap('收货地址');
   await logInByCode(app, '13800000001');
@@ -21,7 +21,7 @@ test('a guest is led through the login to the screen behind it', async ({ app })
   await app.waitForText('林小满');
 });
 
-test('a wrong password, then a captcha, then the right password', async ({ app, page }) => {
+test('after a wrong password, the login also asks for a captcha', async ({ app, page }) => {
   await app.tap('我');
   await app.tap('登录/注册');
   await app.tap('登录');
@@ -42,7 +42,7 @@ test('a wrong password, then a captcha, then the right password', async ({ app, 
   expect(page.url()).not.toMatch(/wrong-1|Aa123456/);
 });
 
-test('somebody new registers from the own tab and is known there', async ({ app }) => {
+test('a new user registers from the Me tab and is logged in', async ({ app }) => {
   await app.tap('我');
   await app.tap('登录/注册');
   await app.tap('注册');
@@ -69,7 +69,10 @@ test('somebody new registers from the own tab and is known there', async ({ app 
   await app.waitForText('未使用 (2)');
 });
 
-test('a registration whose answer was lost leads to the login', async ({ app, backend }) => {
+test('if the response to a registration is lost, the user can log in with the new account', async ({
+  app,
+  backend,
+}) => {
   await app.open('Register');
   await app.tap('同意并接受');
   await app.type('手机号', '13900000013');
@@ -88,12 +91,12 @@ test('a registration whose answer was lost leads to the login', async ({ app, ba
   await app.waitForText('13900000013');
 });
 
-test('an account without a mobile number binds one, then goes on', async ({ app }) => {
+test('a user without a mobile number has to add one after logging in', async ({ app }) => {
   await app.tap('我');
   await app.tap('收货地址');
   await logInByPassword(app, 'yaocen_1009', 'Aa123456');
   await app.waitForText('依《网络安全法》相关要求');
-  // Who turns away is nobody yet, and comes to the same question again.
+  // Going back cancels the login, and the next attempt asks for the number again.
   await app.back();
   await app.back();
   expect(await app.routes()).toEqual(['Me']);
@@ -115,10 +118,10 @@ test('an account without a mobile number binds one, then goes on', async ({ app 
   await app.waitForText('吴无号');
 });
 
-test.describe('a shopper', () => {
+test.describe('logged in', () => {
   test.use({ as: '13800000001' });
 
-  test('logs out and leaves the phone to the next person', async ({ app, page }) => {
+  test('after a logout, the next user sees only their own addresses', async ({ app, page }) => {
     await app.tap('我');
     await app.tap('收货地址');
     await app.waitForText('香港中路');
@@ -137,7 +140,7 @@ test.describe('a shopper', () => {
     await app.waitForText('周明远');
   });
 
-  test('whose login ran out logs in over the screen and goes on there', async ({ app, backend }) => {
+  test('a user whose session has expired logs in and stays on the same screen', async ({ app, backend }) => {
     await app.tap('我');
     await app.tap('收货地址');
     backend.server.state.sessions.clear();
@@ -147,7 +150,7 @@ test.describe('a shopper', () => {
     await app.waitForText('香港中路');
   });
 
-  test('adds an address, makes it the default one and changes it', async ({ app, backend, page }) => {
+  test('a new address can be made the default address and edited', async ({ app, backend, page }) => {
     await app.open('Address');
     await app.tap('新建地址');
     await app.type('请输入收货人姓名', '林朵朵');

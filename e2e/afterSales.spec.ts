@@ -9,8 +9,8 @@ import { simulateEvent } from './simulateEvent';
 const SHOPPER = '13800000001';
 test.use({ as: SHOPPER });
 
-/** The mall and its maker agree, the goods arrive back, and the money goes out. */
-async function takeBack(backend: RunningBackend) {
+/** Completes a return: the seller and the brand approve it, the items arrive, and the money is refunded. */
+async function completeReturn(backend: RunningBackend) {
   const { id: afterSaleId } = backend.server.state.ledger.afterSales.at(-1) ?? { id: 0 };
   await simulateEvent(backend, 'decide', { afterSaleId, right: 'returnApplyAgree' });
   for (const step of ['quorvelAgreedAt', 'buyerReturnedAt', 'sellerConfirmedAt'])
@@ -21,7 +21,10 @@ async function takeBack(backend: RunningBackend) {
 const lines = [{ skuId: 1110301, quantity: 2 }];
 const COUPON = '洗护专享券';
 
-test('pieces go back with their points, and the coupon with the last of them', async ({ app, backend }) => {
+test('returned pieces refund their points one by one, and the last one also returns the coupon', async ({
+  app,
+  backend,
+}) => {
   const shopper = await createTestClient(backend.server, SHOPPER);
   const [orderId] = await placeTestOrder(shopper, lines, { points: 1000 });
   await simulateEvent(backend, 'pay', { orderId });
@@ -36,7 +39,7 @@ test('pieces go back with their points, and the coupon with the last of them', a
   await app.tap('提交');
   await app.waitForText('申请退货成功');
   await app.waitForText('我的订单');
-  await takeBack(backend);
+  await completeReturn(backend);
   await app.tap('退货款中心');
   await app.tap('查看详情');
   await app.waitForText('¥1775.00');
@@ -56,13 +59,13 @@ test('pieces go back with their points, and the coupon with the last of them', a
     type: 3,
     reasonType: 4,
   });
-  await takeBack(backend);
+  await completeReturn(backend);
   await app.open('PreOrder', confirmation);
   await app.waitForText('您有5200积分');
   await app.waitForText(COUPON);
 });
 
-test('a refund can be changed by a tap on its amount', async ({ app }) => {
+test('tapping anywhere in the field of the refund amount focuses it', async ({ app }) => {
   const orderId = TEST_ORDERS.received * 10 + 2;
   await app.open('SaleService', { operate: 'returnApplyConfirmed', orderId });
   const amount = app.frame.getByRole('textbox', { name: '退款金额' });
@@ -70,7 +73,10 @@ test('a refund can be changed by a tap on its amount', async ({ app }) => {
   await expect(amount).toBeFocused();
 });
 
-test('something bought is reviewed and added to, and the shop answers', async ({ app, backend }) => {
+test("a buyer can review an item and add a follow-up, and sees the shop's reply", async ({
+  app,
+  backend,
+}) => {
   await app.open('EvaluationCenter');
   await app.tap('评价晒单');
   await app.type('请输入您的评价内容', '等开售了');

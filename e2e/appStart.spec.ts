@@ -1,6 +1,6 @@
 import { expect, test } from './fixtures';
 
-test('a guest starts on the first tab and moves between the tabs', async ({ app }) => {
+test('a guest starts on the home tab, and back returns there from another tab', async ({ app }) => {
   await app.waitForText('首页');
   await app.tap('我');
   expect(await app.routes()).toEqual(['Me']);
@@ -8,7 +8,7 @@ test('a guest starts on the first tab and moves between the tabs', async ({ app 
   expect(await app.routes()).toEqual(['Home']);
 });
 
-test('the page keeps the time of the local backend when it is reloaded', async ({ app, backend }) => {
+test('after a reload, the page still uses the time of the local backend', async ({ app, backend }) => {
   const clockDifference = async () =>
     Math.abs((await app.frame.evaluate(() => Date.now())) - backend.server.state.now());
   expect(await clockDifference()).toBeLessThan(60_000);
@@ -17,15 +17,15 @@ test('the page keeps the time of the local backend when it is reloaded', async (
   expect(await clockDifference()).toBeLessThan(60_000);
 });
 
-test('a guest gets the login in place of the orders', async ({ app }) => {
+test("the order list doesn't open for guests", async ({ app }) => {
   expect(await app.open('OrderList')).toBe(false);
   expect(await app.routes()).toEqual(['Home']);
 });
 
-test.describe('a shopper', () => {
+test.describe('logged in', () => {
   test.use({ as: '13800000001' });
 
-  test('sees the orders and goes back with the back key', async ({ app }) => {
+  test('the back button leaves the order list', async ({ app }) => {
     expect(await app.open('OrderList')).toBe(true);
     expect(await app.routes()).toEqual(['Home', 'OrderList']);
     await app.back();
@@ -33,10 +33,10 @@ test.describe('a shopper', () => {
   });
 });
 
-test.describe('a member', () => {
+test.describe('with a failed login check', () => {
   test.use({ as: '13800000001' });
 
-  test('whose login could not be checked is no guest: the next tab asks again', async ({
+  test("opening another tab checks the login again, so that the user isn't treated as a guest", async ({
     app,
     backend,
     page,
@@ -51,19 +51,19 @@ test.describe('a member', () => {
   });
 });
 
-test('the back key on the first tab asks before it leaves', async ({ app }) => {
+test('the back button on the home tab asks before it closes the app', async ({ app }) => {
   await app.back();
   await app.waitForText('确定退出应用么?');
   await app.tap('取消');
   expect(await app.routes()).toEqual(['Home']);
 });
 
-for (const [what, fault] of [
-  ['500', 'GET /* 500'],
-  ['a page in place of data', 'GET /* <html></html>'],
-  ['data of another form', 'GET /* []'],
+for (const [response, fault] of [
+  ['error responses', 'GET /* 500'],
+  ['HTML instead of JSON', 'GET /* <html></html>'],
+  ['an empty list for everything', 'GET /* []'],
 ]) {
-  test(`a server that answers ${what}`, async ({ page, backend, app }) => {
+  test(`the app can be used if the server returns ${response}`, async ({ page, backend, app }) => {
     backend.addFault(fault);
     await page.reload();
     await app.waitForText('首页');
@@ -77,7 +77,7 @@ for (const [what, fault] of [
   });
 }
 
-test('a server that does not answer', async ({ context, app }) => {
+test('without a network, a tab shows a retry button, and other tabs still open', async ({ context, app }) => {
   await context.setOffline(true);
   await app.tap('分类');
   await app.waitForText('重新加载');

@@ -2,7 +2,9 @@ import { AppPage } from '../scripts/browser/AppPage';
 import { expect, test } from './fixtures';
 import { logInByCode } from './logInByCode';
 
-test("a guest's goods come along to the account, without the service that was removed", async ({ app }) => {
+test("a guest's cart is merged into the account after the login, without the service that was removed", async ({
+  app,
+}) => {
   await app.open('Item', { itemId: 10101 });
   await app.tap('加入购物车');
   await app.tap('一年期');
@@ -18,10 +20,10 @@ test("a guest's goods come along to the account, without the service that was re
   await app.waitForText('512升');
 });
 
-test.describe('in two pages of a browser', () => {
+test.describe('in two browser tabs', () => {
   test.use({ edition: 'web' });
 
-  test("a guest's goods come once into the account's cart", async ({ app, page, backend }) => {
+  test("a guest's cart is merged only once if two tabs are open", async ({ app, page, backend }) => {
     const { state } = backend.server;
     const merges = () =>
       state.recordedRequests.filter(({ path }) => path === '/api/quorvel/offline/cart/change');
@@ -31,13 +33,13 @@ test.describe('in two pages of a browser', () => {
     await app.open('Login');
     await logInByCode(app, '13800000008');
     const response = backend.holdResponse('POST /api/quorvel/offline/cart/change');
-    const stands = app.frame.evaluate(() => window.app.open('Cart'));
+    const isCartOpen = app.frame.evaluate(() => window.app.open('Cart'));
     await expect.poll(() => merges().length).toBe(1);
 
     const other = new AppPage(await page.context().newPage());
     await other.start(`${backend.address}/cart`);
     response();
-    await stands;
+    await isCartOpen;
     await app.waitForText('512升');
     await other.reload();
     await other.waitForText('512升');
@@ -45,10 +47,13 @@ test.describe('in two pages of a browser', () => {
   });
 });
 
-test.describe('with a long cart', () => {
+test.describe('with 60 lines in the cart', () => {
   test.use({ as: '13800000001' });
 
-  test('finds the line whose price has dropped, however far down', async ({ app, backend }) => {
+  test('tapping the hint about a lower price scrolls to that line, even if it is far down', async ({
+    app,
+    backend,
+  }) => {
     const { carts, catalog } = backend.server.state;
     const goods = [...catalog.values()].filter(({ item }) => item.status === 1 && item.type === 1);
     const lines = goods
@@ -57,7 +62,7 @@ test.describe('with a long cart', () => {
     lines[55].snapshotPrice += 1000;
     carts.set('1001 1', lines);
     const opened = app.frame.evaluate(() => window.app.open('Cart'));
-    // At once: the rows further down are still to be drawn.
+    // Tap immediately, while the lines further down still have to be rendered.
     await app.frame.getByText('购物车中有1件商品已降价，快去看看').click();
     await opened;
     const note = app.frame.getByText('比加入时降价10.00元');
@@ -66,16 +71,19 @@ test.describe('with a long cart', () => {
   });
 });
 
-test.describe('a shopper', () => {
+test.describe('logged in', () => {
   test.use({ as: '13800000001' });
 
-  test('who is back in the cart before the answer sees what they have added', async ({ app, backend }) => {
+  test('the cart shows an item that was added, even if the response arrives after the user has returned there', async ({
+    app,
+    backend,
+  }) => {
     await app.open('Cart');
     await app.open('Item', { itemId: 10101 });
     await app.tap('加入购物车');
     const response = backend.holdResponse('POST /api/quorvel/carts');
     await app.frame.getByText('确定', { exact: true }).click();
-    // The back key closes the sheet, then leaves the item, while the sheet still slides out.
+    // The first press closes the sheet. The second one leaves the item while the sheet is still sliding out.
     await app.pressBack();
     await app.pressBack();
     await expect.poll(() => app.routes()).toEqual(['Cart']);

@@ -9,14 +9,17 @@ test.use({ as: '13800000001' });
 
 const one = (itemId: number) => ({ skuId: itemId * 100 + 1, quantity: 1 });
 
-/** The orders that the mall has taken since. */
+/** Returns a function for the orders that have been placed since this call. */
 function watchOrders({ server }: RunningBackend) {
   const { orders } = server.state.ledger;
   const before = orders.length;
   return () => orders.slice(before);
 }
 
-test('what was changed quickly on a slow line is ordered once, at one price', async ({ app, backend }) => {
+test('after quick changes on a slow connection, the order is placed once, at the price that was shown', async ({
+  app,
+  backend,
+}) => {
   const ordered = watchOrders(backend);
   await app.open('PreOrder', { skuIdAndQuantity: [one(TEST_ITEMS.spendAndSave), one(TEST_ITEMS.otherShop)] });
   for (const path of ['GET /api/quorvel/order/preview', 'POST /api/*promotion*', 'POST /api/quorvel/order'])
@@ -43,7 +46,7 @@ test('what was changed quickly on a slow line is ordered once, at one price', as
   );
 });
 
-test('points pay for all but a fen', async ({ app }) => {
+test('points can pay for an order except for the last fen', async ({ app }) => {
   await app.open('PreOrder', { skuIdAndQuantity: [one(TEST_ITEMS.paidByPoints)] });
   await app.type('使用积分', '99999');
   await app.tap('提交订单');
@@ -54,7 +57,7 @@ test('points pay for all but a fen', async ({ app }) => {
   await app.waitForText('¥0.01');
 });
 
-test('an order is paid although the network went just after it was placed', async ({
+test('if the connection drops right after an order was placed, the user can still pay for it', async ({
   app,
   backend,
   context,
@@ -70,7 +73,7 @@ test('an order is paid although the network went just after it was placed', asyn
   expect(ordered()).toHaveLength(1);
 });
 
-test('a presale is ordered for its deposit, and its rest has a promotion of its own', async ({
+test('a presale takes the deposit first, and the final payment has a promotion of its own', async ({
   app,
   backend,
 }) => {

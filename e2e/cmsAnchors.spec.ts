@@ -4,7 +4,7 @@ import { expect, test } from './fixtures';
 
 const HEADER = 44;
 
-test('the first tap on an anchor leads to its place, while the page above still loads', async ({
+test('the first tap on an anchor scrolls to its section, even if the page above it is still loading', async ({
   app,
   backend,
 }) => {

@@ -10,7 +10,7 @@ const PROMOTER = { id: 1004, mobile: '13800000004' };
 
 test.use({ as: '13800000001' });
 
-test('an order through a promoter’s link earns them a commission', async ({ app, backend, context }) => {
+test("an order from a promoter's share link earns them a commission", async ({ app, backend, context }) => {
   const { ledger } = backend.server.state;
   await app.open('Item', { itemId: TEST_ITEMS.reduction, shareId: `U${PROMOTER.id}` });
   await app.open('PreOrder', { skuIdAndQuantity: [{ skuId: TEST_ITEMS.reduction * 100 + 1, quantity: 1 }] });

@@ -1,6 +1,6 @@
 import { test } from './fixtures';
 
-test("an account is registered with a company's number and arrives at home", async ({ app }) => {
+test('a company can register an account and is logged in', async ({ app }) => {
   await app.open('CompanyRegister');
   await app.tap('同意并接受');
   await app.type('手机号', '13900000021');

@@ -2,7 +2,7 @@ import { expect, test } from './fixtures';
 
 const ACCEPT = '同意并接受';
 
-test('the login asks for the consent once for each version of the agreements', async ({ app, backend }) => {
+test('the login asks for consent once for each version of the agreements', async ({ app, backend }) => {
   const request = app.frame.getByText(ACCEPT, { exact: true });
   await app.open('LoginInner');
   await expect(request).toHaveCount(0);
@@ -21,7 +21,7 @@ test('the login asks for the consent once for each version of the agreements', a
   await expect(request).toHaveCount(0);
 });
 
-test('who does not agree leaves the screen', async ({ app }) => {
+test('a user who declines the agreements leaves the screen', async ({ app }) => {
   await app.open('Register');
   await app.waitForText(ACCEPT);
   await app.tap('取消');
@@ -29,7 +29,7 @@ test('who does not agree leaves the screen', async ({ app }) => {
   await expect(app.frame.getByText(ACCEPT, { exact: true })).toHaveCount(0);
 });
 
-test('an agreement that the mall does not hand out can be asked for again', async ({ app, backend }) => {
+test('an agreement that failed to load can be reloaded', async ({ app, backend }) => {
   backend.addFault('GET /api/quorvel/shop/agreements 500');
   await app.open('Register');
   await app.waitForText('当前网络异常，请稍后重试');

@@ -1,10 +1,12 @@
 import { TEST_ITEMS } from 'backend/domain/catalog/testItems';
 import { expect, test } from './fixtures';
 
-test.describe('a shopper', () => {
+test.describe('logged in', () => {
   test.use({ as: '13800000001' });
 
-  test('claims a coupon, pays less with it, and has it back once the order is cancelled', async ({ app }) => {
+  test('a claimed coupon reduces the price of an order, and comes back if the order is cancelled', async ({
+    app,
+  }) => {
     await app.open('Coupons');
     await app.waitForText('未使用 (2)');
     await app.tap('去领券中心');
@@ -31,7 +33,7 @@ test.describe('a shopper', () => {
   });
 });
 
-test("a guest's exchange code brings a gift, with the login in between", async ({ app, backend }) => {
+test('a guest who redeems an exchange code logs in and gets a gift', async ({ app, backend }) => {
   await app.open('ArbitrageList', { code: 'GIFT6000' });
   await app.tap('登录');
   await app.type('手机号', '13800000002');

@@ -1,6 +1,6 @@
 import { expect, test } from './fixtures';
 
-test('what is open has a name, and the focus until Escape closes it; then its button has it', async ({
+test('a dialog has a name and gets the focus; Escape closes it and returns the focus to its button', async ({
   app,
   page,
 }) => {
@@ -17,9 +17,9 @@ test('what is open has a name, and the focus until Escape closes it; then its bu
   await expect(button('Modal')).toBeFocused();
 });
 
-test.describe('over the orders', () => {
+test.describe('logged in', () => {
   test.use({ as: '13800000001' });
-  test('the second of two quick taps opens nothing that lay under the dialog', async ({ app, page }) => {
+  test("a double tap on a dialog's button doesn't press anything below the dialog", async ({ app, page }) => {
     await app.open('OrderList');
     await app.tap('取消订单');
     await page.getByText('取消', { exact: true }).dblclick();

@@ -1,23 +1,25 @@
 import { expect, test } from './fixtures';
 
-test('the scripts of a web page reach nothing of the app, and its links open screens', async ({ app }) => {
+test("scripts of an embedded web page can't access the app, but its links open screens", async ({ app }) => {
   await app.open('Gallery', { section: 'WebPages' });
   await app.waitForText('nothing');
   await app.frame.frameLocator('iframe').first().getByText('购买原装滤网').click();
   await expect.poll(() => app.routes()).toEqual(['Home', 'Gallery', 'SearchList']);
 });
 
-test('the areas of a picture lie where they are seen, also after a second try', async ({ app }) => {
+test('the tap areas of an image are in the right places, even if the image loaded only after a retry', async ({
+  app,
+}) => {
   await app.page.route('**/share/default.svg*', (request) => request.abort(), { times: 2 });
   await app.open('Gallery', { section: 'WebPages' });
-  const picture = app.frame.frameLocator('iframe').nth(1).locator('img');
-  await expect.poll(() => picture.boundingBox()).toMatchObject({ width: 390, height: 390 });
-  const { width } = (await picture.boundingBox()) ?? { width: 0 };
-  await picture.click({ position: { x: width - 20, y: 20 } });
+  const image = app.frame.frameLocator('iframe').nth(1).locator('img');
+  await expect.poll(() => image.boundingBox()).toMatchObject({ width: 390, height: 390 });
+  const { width } = (await image.boundingBox()) ?? { width: 0 };
+  await image.click({ position: { x: width - 20, y: 20 } });
   await expect.poll(() => app.routes()).toEqual(['Home', 'Gallery', 'SearchList']);
 });
 
-test('pictures in a table that was made for computers fit the phone', async ({ app, backend }) => {
+test('images in a table for wide screens shrink to the width of the phone', async ({ app, backend }) => {
   const article = backend.server.state.articles.find(({ id }) => id === 9102);
   if (!article) throw new Error('The article is gone');
   article.content = '<table width="790"><tr><td><img src="/favicon.ico" width="790"></td></tr></table>';
@@ -27,7 +29,7 @@ test('pictures in a table that was made for computers fit the phone', async ({ a
   expect(width).toBeLessThanOrEqual(390);
 });
 
-test('a reader who follows a link in an article comes back to the same place', async ({ app }) => {
+test('a reader who follows a link in an article returns to the same scroll position', async ({ app }) => {
   await app.page.setViewportSize({ width: 390, height: 500 });
   await app.open('ArticleDetail', { id: 9102 });
   const list = await app.list();
@@ -39,14 +41,14 @@ test('a reader who follows a link in an article comes back to the same place', a
   await article.contentFrame().getByText('打开商品页').click();
   await app.waitForText('加入购物车');
   await expect(article).toHaveCount(0);
-  // Its pictures may be lost now: it keeps their room.
-  await app.page.route('**/img/**', (picture) => picture.abort());
+  // From now on images fail to load. The article must keep its height anyway.
+  await app.page.route('**/img/**', (image) => image.abort());
   await app.back();
   await expect(article).toHaveCount(1);
   expect(await place()).toBe(left);
 });
 
-test("a page's scripts can't pass off a tap on one of its links", async ({ app, backend }) => {
+test("scripts of an embedded page can't fake a tap on one of its links", async ({ app, backend }) => {
   const article = backend.server.state.articles.find(({ id }) => id === 9102);
   if (!article) throw new Error('The article is gone');
   article.content = `<p>正文</p><textarea id="field"><html></textarea><script>
@@ -69,7 +71,7 @@ test("a page's scripts can't pass off a tap on one of its links", async ({ app, 
 test.describe(() => {
   test.use({ as: '13800000005' });
 
-  test("the rules that a merchant's agreement refers to open in the browser", async ({ app, page }) => {
+  test('links in the seller agreement open in the browser', async ({ app, page }) => {
     await app.open('SellerProtocol');
     const opened = page.waitForEvent('popup');
     await app.frame.frameLocator('iframe').getByText('曜岑结算规则').click();

@@ -13,23 +13,29 @@ import { type RunningBackend, startBackend } from '../scripts/browser/startBacke
 import type { Edition } from '../scripts/build';
 
 interface Fixtures {
-  /** The mobile number of who uses the app, a guest without it: `test.use({ as: '13800000001' })`. */
+  /**
+   * The mobile number of the logged-in user, for example `test.use({ as: '13800000001' })`. By default the user is a
+   * guest.
+   */
   as: string;
-  /** `test.use({ edition: 'web', link: '/item?itemId=10102' })` arrives at the web edition by a link. */
+  /**
+   * 'web' opens the web edition, by default with its home page. `link` opens another URL: `test.use({ edition: 'web',
+   * link: '/item?itemId=10102' })`.
+   */
   edition: Edition;
   link: string;
-  /** This journey's own mall. */
+  /** The local backend. Each test has its own. */
   backend: RunningBackend;
-  /** The app, just started. */
+  /** The app, after its start. */
   app: AppPage;
-  /** The same mall on somebody else's phone. */
+  /** Opens the app with the same backend for another user. */
   openOtherPhone: (mobile: string) => Promise<AppPage>;
-  /** The web edition in Safari's engine: `test.use({ edition: 'web' })`. */
+  /** The web edition in WebKit, Safari's browser engine. Use it with `test.use({ edition: 'web' })`. */
   safari: SafariWindow;
 }
 
 async function startInSafari(safari: SafariWindow, backend: RunningBackend, mobile: string, link: string) {
-  // What a browser remembers belongs to a page of the mall.
+  // Local storage belongs to an origin, so open a file from there before writing to it.
   await safari.go(`${backend.address}/favicon.ico`);
   if (mobile) await safari.setCookie(await createSessionCookie(backend, mobile));
   const remember =
@@ -48,16 +54,16 @@ async function startApp(page: Page, backend: RunningBackend, mobile: string, lin
 }
 
 /**
- * A journey through the app in a real browser:
+ * Runs an end-to-end test of the app in a real browser:
  *
- *   journey('the back key leaves an item', async ({ app, backend }) => {
- *     await app.open('Item', { itemId: 1 });
+ *   test('back leaves an item', async ({ app, backend }) => {
+ *     await app.open('Item', { itemId: 10102 });
  *     await app.back();
- *     await app.sees('首页');
- *     await app.advanceTime(3 * DAY); // for the mall and the phone
+ *     await app.waitForText('首页');
+ *     await app.advanceTime(3 * DAY); // on the server too
  *   });
  *
- * It fails too when the app threw an error or a screen failed to draw.
+ * The test also fails if the app has thrown an error or a screen couldn't be rendered.
  */
 export const test = base.extend<Fixtures>({
   as: ['', { option: true }],

@@ -1,7 +1,7 @@
 import { test } from './fixtures';
 import { logInByCode } from './logInByCode';
 
-test('a flash sale is followed from the reminder to the order at its price', async ({ app }) => {
+test('a user who has set a reminder buys the item at its flash sale price', async ({ app }) => {
   const times = Array.from({ length: 12 }, (_, place) => `${2 * place}:00`);
   await app.open('SecKilling', { times });
   await app.tap('即将开始');

@@ -1,7 +1,7 @@
 import { getBannerUrl } from 'backend/images/imageUrls';
 import { expect, test } from './fixtures';
 
-test('from the home page to a campaign, to an item and back', async ({ app }) => {
+test('back returns from an item and a campaign page to the home page', async ({ app }) => {
   await app.waitForText('限时秒杀');
   await app.tap('冰箱');
   expect(await app.routes()).toEqual(['Home', 'SearchList']);
@@ -16,14 +16,14 @@ test('from the home page to a campaign, to an item and back', async ({ app }) =>
   expect(await app.routes()).toEqual(['Home']);
 });
 
-test('the home page stays without a network and is new when there is one again', async ({
+test('the home page stays visible without a network, and is refreshed when the network is back', async ({
   app,
   context,
   backend,
 }) => {
   await app.waitForText('新品首发');
   await context.setOffline(true);
-  // The second return to the tab loads the page again.
+  // Only the second return to the tab reloads the page.
   for (const _ of [1, 2]) {
     await app.tap('分类');
     await app.tap('首页');
@@ -35,7 +35,10 @@ test('the home page stays without a network and is new when there is one again',
   await app.waitForText('刚刚上新');
 });
 
-test('the tab strip sticks to the top and changes what is below it', async ({ app, page }) => {
+test('the tab strip sticks to the top, and selecting a tab changes the items below it', async ({
+  app,
+  page,
+}) => {
   await app.waitForText('新品首发');
   await page.mouse.move(195, 500);
   for (const _ of [1, 2, 3, 4]) {
@@ -46,7 +49,7 @@ test('the tab strip sticks to the top and changes what is below it', async ({ ap
   await app.waitForText('曜岑 10公斤滚筒洗衣机 超微净泡 智能投放');
 });
 
-test('a strip that sticks to the top again shows the tab that was chosen', async ({ app, page }) => {
+test('when the tab strip sticks to the top again, it still shows the selected tab', async ({ app, page }) => {
   await app.waitForText('新品首发');
   await page.mouse.move(195, 500);
   const scroll = async (length: number) => {
@@ -63,14 +66,16 @@ test('a strip that sticks to the top again shows the tab that was chosen', async
   await expect(app.frame.getByRole('tab', { name: '小家电' }).last()).toBeInViewport({ ratio: 1 });
 });
 
-test('a tab that was left far down shows its goods when it is chosen again', async ({ app }) => {
+test('a tab that was scrolled far down starts at its first items when it is selected again', async ({
+  app,
+}) => {
   await app.scrollToEnd();
   await app.tap('洗护');
   await app.tap('为你推荐');
   await expect(app.frame.getByText('到期会提醒，自己就能换')).toBeInViewport();
 });
 
-test('the categories follow the finger from one to the next, and lead to their goods', async ({ app }) => {
+test('dragging up at the end of a category opens the next one', async ({ app }) => {
   await app.tap('分类');
   await app.waitForText('酒柜');
   await app.drag('继续上滑，看看洗衣机', [0, -300]);
@@ -80,7 +85,7 @@ test('the categories follow the finger from one to the next, and lead to their g
   await app.waitForText('洗衣机频道');
 });
 
-test('an anchor brings its part of the page to the top, however far down it is', async ({ app, backend }) => {
+test('an anchor scrolls to its section, even if it is far down the page', async ({ app, backend }) => {
   const part = (key: string, title: string, url = {}) => ({
     key,
     component: 'text',
@@ -97,11 +102,7 @@ test('an anchor brings its part of the page to the top, however far down it is',
   await expect.poll(async () => (await app.frame.getByText('售后说明').boundingBox())?.y).toBeLessThan(80);
 });
 
-test('nothing on a page moves while its pictures and what it asks for arrive', async ({
-  app,
-  backend,
-  page,
-}) => {
+test("a campaign page doesn't shift while its images and data load", async ({ app, backend, page }) => {
   const src = getBannerUrl('750x400', 'dawn', 'giftBox', 'red', '活动', '图片');
   const widgets = [
     ['image', { src }],

@@ -4,10 +4,10 @@ const FRIDGE = 10102;
 const OTHER_FRIDGE = 10103;
 const WITH_VIDEO = 13101;
 
-test.describe('a shopper', () => {
+test.describe('logged in', () => {
   test.use({ as: '13800000001' });
 
-  test('picks a variant, adds it and sees it in the cart', async ({ app, backend }) => {
+  test('the selected variant is added to the cart', async ({ app, backend }) => {
     await app.open('Item', { itemId: FRIDGE });
     await app.tap('加入购物车');
     const { skus } = backend.server.state.catalog.get(FRIDGE) ?? { skus: [] };
@@ -20,7 +20,10 @@ test.describe('a shopper', () => {
     await app.waitForText(last.attrs.map(({ attrVal }) => attrVal).join(','));
   });
 
-  test('is told when the item sells out meanwhile', async ({ app, backend }) => {
+  test('if an item sells out while its page is open, the user is told so when adding it to the cart', async ({
+    app,
+    backend,
+  }) => {
     await app.open('Item', { itemId: FRIDGE });
     for (const sku of backend.server.state.catalog.get(FRIDGE)?.skus ?? []) sku.stockQuantity = 0;
     await app.tap('加入购物车');
@@ -30,7 +33,7 @@ test.describe('a shopper', () => {
     await app.waitForText('该地区暂时无货，非常抱歉！');
   });
 
-  test('buys once with a double tap', async ({ app }) => {
+  test('a double tap on the confirm button opens the checkout only once', async ({ app }) => {
     await app.open('Item', { itemId: FRIDGE });
     await app.tap('立即购买');
     await app.frame.getByText('确定').dblclick();
@@ -39,7 +42,7 @@ test.describe('a shopper', () => {
   });
 });
 
-test('whoever picks a colour and then a size finds the size where it was', async ({ app, backend }) => {
+test("selecting a color doesn't move the sizes below it", async ({ app, backend }) => {
   await app.open('Item', { itemId: OTHER_FRIDGE });
   await app.tap('已选');
   const size = app.frame.getByText('536升', { exact: true });
@@ -59,7 +62,7 @@ test('whoever picks a colour and then a size finds the size where it was', async
   }
 });
 
-test('another region has its own stock, for the items that open afterwards too', async ({ app }) => {
+test('changing the region updates the stock, even of items that are opened later', async ({ app }) => {
   await app.open('Item', { itemId: OTHER_FRIDGE });
   await app.tap('送至');
   await app.tap('山东省');
@@ -72,13 +75,16 @@ test('another region has its own stock, for the items that open afterwards too',
   await app.waitForText('该地区暂不支持配送');
 });
 
-test("the top of an item's picture is tapped, and not what the header shows later", async ({ app, page }) => {
+test("a tap at the top of an item's image opens the image, although the header appears there later", async ({
+  app,
+  page,
+}) => {
   await app.open('Item', { itemId: FRIDGE });
   await page.touchscreen.tap(195, 22);
   await expect(page.getByRole('dialog')).toBeVisible();
 });
 
-test('an item opens by itself once the network is back', async ({ app, context }) => {
+test('an item that failed to load opens automatically when the network is back', async ({ app, context }) => {
   await context.setOffline(true);
   await app.open('Item', { itemId: FRIDGE });
   await app.waitForText('当前网络异常，请稍后重试');
@@ -86,12 +92,12 @@ test('an item opens by itself once the network is back', async ({ app, context }
   await app.waitForText('已选');
 });
 
-test('the second of two quick taps touches nothing on the screen that has just come', async ({ app }) => {
+test("a double tap on an item doesn't press anything on the screen it opens", async ({ app }) => {
   await app.open('SearchList', { q: '冰箱' });
   const { clock, touchscreen } = app.page;
   await clock.install({ time: await app.frame.evaluate(() => Date.now()) });
   for (const pause of [0, 150]) {
-    // The app's time stands still between the taps, or a busy machine makes them slow ones.
+    // Pause the app's clock between the taps. Otherwise a busy machine makes them too slow for a double tap.
     await clock.pauseAt((await app.frame.evaluate(() => Date.now())) + 1000);
     await touchscreen.tap(300, 780);
     await clock.runFor(pause);
@@ -103,20 +109,22 @@ test('the second of two quick taps touches nothing on the screen that has just c
   }
 });
 
-test("an item's film and its pages rest under the next screen", async ({ app, page }) => {
+test("an item's video and detail pages stop while another screen covers them", async ({ app, page }) => {
   await app.open('Item', { itemId: WITH_VIDEO });
   await page.getByText('图片详情').last().scrollIntoViewIfNeeded();
   await expect(page.locator('iframe')).not.toHaveCount(0);
   await page.getByLabel('播放视频').click();
   const isPlaying = () =>
-    page.locator('video').evaluateAll((films: HTMLVideoElement[]) => films.some(({ paused }) => !paused));
+    page.locator('video').evaluateAll((videos: HTMLVideoElement[]) => videos.some(({ paused }) => !paused));
   await expect.poll(isPlaying).toBe(true);
   await app.open('HelpCenter');
   await expect.poll(isPlaying).toBe(false);
   await expect(page.locator('iframe')).toHaveCount(0);
 });
 
-test('the parameters begin at their top, however far the pictures were scrolled', async ({ app }) => {
+test('the parameters start at the top, even if the user has scrolled down the detail images', async ({
+  app,
+}) => {
   await app.open('Item', { itemId: FRIDGE });
   await app.tap('图片详情');
   const list = await app.list();

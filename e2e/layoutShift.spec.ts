@@ -8,7 +8,7 @@ const lines = [
   { skuId: 1710101, quantity: 1 },
 ];
 
-test('nothing moves while answers come one after the other', async ({ app, page, backend }) => {
+test('nothing shifts while responses arrive one after another', async ({ app, page, backend }) => {
   let calls = 0;
   await page.route(/\/api\//, async (route) => {
     calls += 1;
@@ -30,9 +30,11 @@ test('nothing moves while answers come one after the other', async ({ app, page,
   await app.waitForText('送装服务');
   await app.open('HelpCenter');
   await app.waitForText('购物指南');
+  await app.open('SearchList', { q: '冰箱' });
+  await app.waitForText('已售');
   await app.open('Item', { itemId: 10102 });
   await app.waitForText('立即购买');
-  // What an answer puts in the middle of a screen.
+  // Screens where a response adds content in the middle.
   await app.open('SecKilling', { times: SALE_START_HOURS });
   await app.waitForText('精品秒杀');
   const skuOrder = {
@@ -50,7 +52,7 @@ test('nothing moves while answers come one after the other', async ({ app, page,
   await app.waitForText('工会福利模式');
   await app.open('RetailerList');
   await app.waitForText('贡献佣金总额');
-  // What was seen there before, with a notice over it.
+  // The cart shows its cached lines first, and then a notice above them.
   const line = { skuId: 1010201, quantity: 1, snapshotPrice: 10_000_000, services: [] };
   backend.server.state.carts.set('1003 1', [line]);
   for (const screen of ['Cart', 'Home', 'Cart']) await app.open(screen);

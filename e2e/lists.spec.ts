@@ -4,7 +4,7 @@ import { TEST_SELLER_ORDERS } from 'backend/domain/seedOrders/testSellerOrders';
 import type { BackendState } from 'backend/state';
 import { expect, test } from './fixtures';
 
-test('a list that is pulled down loads again', async ({ app }) => {
+test('pull to refresh reloads the list', async ({ app }) => {
   await app.open('Gallery', { section: 'PagedLists' });
   await app.waitForText('2  滚筒洗衣机');
   await app.drag('2  滚筒洗衣机', [0, 100], () => app.waitForText('下拉刷新...'));
@@ -14,7 +14,7 @@ test('a list that is pulled down loads again', async ({ app }) => {
   await expect(app.frame.getByText('数据更新')).toHaveCount(0);
 });
 
-/** Somebody orders the same again, five times. */
+/** Adds five newer copies of this order. */
 function orderAgain({ ledger, now }: BackendState, id: number) {
   const order = findOrder(ledger, id);
   for (let count = 0; count < 5; count += 1)
@@ -26,9 +26,12 @@ for (const [as, route, ordered] of [
   ['13800000005', 'SellerOrderList', TEST_SELLER_ORDERS.toShip],
   ['13800000005', 'SellerRefundList', TEST_SELLER_ORDERS.toShip],
 ] as const) {
-  test.describe(`after an hour in the pocket ${route}`, () => {
+  test.describe(`${route} after an hour in the background`, () => {
     test.use({ as });
-    test('is renewed where it stands, whatever is new at its top', async ({ app, backend }) => {
+    test('a background refresh keeps the visible rows in place, even if there are new ones at the top', async ({
+      app,
+      backend,
+    }) => {
       await app.open(route);
       const list = await app.list();
       for (let page = 0; page < 3; page += 1) {
@@ -43,13 +46,13 @@ for (const [as, route, ordered] of [
         });
       const before = await rowInSight();
       orderAgain(backend.server.state, ordered);
-      const renewed = app.page.waitForResponse(/(order|refund).*paging/);
+      const refreshed = app.page.waitForResponse(/(order|refund).*paging/);
       await app.advanceTime(3_600_000);
-      await renewed;
+      await refreshed;
       await app.settled();
       expect(await rowInSight()).toEqual(before);
 
-      // Rows that are drawn above, on the way to the top, move nothing in sight.
+      // Scroll to the top. Rows that are rendered above the visible ones must not move them.
       const moves = await list.evaluate(async (element) => {
         const { top, height } = element.getBoundingClientRect();
         const found = new Set<number>();
@@ -67,16 +70,19 @@ for (const [as, route, ordered] of [
   });
 }
 
-test.describe('a shopper', () => {
+test.describe('logged in', () => {
   test.use({ as: '13800000001' });
-  test('who scrolls down while the list is renewed stays where they are', async ({ app, backend }) => {
+  test("a background refresh doesn't move the order list if the user has scrolled down in the meantime", async ({
+    app,
+    backend,
+  }) => {
     await app.open('OrderList');
     const list = await app.list();
     const response = backend.holdResponse('GET /api/quorvel/buyer/order/paging', { times: 1 });
     orderAgain(backend.server.state, TEST_ORDERS.paid);
-    const asked = app.page.waitForRequest(/order.*paging/);
+    const refreshStarted = app.page.waitForRequest(/order.*paging/);
     await app.advanceTime(3_600_000);
-    await asked;
+    await refreshStarted;
     const order = app.frame.getByText('曜岑 欧式顶吸油烟机').first();
     await order.evaluate((element) => element.scrollIntoView({ block: 'center' }));
     await expect.poll(() => list.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(0);
@@ -86,7 +92,10 @@ test.describe('a shopper', () => {
     expect(await order.boundingBox()).toEqual(before);
   });
 
-  test('who scrolls down from the top passes the new orders there', async ({ app, backend }) => {
+  test("scrolling down from the top of the order list doesn't jump, even if there are new orders", async ({
+    app,
+    backend,
+  }) => {
     await app.open('OrderList');
     const list = await app.list();
     const scroll = async (to: number) => {
@@ -96,9 +105,9 @@ test.describe('a shopper', () => {
       await app.settled();
     };
     const comeBack = async () => {
-      const renewed = app.page.waitForResponse(/order.*paging/);
+      const refreshed = app.page.waitForResponse(/order.*paging/);
       await app.advanceTime(3_600_000);
-      await renewed;
+      await refreshed;
       await app.settled();
     };
     await scroll(300);

@@ -2,7 +2,10 @@ import type { AppPage } from '../scripts/browser/AppPage';
 
 export const AGREEMENT_TEXT = '您已阅读了解并同意';
 
-/** Logs in with an SMS code, from the login's guide on. */
+/**
+ * Logs in with an SMS code, starting on the screen that asks guests to log in. If the form is already open, call
+ * `fillLoginForm`.
+ */
 export async function logInByCode(app: AppPage, mobile: string) {
   await app.tap('登录');
   await fillLoginForm(app, mobile);

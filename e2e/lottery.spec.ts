@@ -1,7 +1,10 @@
 import { expect, test } from './fixtures';
 import { logInByCode } from './logInByCode';
 
-test("a guest's draw leads to the login, and the prize to an address", async ({ app, backend }) => {
+test('a guest logs in to take part in the lottery, and enters an address for the prize', async ({
+  app,
+  backend,
+}) => {
   await app.open('DesignPage', { pageSrc: 'member-day' });
   await app.tap('关闭');
   await app.tap('立即');
@@ -17,7 +20,7 @@ test("a guest's draw leads to the login, and the prize to an address", async ({ 
   expect(wins[0].receiver).toMatchObject({ receiveUserName: '林小满', detail: '香港中路61号' });
 });
 
-test("a guest's word brings its coupon once they have logged in", async ({ app, backend }) => {
+test('a guest who enters a code gets its coupon after logging in', async ({ app, backend }) => {
   await app.open('DesignPage', { pageSrc: 'member-day' });
   await app.tap('关闭');
   await app.type('请输入口令', '会员日快乐');
@@ -30,10 +33,12 @@ test("a guest's word brings its coupon once they have logged in", async ({ app, 
   expect(claims.map(({ query }) => query)).toEqual([{ id: '9401', command: '会员日快乐' }]);
 });
 
-test.describe('a member', () => {
+test.describe('logged in', () => {
   test.use({ as: '13800000001' });
 
-  test('who leaves during a draw is asked for the address on the next visit', async ({ app }) => {
+  test('a user who left the page during a draw is asked for the address on the next visit', async ({
+    app,
+  }) => {
     await app.open('DesignPage', { pageSrc: 'member-day' });
     await app.tap('立即');
     await app.back();
@@ -42,7 +47,7 @@ test.describe('a member', () => {
     await app.waitForText('请填写奖品收货信息');
   });
 
-  test('keeps the open form, the place on the page and what they typed when the phone is unfolded', async ({
+  test('unfolding the phone keeps the open form, the scroll position and the entered text', async ({
     app,
     page,
   }) => {

@@ -2,7 +2,7 @@ import { expect, test } from './fixtures';
 
 test.use({ as: '13800000003' });
 
-test('a material is downloaded whole, what fails once too, and then is no longer new', async ({
+test("a marketing material can be downloaded completely after an error, and then isn't marked as new any more", async ({
   app,
   backend,
   page,
@@ -30,7 +30,7 @@ test('a material is downloaded whole, what fails once too, and then is no longer
   await expect(news).toHaveCount(newsBefore - 1);
 });
 
-test('going back from a material far down keeps the place in the list', async ({ app, page }) => {
+test('going back from a marketing material keeps the scroll position of the list', async ({ app, page }) => {
   await app.open('Material');
   await app.tap('商品素材');
   await app.scrollToEnd();

@@ -3,8 +3,8 @@ import { expect, test } from './fixtures';
 
 test.use({ edition: 'web' });
 
-/** Runs in the page: takes away what came to iPhones and to Chromium after 2021. */
-const forgetNews = () => {
+/** Runs in the page. Removes the APIs that iPhones and Chromium got only after 2021. */
+const removeNewApis = () => {
   const news: [object, string[]][] = [
     [Array.prototype, ['at', 'findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with']],
     [Array, ['fromAsync']],
@@ -19,11 +19,11 @@ const forgetNews = () => {
   for (const [owner, names] of news) for (const name of names) Reflect.deleteProperty(owner, name);
 };
 
-test.describe('a phone whose browser is from 2021', () => {
+test.describe('in a browser from 2021', () => {
   test.use({ as: '13800000002' });
 
-  test('shares an item and buys it', async ({ app, backend, page }) => {
-    await page.addInitScript(forgetNews);
+  test('a user can share an item and buy it', async ({ app, backend, page }) => {
+    await page.addInitScript(removeNewApis);
     await app.start(`${backend.address}/item?itemId=10102`);
     await app.tap('分享');
     await app.tap('生成海报');
@@ -35,11 +35,11 @@ test.describe('a phone whose browser is from 2021', () => {
     await app.waitForText('收银台');
   });
 
-  test('opens the album again after it was closed without a choice', async ({ app, backend, page }) => {
-    await page.addInitScript(forgetNews);
+  test('the file chooser opens again after it was cancelled', async ({ app, backend, page }) => {
+    await page.addInitScript(removeNewApis);
     await app.start(`${backend.address}/InfoSetting`);
     for (const _ of ['once', 'again']) {
-      // Left open for good, it tells nothing, as there.
+      // Leave the file chooser open, because browsers from 2021 fire no event when it is cancelled.
       const isOpen = page.waitForEvent('filechooser');
       await app.tap('头像');
       await isOpen;
@@ -47,13 +47,16 @@ test.describe('a phone whose browser is from 2021', () => {
   });
 });
 
-test('a script that gets lost, or that a browser cannot read, is told of', async ({ backend, page }) => {
-  const answers = [
+test("an error page with a retry button appears if a script fails to load or can't be parsed", async ({
+  backend,
+  page,
+}) => {
+  const failures = [
     (script: Route) => script.abort(),
     (script: Route) => script.fulfill({ contentType: 'text/javascript', body: 'a news b' }),
   ];
-  for (const response of answers) {
-    await page.route('**/*.js', response);
+  for (const fail of failures) {
+    await page.route('**/*.js', fail);
     await page.goto(backend.address);
     await page.getByText('页面没有打开').waitFor();
     await page.unrouteAll();
@@ -62,7 +65,7 @@ test('a script that gets lost, or that a browser cannot read, is told of', async
   await page.getByText('限时秒杀').waitFor();
 });
 
-test("a script that a browser has in every page may fail while the mall's loads", async ({
+test("an error in a script that the browser has injected doesn't stop the app from loading", async ({
   backend,
   page,
 }) => {

@@ -6,10 +6,10 @@ import { expect, test } from './fixtures';
 const SHOPPER = '13800000001';
 const WASHER = 11101;
 
-test.describe('a shopper', () => {
+test.describe('logged in', () => {
   test.use({ as: SHOPPER });
 
-  test('gets a coupon and the last piece back by cancelling an order', async ({ app, backend }) => {
+  test('cancelling an order returns its coupon and its stock', async ({ app, backend }) => {
     const { skus } = backend.server.state.catalog.get(WASHER) ?? { skus: [] };
     for (const [place, sku] of skus.entries()) sku.stockQuantity = place === 0 ? 1 : 0;
     await placeTestOrder(await createTestClient(backend.server, SHOPPER), [
@@ -30,7 +30,7 @@ test.describe('a shopper', () => {
     await app.waitForText('洗护专享券');
   });
 
-  test('sends an order elsewhere before it leaves, and sees so at once', async ({ app }) => {
+  test('the delivery address of an order can be changed before it is shipped', async ({ app }) => {
     await app.open('OrderList', { activeTabIndex: 2 });
     await app.tap('修改收货信息');
     await app.type('请输入详细地址', '江西路 9 号');
@@ -42,7 +42,7 @@ test.describe('a shopper', () => {
     await app.waitForText('江西路 9 号');
   });
 
-  test('never sees one order in place of another', async ({ app, backend }) => {
+  test("an order's screen never shows another order, even if loading fails", async ({ app, backend }) => {
     const { unpaid, electronicInvoice, paid } = TEST_ORDERS;
     await app.open('OrderDetail', { orderId: unpaid });
     await app.open('OrderInvoice', { orderId: electronicInvoice });
@@ -56,10 +56,10 @@ test.describe('a shopper', () => {
   });
 });
 
-test.describe('a shopper with 600 orders', () => {
+test.describe('with 600 orders', () => {
   test.use({ as: '13800000013' });
 
-  test('scrolls to the oldest one', async ({ app, backend }) => {
+  test('the order list scrolls down to the oldest order', async ({ app, backend }) => {
     await app.open('OrderList');
     await app.scrollToEnd(10);
     await app.waitForText('没有更多啦');

@@ -7,14 +7,14 @@ import { expect, test } from './fixtures';
 
 test.use({ as: '13800000001' });
 
-/** The amounts that the mall gets from here on. */
+/** Returns a function for the amounts that have been paid since this call, in fen. */
 const paidSince = (backend: RunningBackend) => {
   const { payments } = backend.server.state.ledger;
   const before = payments.length;
   return () => payments.slice(before).flatMap(({ paidAt, fee }) => (paidAt ? [fee] : []));
 };
 
-test('what is in the cart is ordered and paid at the price that every screen shows', async ({
+test('the items in the cart are ordered and paid at the price that every screen shows', async ({
   app,
   backend,
 }) => {
@@ -33,7 +33,7 @@ test('what is in the cart is ordered and paid at the price that every screen sho
   expect(paid()).toEqual([Math.round(Number(amount) * 100)]);
 });
 
-test('a payment is refused, and succeeds at the second try', async ({ app, backend }) => {
+test('after a failed payment, the user can pay again', async ({ app, backend }) => {
   const paid = paidSince(backend);
   await app.open('OrderList', { activeTabIndex: 1 });
   await app.tap('立即付款');
@@ -48,7 +48,10 @@ test('a payment is refused, and succeeds at the second try', async ({ app, backe
   expect(paid()).toHaveLength(1);
 });
 
-test('a page of the payment provider settles the order and leads back to it', async ({ app, backend }) => {
+test("if the payment app isn't installed, the user pays on the provider's web page and returns to the order", async ({
+  app,
+  backend,
+}) => {
   const paid = paidSince(backend);
   await app.open('Cashier', { orderIds: [TEST_ORDERS.unpaid], orderType: 1 });
   await app.tap('支付宝');
@@ -58,7 +61,7 @@ test('a page of the payment provider settles the order and leads back to it', as
   expect(paid()).toHaveLength(1);
 });
 
-/** Taps again before anything could have answered. */
+/** Taps a second time, before a response can arrive. */
 async function tapTwice(app: AppPage, text: string) {
   const button = app.frame.getByText(text, { exact: true }).filter({ visible: true }).last();
   await button.click();
@@ -66,7 +69,7 @@ async function tapTwice(app: AppPage, text: string) {
   await app.settled();
 }
 
-test('two quick taps order once and pay once', async ({ app, backend }) => {
+test('double taps place only one order and pay for it only once', async ({ app, backend }) => {
   const paid = paidSince(backend);
   const orders = backend.server.state.ledger.orders.length;
   await app.open('PreOrder', { skuIdAndQuantity: [{ skuId: 1010201, quantity: 1 }] });
@@ -89,7 +92,7 @@ test('a presale is paid in two steps', async ({ app, backend }) => {
   await app.tap('返回首页');
   await app.advanceTime(3 * DAY);
   await app.open('OrderList', { activeTabIndex: 1 });
-  // The order's status has the same name.
+  // The first match is the order's status, which has the same text as the button.
   await app.frame.getByText('支付尾款').nth(1).click();
   await app.waitForText('尾款金额');
   await tapTwice(app, '支付尾款');

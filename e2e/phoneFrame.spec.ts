@@ -2,7 +2,7 @@ import { expect, test } from './fixtures';
 
 test.use({ viewport: { width: 1280, height: 960 } });
 
-test('on a wide window the app has the size of a phone, and a back key', async ({ app, page }) => {
+test('in a wide window, the app has the size of a phone and a back button', async ({ app, page }) => {
   expect(await app.frame.evaluate(() => [window.innerWidth, window.innerHeight])).toEqual([390, 844]);
   await app.open('SearchList', { q: '冰箱' });
   await page.getByLabel('返回键').click();
@@ -11,10 +11,10 @@ test('on a wide window the app has the size of a phone, and a back key', async (
   await app.waitForText('确定退出应用么?');
 });
 
-test.describe('a phone held sideways', () => {
+test.describe('on a phone in landscape', () => {
   test.use({ viewport: { width: 844, height: 390 }, screen: { width: 390, height: 844 } });
 
-  test('has no other phone drawn in it, and can be turned', async ({ app, page }) => {
+  test('no phone frame is shown, and the layout adapts when the phone is rotated', async ({ app, page }) => {
     expect(app.frame).toBe(page.mainFrame());
     const viewport = page.locator('meta[name="viewport"]');
     await expect(viewport).toHaveAttribute('content', /viewport-fit=auto/);

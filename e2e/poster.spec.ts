@@ -2,7 +2,7 @@ import { expect, test } from './fixtures';
 
 test.use({ as: '13800000002' });
 
-test('an employee draws a poster and hands it to a friend', async ({ app }) => {
+test('an employee can create a poster and share it', async ({ app }) => {
   await app.open('Gallery', { section: 'Sharing' });
   await app.tap('分享');
   await app.tap('生成海报');
@@ -14,7 +14,7 @@ test('an employee draws a poster and hands it to a friend', async ({ app }) => {
   await expect(app.frame.getByLabel('海报', { exact: true })).toHaveCount(0);
 });
 
-test('a poster whose code is lost is not handed out', async ({ app, backend }) => {
+test("a poster isn't shown if its QR code failed to load", async ({ app, backend }) => {
   backend.addFault('GET /api/quorvel/share/qrcode 500');
   await app.open('Gallery', { section: 'Sharing' });
   await app.tap('商城海报');
@@ -22,8 +22,11 @@ test('a poster whose code is lost is not handed out', async ({ app, backend }) =
   await expect(app.frame.getByText('分享海报给好友吧')).toHaveCount(0);
 });
 
-for (const fault of ['500', '4000ms']) {
-  test(`an item's poster names its employee although tracking the share answers ${fault}`, async ({
+for (const [problem, fault] of [
+  ['fails', '500'],
+  ['takes four seconds', '4000ms'],
+]) {
+  test(`an item's poster contains the employee's id even if the request for it ${problem}`, async ({
     app,
     backend,
     page,

@@ -3,7 +3,7 @@ import { test } from './fixtures';
 
 test.use({ as: '13800000003' });
 
-test('an accepted promoter stands in the list until the tie is ended', async ({ app }) => {
+test('an accepted promoter is in the list until the seller removes them', async ({ app }) => {
   await app.open('Me');
   const waiting = app.page.getByText('1', { exact: true }).filter({ visible: true });
   await expect(waiting).toHaveCount(1);

@@ -1,6 +1,6 @@
 import { test } from './fixtures';
 
-test('a region is chosen though the server fails on the way', async ({ app, backend }) => {
+test('after an error, the user can continue to select a region', async ({ app, backend }) => {
   await app.open('Gallery', { section: 'Popups' });
   await app.tap('选择地区');
   backend.addFault('GET /api/address/* 500');

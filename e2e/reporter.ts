@@ -1,16 +1,16 @@
 import type { FullResult, Reporter, TestCase, TestResult } from '@playwright/test/reporter';
 
-/** Prints what failed, with its picture, and ends with the plain line that CI reads. */
+/** Prints each failed test with its screenshot, and ends with the summary that CI reads. */
 export default class CiReporter implements Reporter {
   private passed = 0;
   private failed = 0;
-  /** How many journeys couldn't run here, and why. */
-  private readonly leftOut = new Map<string, number>();
+  /** How many tests were skipped, by reason. */
+  private readonly skipped = new Map<string, number>();
 
   onTestEnd(test: TestCase, { status, errors, attachments, annotations }: TestResult) {
     if (status === 'skipped') {
       const { description = 'no reason given' } = annotations.find(({ type }) => type === 'skip') ?? {};
-      this.leftOut.set(description, (this.leftOut.get(description) ?? 0) + 1);
+      this.skipped.set(description, (this.skipped.get(description) ?? 0) + 1);
       return;
     }
     if (status === test.expectedStatus) {
@@ -30,8 +30,7 @@ export default class CiReporter implements Reporter {
 
   onEnd({ status }: FullResult) {
     if (status !== 'passed' && this.failed === 0) this.failed = 1;
-    for (const [reason, journeys] of this.leftOut)
-      console.log(`Left out ${journeys} of the journeys: ${reason}.`);
+    for (const [reason, count] of this.skipped) console.log(`Skipped ${count} end-to-end tests: ${reason}.`);
     console.log(`\nTests: ${this.passed} passed, ${this.failed} failed`);
   }
 }

@@ -1,9 +1,9 @@
 import { formatDate } from 'backend/domain/beijingTime';
 import { expect, test } from './fixtures';
 
-test.describe('who may read the reports', () => {
+test.describe('with access to the reports', () => {
   test.use({ as: '13800000007' });
-  test("sees a channel's traffic beside yesterday's", async ({ app }) => {
+  test("a channel's page views are shown next to yesterday's", async ({ app }) => {
     await app.open('DataAnalysis', { activeTab: 'visit' });
     await app.tap('浏览量');
     await app.waitForText('同比昨天');
@@ -16,7 +16,10 @@ test.describe('who may read the reports', () => {
     await expect(app.frame.getByText(/安卓 \d/)).toBeVisible();
   });
 
-  test("sees today's traffic the next day, beside that of the day before", async ({ app, backend }) => {
+  test('when a new day starts, the chart shows it and compares it with the day before', async ({
+    app,
+    backend,
+  }) => {
     await app.open('DataVisitDetail', { type: 'pv' });
     const firstDay = formatDate(backend.server.state.now());
     await app.waitForText(firstDay);
@@ -29,15 +32,15 @@ test.describe('who may read the reports', () => {
     expect(charts.at(-1)?.query).toMatchObject({ dateCompared: firstDay });
   });
 
-  test('keeps a day that was chosen while the next day is on its way', async ({ app, backend }) => {
+  test("a date that the user selects isn't replaced when a new day starts", async ({ app, backend }) => {
     await app.open('DataVisitDetail', { type: 'pv' });
     const year = new Date(backend.server.state.now()).getFullYear() - 2;
     await app.tap('昨天');
     await app.tap(`${year}年`);
     const response = backend.holdResponse('GET /api/quorvel/report/app/visit/trend/chart', { times: 1 });
-    const asked = app.page.waitForRequest(/trend.chart/);
+    const refreshStarted = app.page.waitForRequest(/trend.chart/);
     await app.advanceTime(86_400_000);
-    await asked;
+    await refreshStarted;
     await app.frame.getByText('确定').click();
     await app.waitForText(`${year}-`);
     response();
@@ -45,7 +48,10 @@ test.describe('who may read the reports', () => {
     await expect(app.frame.getByText(`${year}-`)).toBeVisible();
   });
 
-  test('sees neither a 0 nor the line of another day where something failed', async ({ app, backend }) => {
+  test('after an error, the report shows neither zeros nor the chart of another day', async ({
+    app,
+    backend,
+  }) => {
     backend.addFault('GET /api/quorvel/report/app/visit/analytic 503');
     await app.open('DataVisitDetail', { type: 'uv' });
     await app.waitForText('加载失败，点击重试');
@@ -65,9 +71,11 @@ test.describe('who may read the reports', () => {
   });
 });
 
-test.describe('who may not', () => {
+test.describe('without access to the reports', () => {
   test.use({ as: '13800000001' });
-  test('is told so and led back one screen', async ({ app }) => {
+  test('a user without access to the reports sees a message and returns to the previous screen', async ({
+    app,
+  }) => {
     await app.open('MemberCenter');
     await app.open('DataVisitDetail', { type: 'uv' });
     await app.waitForText('您无权查看此页面');

@@ -3,7 +3,7 @@ import { expect, test } from './fixtures';
 
 test.use({ edition: 'web', as: '13800000001', link: '/item?itemId=10102' });
 
-test('in Safari back closes what lies over a page, and then leads to the one before', async ({ safari }) => {
+test('in Safari, back closes an open dialog first and then leaves the page', async ({ safari }) => {
   await safari.tap('购物车');
   await expect.poll(safari.address).toBe('/ItemCart');
   await safari.tap('编辑');
@@ -18,7 +18,10 @@ test('in Safari back closes what lies over a page, and then leads to the one bef
   await expect.poll(safari.address).toBe('/item?itemId=10102');
 });
 
-test('in Safari back closes the terms that a first visitor reads', async ({ safari, backend }) => {
+test('in Safari, back closes the privacy policy that a first-time visitor has opened', async ({
+  safari,
+  backend,
+}) => {
   await safari.run('localStorage.clear()');
   await safari.go(backend.address);
   await safari.tap('《隐私政策》');
@@ -27,7 +30,7 @@ test('in Safari back closes the terms that a first visitor reads', async ({ safa
   await safari.sees('同意并接受');
 });
 
-test("in Safari back never leads to a provider's page again", async ({ safari }) => {
+test("in Safari, back never returns to a payment provider's page", async ({ safari }) => {
   await safari.tap('立即购买');
   await safari.tap('确定');
   await safari.tap('提交订单');
@@ -46,17 +49,18 @@ test("in Safari back never leads to a provider's page again", async ({ safari })
 test.describe('in WeChat on an iPhone', () => {
   test.use({ userAgent: getIphoneUserAgent('MicroMessenger/8.0') });
 
-  test('back from the cashier leads to the order that is to be paid', async ({ safari, backend }) => {
+  test('back from the cashier returns to the unpaid order', async ({ safari, backend }) => {
     await safari.tap('立即购买');
     await safari.tap('确定');
     await safari.tap('提交订单');
     await safari.tap('微信');
     await safari.sees('支付失败');
-    const begun = backend.server.state.ledger.payments.length;
-    // There lies the page that WeChat led to, with its code for who pays.
+    const paymentCount = backend.server.state.ledger.payments.length;
+    // The next history entry is the page to which WeChat redirected, with a code that identifies the payer. It must not
+    // start another payment.
     await safari.forward();
     await safari.sees('我的订单');
-    expect(backend.server.state.ledger.payments).toHaveLength(begun);
+    expect(backend.server.state.ledger.payments).toHaveLength(paymentCount);
     await safari.back();
     await safari.tap('支付失败');
     await safari.sees('重新支付');
@@ -72,10 +76,10 @@ test.describe('in WeChat on an iPhone', () => {
   });
 });
 
-test.describe('a material', () => {
+test.describe('with a marketing material', () => {
   test.use({ as: '13800000002', link: '/user/material-details?id=5001' });
 
-  test('is saved whole in Safari', async ({ safari }) => {
+  test('Safari downloads all files of a marketing material', async ({ safari }) => {
     await safari.tap('全部下载');
     await expect
       .poll(() => safari.downloads().filter((name) => /\.(png|jpg|mp4)$/.test(name)))
@@ -83,7 +87,10 @@ test.describe('a material', () => {
   });
 });
 
-test('an article is whole in Safari, also when it is there at once', async ({ safari, backend }) => {
+test('an article gets its full height in Safari, even if it loads immediately', async ({
+  safari,
+  backend,
+}) => {
   const height = () => safari.run('return document.querySelector("iframe")?.clientHeight');
   for (let visit = 1; visit <= 6; visit += 1) {
     await safari.go(`${backend.address}/ArticleDetail?id=9102`);

@@ -4,7 +4,7 @@ const LOGIN = '/api/quorvel/user/qr/scan?uuid=7';
 
 test.use({ as: '13800000001' });
 
-test("a code asks for a login only with the mall's own address", async ({ app, context }) => {
+test('a QR code opens the confirmation for a login only if the URL is our own', async ({ app, context }) => {
   await context.route('https://evil.example/**', (route) => route.fulfill({ body: 'elsewhere' }));
   await app.open('Camera');
   const elsewhere = context.waitForEvent('page');
@@ -22,7 +22,7 @@ test("a code asks for a login only with the mall's own address", async ({ app, c
   expect(await app.routes()).not.toContain('Login');
 });
 
-test('the camera rests under what its code has opened', async ({ app, page }) => {
+test('the camera stops while the screen that a code has opened covers it', async ({ app, page }) => {
   await app.open('Camera');
   await app.type('二维码的内容', 'https://m.yaocen.example/item?itemId=10102');
   await app.tap('识别');
@@ -31,10 +31,10 @@ test('the camera rests under what its code has opened', async ({ app, page }) =>
   await expect(page.getByPlaceholder('二维码的内容')).toHaveCount(0);
 });
 
-test.describe('a guest', () => {
+test.describe('as a guest', () => {
   test.use({ as: '' });
 
-  test('who closes the login that a code asked for can scan the next code', async ({ app }) => {
+  test('a guest who closes the login can scan the next code', async ({ app }) => {
     await app.open('Camera');
     await app.type('二维码的内容', 'https://m.yaocen.example/order-list');
     await app.tap('识别');

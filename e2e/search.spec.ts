@@ -3,7 +3,7 @@ import { expect, test } from './fixtures';
 
 const HEADER_HEIGHT = 80;
 
-/** What the cards on screen cost, in their order. */
+/** The prices of the visible item cards, in reading order. */
 const prices = ({ frame }: AppPage) =>
   frame
     .getByText(/^¥\d/)
@@ -18,7 +18,10 @@ const prices = ({ frame }: AppPage) =>
       HEADER_HEIGHT,
     );
 
-test('search, sort, filter, further pages, an item and back to the same place', async ({ app, page }) => {
+test('search results can be sorted and filtered, and back returns to the same position', async ({
+  app,
+  page,
+}) => {
   await app.tap('搜索');
   await app.type('对开门冰箱 焕新补贴', '曜岑');
   await page.keyboard.press('Enter');
@@ -51,7 +54,10 @@ test('search, sort, filter, further pages, an item and back to the same place', 
   await app.waitForText('曜岑');
 });
 
-test('a page that failed is asked for again, and no goods are missing', async ({ app, backend }) => {
+test('a page of search results that failed to load is requested again, so that no items are missing', async ({
+  app,
+  backend,
+}) => {
   await app.open('SearchList', { q: '曜岑' });
   backend.server.state.faults.push({ path: '/api/search', status: 500, times: 1 });
   await app.scrollToEnd();

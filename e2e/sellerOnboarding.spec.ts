@@ -15,8 +15,8 @@ async function upload(app: AppPage, tile: string) {
   await app.settled();
 }
 
-/** What the owner of a shop tells of it who is paid on an own card. */
-async function fillIn(app: AppPage) {
+/** Enters the data of a shop whose owner is paid to a personal bank account. */
+async function fillInShopData(app: AppPage) {
   await app.tap('私人账户');
   await app.type('请输入持卡人姓名', '孙雅静');
   await app.type('请输入持卡人银行储蓄卡卡号', '6222020000000058');
@@ -37,13 +37,13 @@ async function fillIn(app: AppPage) {
   await upload(app, '添加照片');
 }
 
-test('the owner of a new shop is taken in', async ({ app, backend }) => {
+test('the owner of a new shop completes the onboarding', async ({ app, backend }) => {
   const logIn = async () => {
     await app.tap('我');
     await app.tap('登录/注册');
     await logInByCode(app, OWNER);
   };
-  const handIn = async () => {
+  const submit = async () => {
     await app.tap('确认提交');
     await app.tap('确定');
     await app.waitForText('提交成功, 退出中...');
@@ -55,13 +55,13 @@ test('the owner of a new shop is taken in', async ({ app, backend }) => {
   await app.waitForText('退出中...');
 
   await logIn();
-  await fillIn(app);
-  await handIn();
+  await fillInShopData(app);
+  await submit();
   await simulateEvent(backend, 'audit', { ...SHOP, reason: '营业执照不清晰' });
 
   await logIn();
   await app.waitForText('拒绝原因：营业执照不清晰');
-  await handIn();
+  await submit();
   await simulateEvent(backend, 'audit', SHOP);
 
   await logIn();

@@ -6,7 +6,7 @@ import { simulateEvent } from './simulateEvent';
 const BUYER = '13800000017';
 test.use({ as: '13800000005' });
 
-test('an order is shipped, partly returned and settled, on both phones', async ({
+test('an order is shipped, partly returned and settled, on the phones of seller and buyer', async ({
   app,
   backend,
   openOtherPhone,
@@ -57,7 +57,7 @@ test('an order is shipped, partly returned and settled, on both phones', async (
   await app.waitForText('货款状态 应结算');
 });
 
-test('a price is changed within its range, and the buyer pays it', async ({
+test('a seller can change a price within limits, and the buyer pays the new price', async ({
   app,
   backend,
   openOtherPhone,

@@ -1,7 +1,10 @@
 import type { RunningBackend } from '../scripts/browser/startBackend';
 import { expect } from './fixtures';
 
-/** Something happens outside the app: see `backend/simulatedEvents.ts`. */
+/**
+ * Simulates an event outside the app, such as a delivery. `backend/simulatedEvents.ts` lists the events and their
+ * fields.
+ */
 export async function simulateEvent({ server }: RunningBackend, name: string, payload: object) {
   const response = await server.inject({ method: 'POST', url: `/_mall/play/${name}`, payload });
   expect(response.statusCode, response.body).toBe(200);

@@ -1,6 +1,6 @@
 import { test } from './fixtures';
 
-test('a store is found on the map of another city', async ({ app }) => {
+test('the user finds a store in another city and opens its map', async ({ app }) => {
   await app.open('NearbyShops');
   await app.waitForText('曜岑专卖店（市南区店）');
   await app.tap('选择城市');

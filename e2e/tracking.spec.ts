@@ -9,10 +9,13 @@ const SHOPPER = '13800000001';
 const WASHER = 1110301;
 const FRIDGE = 1010201;
 
-test.describe('a shopper', () => {
+test.describe('logged in', () => {
   test.use({ as: SHOPPER });
 
-  test('follows an order over two parcels and an installation to its receipt', async ({ app, backend }) => {
+  test('a buyer can track two parcels and an installation until everything has arrived', async ({
+    app,
+    backend,
+  }) => {
     const shopper = await createTestClient(backend.server, SHOPPER);
     const bought = [WASHER, FRIDGE].map((skuId) => ({ skuId, quantity: 1 }));
     const [orderId] = await placeTestOrder(shopper, bought, { extra: { isInstall: 'true' } });
@@ -48,7 +51,7 @@ test.describe('a shopper', () => {
   });
 });
 
-test('anybody finds each parcel of an order that was bought elsewhere', async ({ app }) => {
+test('a guest can track all parcels of an order from another platform', async ({ app }) => {
   await app.open('ShipmentQuery');
   await app.tap('订单号查询');
   await app.type('请输入订单号', 'SN20260001');

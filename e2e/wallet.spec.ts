@@ -7,10 +7,13 @@ const EMPLOYEE = 1002;
 
 test.use({ as: '13800000002' });
 
-/** The list has one withdrawal from the middle of a month on. */
+/**
+ * The loaded list of withdrawals. The seed data contain one only from the middle of the month on, so the list may be
+ * empty.
+ */
 const listOfWithdrawals = (app: AppPage) => app.frame.getByText(/^(暂无提现账单哦～|招商银行（0009）)$/);
 
-test('what was earned is withdrawn from the own tab, and booked once', async ({ app, backend }) => {
+test('a withdrawal from the Me tab is executed once, even after a double tap', async ({ app, backend }) => {
   const balance = () => getBalance(backend.server.state, EMPLOYEE, 'money');
   const before = balance();
   await app.tap('我');
@@ -29,7 +32,7 @@ test('what was earned is withdrawn from the own tab, and booked once', async ({ 
   await app.waitForText('88.80');
 });
 
-test('who starts anew before a withdrawal has its answer is told that it may be out', async ({
+test('if the app restarts during a withdrawal, the user is told that it may have succeeded', async ({
   app,
   backend,
 }) => {
@@ -50,7 +53,7 @@ test('who starts anew before a withdrawal has its answer is told that it may be 
   await app.waitForText('请输入支付密码');
 });
 
-test('a payment password is locked and retrieved', async ({ app }) => {
+test('a locked payment password can be replaced by a new one', async ({ app }) => {
   const withdrawWith = async (password: string) => {
     await app.type('请输入支付密码', password);
     await app.tap('确定');
@@ -83,7 +86,7 @@ test('a payment password is locked and retrieved', async ({ app }) => {
   await app.waitForText('提现成功');
 });
 
-test('a card gives way to another one, which its bank confirms', async ({ app }) => {
+test("a user can replace their bank card after entering the bank's SMS code", async ({ app }) => {
   await app.open('BankCardList');
   await app.tap('删除');
   await app.tap('确定');
@@ -103,10 +106,12 @@ test('a card gives way to another one, which its bank confirms', async ({ app })
   await app.waitForText('中国工商银行（尾号0002）');
 });
 
-test.describe('a link to the withdrawals of a shop', () => {
+test.describe('with a link to the withdrawals of a shop', () => {
   test.use({ as: '13800000005', edition: 'web', link: '/BillFlow?kind=withdrawal' });
 
-  test('shows them, though only the mall knows whose link it was', async ({ app }) => {
+  test('a link to the withdrawals of a shop works, although the user is known only after the login check', async ({
+    app,
+  }) => {
     await app.waitForText('货款');
     await expect(listOfWithdrawals(app)).toBeVisible();
   });

@@ -17,10 +17,10 @@ const paths: Record<string, string> = {
   Me: '/me',
 };
 
-test.describe('a shared item', () => {
+test.describe('with a link to an item', () => {
   test.use({ as: '13800000001', link: '/item?itemId=10102&shareId=S3' });
 
-  test('is the first page, and every page after it comes back, also after a reload', async ({
+  test('back returns through all visited pages to the linked item, even after a reload', async ({
     app,
     page,
   }) => {
@@ -46,7 +46,9 @@ test.describe('a shared item', () => {
     expect(await app.routes()).toEqual(['Home', 'Item']);
   });
 
-  test('is all that back leads to once the member has logged out', async ({ app }) => {
+  test('after a logout, back returns only to the linked item, and the browser stores no data of the user', async ({
+    app,
+  }) => {
     const kept = () => app.frame.evaluate(() => JSON.stringify([window.history.state, sessionStorage]));
     await app.open('BindPhone', { mobile: '13800000001' });
     for (const route of ['OrderList', 'UserSetting']) await app.open(route);
@@ -59,7 +61,7 @@ test.describe('a shared item', () => {
     await expect.poll(() => app.routes()).toEqual(['Home', 'Item']);
   });
 
-  test('still lies before the page to which another one had its own way back', async ({ app }) => {
+  test('after a page with a `backRoute`, back still returns to the linked item', async ({ app }) => {
     await app.open('OrderList', { backRoute: { routeName: 'Me' } });
     await app.back();
     expect(await app.routes()).toEqual(['Me']);
@@ -67,7 +69,10 @@ test.describe('a shared item', () => {
     expect(await app.routes()).toEqual(['Home', 'Item']);
   });
 
-  test('agrees with the stack after many quick steps', async ({ app, page }) => {
+  test('the URL still matches the screen after many quick steps through the history', async ({
+    app,
+    page,
+  }) => {
     for (const route of Object.keys(paths)) await app.open(route);
     await app.frame.evaluate(async () => {
       for (const steps of [-1, -1, -2, 1, 1, -1, 2, -3, 1]) {
@@ -80,7 +85,9 @@ test.describe('a shared item', () => {
     expect(addressOf(page)).toBe(paths[shown]);
   });
 
-  test('leaves the back button to what lies over it, and its arrow leads to the mall', async ({ app }) => {
+  test('back closes an open sheet first, and the arrow in the header opens the home page', async ({
+    app,
+  }) => {
     await app.tap('立即购买');
     await app.back();
     await expect(app.frame.getByText('确定', { exact: true })).toBeHidden();
@@ -91,10 +98,10 @@ test.describe('a shared item', () => {
   });
 });
 
-test.describe("a friend's link", () => {
+test.describe("with a friend's link", () => {
   test.use({ link: '/item?itemId=10102&shareId=U1002' });
 
-  test('leads a guest over the login to an order for what was chosen', async ({ app }) => {
+  test('a guest who buys the linked item logs in and gets the variant that was selected', async ({ app }) => {
     await app.tap('立即购买');
     await app.tap('曜石灰');
     await app.tap('确定');
@@ -107,10 +114,13 @@ test.describe("a friend's link", () => {
 });
 
 for (const page of ['/item?itemId=10102&', '/special_activity_page/summer?', '/?']) {
-  test.describe(`an employee's link to ${page}`, () => {
+  test.describe(`with an employee's link to ${page}`, () => {
     test.use({ link: `${page}shareId=U1002&isCsd=true` });
 
-    test('counts for the next visit too', async ({ app, backend }) => {
+    test('the next visit without the link still counts for the employee who shared it', async ({
+      app,
+      backend,
+    }) => {
       const tracked = () =>
         backend.server.state.recordedRequests
           .filter(({ path }) => path === '/api/quorvel/share/track/v2')
@@ -125,18 +135,14 @@ for (const page of ['/item?itemId=10102&', '/special_activity_page/summer?', '/?
   });
 }
 
-test("a campaign's name is the page's, as long as it is shown", async ({ app, page }) => {
+test('the name of a campaign is the page title while the campaign is shown', async ({ app, page }) => {
   await app.open('DesignPage', { pageSrc: 'summer' });
   await expect.poll(() => page.title()).toBe('清凉一夏');
   await app.open('Cart');
   expect(await page.title()).toBe('曜岑商城-权威官网 汇聚精品');
 });
 
-test('a campaign that has moved to the first page is not what back leads to', async ({
-  app,
-  backend,
-  page,
-}) => {
+test('back skips a campaign page that has redirected to the home page', async ({ app, backend, page }) => {
   await app.open('Category');
   backend.addFault('GET /wechat/api/design/find/13 402');
   await page.evaluate(() => void window.app.open('DesignPage', { pageId: 13 }));
@@ -147,7 +153,7 @@ test('a campaign that has moved to the first page is not what back leads to', as
   await app.waitForText('酒柜');
 });
 
-test('a guest who is sent to the login gets back out of it, also after a reload', async ({ app }) => {
+test('a guest who is redirected to the login can go back, even after a reload', async ({ app }) => {
   await app.open('Category');
   await app.open('SellerBill');
   expect(await app.routes()).toEqual(['Category', 'SellerBill', 'Login']);
@@ -157,7 +163,10 @@ test('a guest who is sent to the login gets back out of it, also after a reload'
   expect(await app.routes()).toEqual(['Category']);
 });
 
-test('what an older build left in the history hinders nobody', async ({ app, backend }) => {
+test("history entries of an older app version don't prevent the page from opening", async ({
+  app,
+  backend,
+}) => {
   await app.start(`${backend.address}/item?itemId=10102`);
   const leave = [
     () => window.history.replaceState({ key: 'x1' }, ''),
@@ -173,25 +182,31 @@ test('what an older build left in the history hinders nobody', async ({ app, bac
   }
 });
 
-test('back from the first page is told to the app that shows the mall', async ({ app, page, backend }) => {
-  const told: number[] = [];
-  await page.exposeFunction('send_backSignal_dorvinka', (code: number) => told.push(code));
+test('the host app is notified when the user goes back from the first page', async ({
+  app,
+  page,
+  backend,
+}) => {
+  const signals: number[] = [];
+  await page.exposeFunction('send_backSignal_dorvinka', (code: number) => signals.push(code));
   await app.start(`${backend.address}/item?itemId=10102`);
   await app.tap('已售2317台');
   await app.open('Item', { itemId: 10101 });
   await app.back();
-  expect(told).toEqual([]);
+  expect(signals).toEqual([]);
   await app.back();
-  expect(told).toEqual([666]);
+  expect(signals).toEqual([666]);
   await app.open('Item', { itemId: 10101 });
   await app.back();
-  expect([await app.routes(), told]).toEqual([['Home', 'Item'], [666]]);
+  expect([await app.routes(), signals]).toEqual([['Home', 'Item'], [666]]);
 });
 
-test.describe('a page that a guest is refused', () => {
+test.describe('with a link to a page that needs a login', () => {
   test.use({ link: '/QCodeList' });
 
-  test('is there after the login, also when that was loaded anew', async ({ app }) => {
+  test('a guest reaches the linked page after logging in, even if the login form was reloaded', async ({
+    app,
+  }) => {
     await expect.poll(() => app.routes()).toEqual(['Home', 'QCodeList', 'Login']);
     await app.reload();
     await logInByCode(app, '13800000001');
@@ -200,11 +215,7 @@ test.describe('a page that a guest is refused', () => {
   });
 });
 
-test('the login that an address has opened lies behind whoever has logged in', async ({
-  app,
-  backend,
-  page,
-}) => {
+test('after a login by URL, back skips the login form', async ({ app, backend, page }) => {
   await app.open('Category');
   await app.start(`${backend.address}/login`);
   await logInByCode(app, '13800000001');
@@ -213,10 +224,12 @@ test('the login that an address has opened lies behind whoever has logged in', a
   await expect.poll(() => addressOf(page)).toBe('/category');
 });
 
-test.describe('an order', () => {
+test.describe('with a link to an order', () => {
   test.use({ link: `/order-detail?orderId=${TEST_ORDERS.paid}` });
 
-  test('whose link a guest follows opens after the login, also after a reload', async ({ app }) => {
+  test('a guest reaches the linked order after logging in, even if the page was reloaded', async ({
+    app,
+  }) => {
     await app.reload();
     await logInByCode(app, '13800000001');
     expect(await app.routes()).toEqual(['Home', 'OrderDetail']);
@@ -228,10 +241,13 @@ test.describe('an order', () => {
   });
 });
 
-test.describe('a shopper', () => {
+test.describe('logged in', () => {
   test.use({ as: '13800000001' });
 
-  test('whose login has run out goes on where they were', async ({ app, backend }) => {
+  test('a user whose session has expired continues on the same page after logging in', async ({
+    app,
+    backend,
+  }) => {
     await app.open('Cart');
     await app.open('OrderList');
     backend.server.state.sessions.clear();
@@ -242,7 +258,7 @@ test.describe('a shopper', () => {
     expect(await app.routes()).toEqual(['Cart']);
   });
 
-  test('selects a quantity in the cart by a tap beside its digits', async ({ app }) => {
+  test('a tap next to the digits of a quantity focuses the field', async ({ app }) => {
     await app.open('Cart');
     const quantity = app.frame.getByRole('textbox', { name: '数量' }).first();
     for (const x of [4, 36]) {
@@ -252,7 +268,7 @@ test.describe('a shopper', () => {
     }
   });
 
-  test('who has asked for their money never comes back to that form', async ({ app }) => {
+  test('after requesting a refund, back never returns to the form', async ({ app }) => {
     await app.open('SaleService', { operate: 'refundApply', orderId: TEST_ORDERS.paid, orderType: 1 });
     await app.tap('请选择');
     await app.tap('不想要了');
@@ -264,10 +280,10 @@ test.describe('a shopper', () => {
   });
 });
 
-test.describe('a link with a login', () => {
+test.describe('with a login token in the URL', () => {
   test.use({ link: '/me?token=login-13800000001&salespersonCode=1&phone=13800000001' });
 
-  test('logs in, and leaves the address at once', async ({ app, page }) => {
+  test('the user is logged in, and the token is removed from the URL', async ({ app, page }) => {
     expect(page.url()).not.toContain('token');
     expect(await app.routes()).toEqual(['Me']);
     await app.waitForText('林小满');
@@ -278,7 +294,7 @@ test.describe('a link with a login', () => {
     );
   });
 
-  test('has the home page drawn for them, also when the first check of it fails', async ({
+  test('the home page is loaded again for the new user, even if the first login check fails', async ({
     app,
     backend,
     page,
@@ -287,15 +303,15 @@ test.describe('a link with a login', () => {
     backend.addFault('GET /api/user/hasLogin 500');
     await app.start(`${backend.address}/?token=login-13800000002`);
     backend.server.state.faults.length = 0;
-    const homesDrawn = () =>
+    const getHomeRefreshCount = () =>
       app.frame.evaluate(() => {
         document.dispatchEvent(new Event('visibilitychange'));
         return window.app.getState().home.forceFreshCount;
       });
-    await expect.poll(homesDrawn).toBe(1);
+    await expect.poll(getHomeRefreshCount).toBe(1);
   });
 
-  test('opens an item at the price of whom it logs in', async ({ app, backend, page }) => {
+  test('an item shows the price for the user who is being logged in', async ({ app, backend, page }) => {
     await page.context().clearCookies();
     backend.addFault('GET /api/user/hasLogin 300ms');
     backend.addFault('GET /api/quorvel/item/* 800ms');
@@ -304,16 +320,16 @@ test.describe('a link with a login', () => {
   });
 });
 
-test.describe('a browser without a share sheet', () => {
+test.describe("in a browser that can't share", () => {
   test.use({ as: '13800000001', link: '/item?itemId=10102', permissions: ['clipboard-write'] });
 
-  test('copies the link', async ({ app }) => {
+  test('the share button copies the link', async ({ app }) => {
     await app.tap('分享');
     await app.waitForText('已复制');
   });
 });
 
-test.describe('an order on a slow line', () => {
+test.describe('while an order is being placed on a slow connection', () => {
   test.use({ as: '13800000001', link: '/item?itemId=10102' });
 
   let response: () => void;
@@ -327,14 +343,14 @@ test.describe('an order on a slow line', () => {
     await isSent;
   });
 
-  test('is looked for, and not sent again, by whoever loads its page anew', async ({ app }) => {
+  test('reloading the checkout finds the order instead of placing it again', async ({ app }) => {
     await app.reload();
     response();
     await app.tap('查看订单');
     await app.waitForText('待付款');
   });
 
-  test('leads to the cashier whoever loads its page anew as the answer comes', async ({ app, page }) => {
+  test('reloading the checkout just as the response arrives opens the cashier', async ({ app, page }) => {
     await page.route('**/PreOrder', async (route) => {
       response();
       await expect.poll(() => page.url()).toContain('/cashier/');
@@ -344,7 +360,7 @@ test.describe('an order on a slow line', () => {
     await app.waitForText('选择支付方式');
   });
 
-  test('leads to the cashier also whoever was about to leave', async ({ app, page }) => {
+  test('the cashier opens even if the user was about to leave the checkout', async ({ app, page }) => {
     await page.goBack();
     await app.waitForText('确认离开下单？');
     response();
@@ -353,14 +369,17 @@ test.describe('an order on a slow line', () => {
   });
 });
 
-test.describe('a wide window', () => {
+test.describe('in a wide window', () => {
   test.use({
     as: '13800000001',
     link: '/item?itemId=10102',
     viewport: { width: 1280, height: 960 },
   });
 
-  test('loaded anew still has the order, its choices and the pages before it', async ({ app, page }) => {
+  test('reloading the checkout keeps the order, its selections and the browser history', async ({
+    app,
+    page,
+  }) => {
     await app.tap('立即购买');
     await app.tap('确定');
     await app.tap('收件人：');
@@ -376,10 +395,10 @@ test.describe('a wide window', () => {
   });
 });
 
-test.describe('an order whose page is reloaded', () => {
+test.describe('with an order from the cart', () => {
   test.use({ as: '13800000004', link: '/item?itemId=10102' });
 
-  test('keeps the gift that was selected in the cart', async ({ app }) => {
+  test('reloading the checkout keeps the gift that was selected in the cart', async ({ app }) => {
     await app.tap('加入购物车');
     await app.tap('确定');
     await app.tap('购物车');
@@ -390,10 +409,12 @@ test.describe('an order whose page is reloaded', () => {
   });
 });
 
-test.describe('a page that was loaded anew', () => {
+test.describe('with a link to the coupons', () => {
   test.use({ as: '13800000001', link: '/Coupons' });
 
-  test('shows what it changed on the page before', async ({ app }) => {
+  test('after a reload, the previous page still shows what the user has changed on this page', async ({
+    app,
+  }) => {
     await app.waitForText('未使用 (2)');
     await app.tap('去领券中心');
     await app.reload();
@@ -403,13 +424,13 @@ test.describe('a page that was loaded anew', () => {
   });
 });
 
-test.describe('a shared article', () => {
+test.describe('with a link to an article', () => {
   test.use({
     link: '/ArticleDetail?id=9102&shareId=U1003',
     permissions: ['clipboard-read', 'clipboard-write'],
   });
 
-  test('is shared on in the name of who logs in for it', async ({ app, page }) => {
+  test('a guest who logs in to share an article shares it under their own id', async ({ app, page }) => {
     await app.open('Cart');
     await app.back();
     await app.tap('分享');
@@ -425,7 +446,7 @@ test.describe('a shared article', () => {
   });
 });
 
-test('a mouse turns the pictures of an item, and moves the flash sales', async ({ app, page }) => {
+test('item images and flash sales can be dragged with the mouse', async ({ app, page }) => {
   const dragLeft = async (y: number) => {
     await page.mouse.move(300, y);
     await page.mouse.down();
@@ -444,10 +465,10 @@ test('a mouse turns the pictures of an item, and moves the flash sales', async (
   await expect(page.getByLabel('关闭')).toHaveCount(0);
 });
 
-test.describe('a link with an exchange code', () => {
+test.describe('with an exchange code in the URL', () => {
   test.use({ as: '13800000001', link: '/exchange-gift?code=GIFT6000' });
 
-  test('claims its certificate once, also when the page is reloaded', async ({ app, backend }) => {
+  test('the code is redeemed once, even if the page is reloaded', async ({ app, backend }) => {
     await app.waitForText('领取成功');
     await app.reload();
     await app.waitForText('赠品兑换');

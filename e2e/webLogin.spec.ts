@@ -7,10 +7,10 @@ import { AGREEMENT_TEXT, fillLoginForm, logInByCode } from './logInByCode';
 
 test.use({ edition: 'web' });
 
-test.describe('a social account that nobody has yet', () => {
+test.describe("with a social account that isn't linked yet", () => {
   test.use({ link: '/social-signup?code=unknown' });
 
-  test('is looked at once, and asks who comes with it', async ({ app, page }) => {
+  test('a user can link their social account by logging in', async ({ app, page }) => {
     await app.tap('立即关联');
     await app.type('账号', '13800000001');
     await app.type('密码', 'Aa123456');
@@ -20,10 +20,10 @@ test.describe('a social account that nobody has yet', () => {
   });
 });
 
-test.describe("a link to what is a person's own", () => {
+test.describe('with a link to the profile', () => {
   test.use({ link: '/InfoSetting' });
 
-  test('leads a guest to the login, and then there', async ({ app }) => {
+  test('a guest reaches the linked profile after logging in', async ({ app }) => {
     await logInByCode(app, '13800000001');
     await app.waitForText('1990-05-20');
     expect(await app.routes()).toEqual(['Home', 'InfoSetting']);
@@ -38,7 +38,10 @@ const refuseCookies = () => {
   for (const storage of ['localStorage', 'sessionStorage']) Object.defineProperty(window, storage, { get });
 };
 
-test('whose browser refuses cookies sees the mall, and is told so at the login', async ({ app, backend }) => {
+test('a visitor whose browser blocks cookies can browse, and sees a message when logging in', async ({
+  app,
+  backend,
+}) => {
   await app.page.addInitScript(refuseCookies);
   await app.start(`${backend.address}/item?itemId=10102`);
   await app.open('Item', { itemId: 10101 });
@@ -54,10 +57,10 @@ test('whose browser refuses cookies sees the mall, and is told so at the login',
   expect(await app.routes()).toContain('Login');
 });
 
-test.describe("a merchant's agreement", () => {
+test.describe('with a seller agreement that has to be accepted', () => {
   test.use({ as: '13800000006', link: '/item?itemId=10102' });
 
-  test('lies behind whoever has refused it', async ({ app }) => {
+  test('after declining the seller agreement, back skips it', async ({ app }) => {
     await app.tap('不同意');
     await expect.poll(() => app.routes()).toEqual(['Home']);
     await app.back();
@@ -65,7 +68,7 @@ test.describe("a merchant's agreement", () => {
   });
 });
 
-test("what a new shop's owner had to do lies behind them once it runs", async ({
+test('after the owner has verified a bank account, back skips the onboarding screens', async ({
   backend,
   openOtherPhone,
 }) => {
@@ -91,10 +94,10 @@ test("what a new shop's owner had to do lies behind them once it runs", async ({
   await app.waitForText('孙雅静');
 });
 
-test.describe('with somebody else logged in by now', () => {
+test.describe('after another user has logged in', () => {
   test.use({ as: '13800000001', link: '/Address' });
 
-  test('a page that comes back is theirs', async ({ app, page, backend }) => {
+  test('going back to an earlier page shows the data of the new user', async ({ app, page, backend }) => {
     await app.waitForText('林小满');
     await app.start(`${backend.address}/me?token=login-13800000002`);
     await app.waitForText('周明远');
@@ -103,7 +106,11 @@ test.describe('with somebody else logged in by now', () => {
     await expect(app.frame.getByText('林小满')).toHaveCount(0);
   });
 
-  test('a page that was left open is theirs, or covered by the login', async ({ app, page, backend }) => {
+  test('a page in another tab switches to the new user, or to the login after a logout', async ({
+    app,
+    page,
+    backend,
+  }) => {
     const other = new AppPage(await page.context().newPage());
     const returnTo = (state: object) =>
       expect
@@ -123,17 +130,24 @@ test.describe('with somebody else logged in by now', () => {
     await returnTo({ person: 1002, route: 'HomeNavigator' });
   });
 
-  test('a page that is still visible beside theirs changes too', async ({ app, page, backend }) => {
+  test('a page that is still visible in another window switches to the new user too', async ({
+    app,
+    page,
+    backend,
+  }) => {
     const other = new AppPage(await page.context().newPage());
     await other.start(`${backend.address}/me?token=login-13800000002`);
     await expect.poll(() => app.frame.evaluate(() => window.app.getState().user.userId)).toBe(1002);
   });
 });
 
-test.describe('a login that runs out over an order', () => {
+test.describe('with a session that expires in the checkout', () => {
   test.use({ as: '13800000001', link: '/item?itemId=10102' });
 
-  test('leads back to it, also when its pages were loaded anew', async ({ app, page }) => {
+  test('the user returns to the checkout after logging in, even if the pages were reloaded', async ({
+    app,
+    page,
+  }) => {
     await app.tap('立即购买');
     await app.tap('确定');
     await page.context().clearCookies();
@@ -148,10 +162,13 @@ test.describe('a login that runs out over an order', () => {
   });
 });
 
-test.describe('a login that runs out over the address book', () => {
+test.describe('with a session that expires in the address book', () => {
   test.use({ as: '13800000001', link: '/Address' });
 
-  test('leads back to it when the login form was reloaded', async ({ app, backend }) => {
+  test('the user returns to the address book after logging in, even if the login form was reloaded', async ({
+    app,
+    backend,
+  }) => {
     backend.server.state.sessions.clear();
     await app.tap('设为默认地址');
     await app.tap('登录');
@@ -161,10 +178,10 @@ test.describe('a login that runs out over the address book', () => {
   });
 });
 
-test.describe('a guest with two pages of the mall', () => {
+test.describe('as a guest with two tabs', () => {
   test.use({ link: '/item?itemId=10102' });
 
-  test('finds in the cart what was put there from both', async ({ app, page, backend }) => {
+  test('the cart contains the items that a guest has added in both tabs', async ({ app, page, backend }) => {
     const other = new AppPage(await page.context().newPage());
     await other.start(`${backend.address}/item?itemId=10101`);
     for (const one of [app, other]) {
@@ -177,10 +194,14 @@ test.describe('a guest with two pages of the mall', () => {
   });
 });
 
-test.describe('a promoter whose login has run out', () => {
+test.describe('with the expired session of a promoter', () => {
   test.use({ as: '13800000004' });
 
-  test('earns nothing by what the next person orders', async ({ app, page, backend }) => {
+  test("a promoter whose session has expired earns nothing from the next user's order", async ({
+    app,
+    page,
+    backend,
+  }) => {
     await app.settled();
     await page.context().clearCookies();
     await app.start(backend.address);
@@ -195,7 +216,7 @@ test.describe('a promoter whose login has run out', () => {
   });
 });
 
-test('the Tab key leads from the account to its password, and Enter logs in', async ({ app, page }) => {
+test('the Tab key moves from the account to the password, and Enter logs in', async ({ app, page }) => {
   await app.open('LoginInner');
   await app.tap('密码登录');
   await app.type('账号', '13800000001');
@@ -207,7 +228,7 @@ test('the Tab key leads from the account to its password, and Enter logs in', as
   await expect.poll(() => app.routes()).toEqual(['Home']);
 });
 
-test('password managers can tell whose new password it is', async ({ app, page }) => {
+test('password managers recognize the account that a new password belongs to', async ({ app, page }) => {
   for (const route of ['Register', 'ForgotPwd', 'CompanyRegister']) {
     await app.open(route);
     const account = page.getByLabel(/^(手机号|账号|企业.*)$/).filter({ visible: true });

@@ -14,11 +14,14 @@ test.use({ edition: 'web' });
 
 const addressOf = (page: Page) => getVisibleUrl(page.url());
 
-test.describe('a payment', () => {
+test.describe('with an unpaid order', () => {
   test.use({ as: '13800000001' });
   const { unpaid } = TEST_ORDERS;
 
-  test("is made on the provider's page, and the mall knows of it", async ({ app, backend }) => {
+  test("after cancelling a payment, the user pays on another provider's page and sees the result", async ({
+    app,
+    backend,
+  }) => {
     await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
     await app.frame.getByText('支付宝').click();
     await app.page.getByText('取消付款').click();
@@ -37,7 +40,7 @@ test.describe('a payment', () => {
     await expect.poll(() => app.page.url()).toBe('about:blank');
   });
 
-  test('is known of to whoever goes back from it without waiting', async ({ app, backend }) => {
+  test("going back from the provider's page shows the result of the payment", async ({ app, backend }) => {
     await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
     await app.frame.getByText('支付宝').click();
     await app.page.getByText('确认付款').waitFor();
@@ -48,15 +51,19 @@ test.describe('a payment', () => {
     expect(await app.routes()).toEqual(['OrderDetail']);
   });
 
-  test('is begun once, also by who grows impatient with a slow provider', async ({ app, page, backend }) => {
+  test('tapping a second provider while the first one is loading starts only one payment', async ({
+    app,
+    page,
+    backend,
+  }) => {
     await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
     const { payments } = backend.server.state.ledger;
-    const begun = payments.length;
+    const paymentCount = payments.length;
     await page.route('**/gateway/pay/*', async (route) => {
       await wait(1500);
       await route.continue();
     });
-    // The journey itself can't tap while a page is on its way.
+    // Playwright waits while a page is loading, so press the buttons from within the page.
     await page.evaluate(() => {
       const tap = (name: string) =>
         [...document.querySelectorAll('div')].findLast(({ textContent }) => textContent === name)?.click();
@@ -64,14 +71,18 @@ test.describe('a payment', () => {
       setTimeout(tap, 700, '银联');
     });
     await page.getByText('确认付款').waitFor();
-    expect(payments).toHaveLength(begun + 1);
+    expect(payments).toHaveLength(paymentCount + 1);
     await page.goBack();
     await app.waitForText('选择支付方式');
     await page.goBack();
     await app.waitForText('确认离开支付？');
   });
 
-  test('is known of beside another one', async ({ app, page, backend }) => {
+  test("a payment's result is shown even if another payment was started in a second tab", async ({
+    app,
+    page,
+    backend,
+  }) => {
     const other = new AppPage(await page.context().newPage());
     await other.start(backend.address);
     await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
@@ -84,10 +95,14 @@ test.describe('a payment', () => {
   });
 
   for (const [how, giveUp] of [
-    ['there', (page: Page) => page.getByText('取消付款').click()],
-    ['by the back key', (page: Page) => page.goBack()],
+    ["on the provider's page", (page: Page) => page.getByText('取消付款').click()],
+    ['with the back button', (page: Page) => page.goBack()],
   ] as const)
-    test(`that was given up ${how} says nothing against an earlier one`, async ({ app, page, backend }) => {
+    test(`a completed payment is shown as successful, even if the next one is cancelled ${how}`, async ({
+      app,
+      page,
+      backend,
+    }) => {
       await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
       await app.frame.getByText('支付宝').click();
       await page.getByText('确认付款').waitFor();
@@ -100,7 +115,7 @@ test.describe('a payment', () => {
       await app.waitForText('支付成功');
     });
 
-  test('of the rest that was given up is not taken for made once the order has ended', async ({
+  test("a cancelled final payment doesn't count as successful if the order was cancelled in the meantime", async ({
     app,
     page,
     backend,
@@ -114,7 +129,7 @@ test.describe('a payment', () => {
     await app.waitForText('支付失败');
   });
 
-  test('leads back through the order and the list once, by the arrow and by the browser', async ({
+  test('after a payment, back returns through the order and the order list only once', async ({
     app,
     page,
   }) => {
@@ -133,7 +148,10 @@ test.describe('a payment', () => {
     }
   });
 
-  test("leads back to the mall's pages before it, and not to the provider's", async ({ app, page }) => {
+  test("after a payment, back returns to earlier pages of the app and skips the provider's page", async ({
+    app,
+    page,
+  }) => {
     await app.open('Cart');
     await app.open('OrderList');
     await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
@@ -149,7 +167,7 @@ test.describe('a payment', () => {
     expect(addressOf(page)).toBe('/cart');
   });
 
-  test("never leads to the provider's page in a tab whose history is full either", async ({ app, page }) => {
+  test("back skips the provider's page even if the tab's history is full", async ({ app, page }) => {
     await page.evaluate(async () => {
       const open = window.app.open as (route: string) => Promise<boolean>;
       while (window.history.length < 50) for (const route of ['Category', 'Cart']) await open(route);
@@ -167,7 +185,7 @@ test.describe('a payment', () => {
     }
   });
 
-  test.describe('during which the login has ended', () => {
+  test.describe('with a session that expires during the payment', () => {
     test.beforeEach(async ({ app, backend, page }) => {
       await app.open('Cart');
       await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
@@ -177,7 +195,10 @@ test.describe('a payment', () => {
       await page.getByText('确认付款').click();
     });
 
-    test('is known of to its buyer, who gets back to where they were', async ({ app, page }) => {
+    test('the buyer sees the result after logging in, and can go back to the earlier pages', async ({
+      app,
+      page,
+    }) => {
       await logInByCode(app, '13800000001');
       await app.waitForText('支付成功');
       await app.tap('返回首页');
@@ -185,14 +206,18 @@ test.describe('a payment', () => {
       await expect.poll(() => addressOf(page)).toBe('/cart');
     });
 
-    test("is nobody else's business", async ({ app }) => {
+    test("another user who logs in doesn't see the payment", async ({ app }) => {
       await logInByCode(app, '13800000004');
       await app.waitForText('订单不存在');
       await expect(app.frame.getByText('是否支付成功')).toHaveCount(0);
     });
   });
 
-  test('goes on where a copied tab has no way back to its beginning', async ({ app, backend, page }) => {
+  test('leaving the cashier works in a copied tab, although its history starts on another page', async ({
+    app,
+    backend,
+    page,
+  }) => {
     await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
     await app.frame.getByText('支付宝').click();
     await page.getByText('取消付款').waitFor();
@@ -210,9 +235,12 @@ test.describe('a payment', () => {
     await copy.waitForText('我的订单');
   });
 
-  test('is told of also where the browser has kept the cashier as it was left', async ({ app, page }) => {
+  test('the result is shown even if the browser restores the cashier from its back/forward cache', async ({
+    app,
+    page,
+  }) => {
     await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
-    // As after a trip, in browsers that don't load a page again: those of journeys always do.
+    // Simulate the back/forward cache, because the browser that runs these tests always reloads pages.
     await page.evaluate(() => {
       sessionStorage.setItem('word', JSON.stringify({ claimedResult: 'fail' }));
       window.dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
@@ -220,14 +248,14 @@ test.describe('a payment', () => {
     await app.waitForText('支付失败');
   });
 
-  test('is not believed of an address', async ({ app, backend }) => {
+  test("a URL that claims a successful payment isn't trusted", async ({ app, backend }) => {
     await app.start(`${backend.address}/cashier/?trade_status=TRADE_SUCCESS&total_fee=0.01&body=${unpaid}`);
     await app.waitForText('是否支付成功');
     await expect(app.frame.getByText('支付成功', { exact: true })).toHaveCount(0);
     await expect(app.frame.getByText('¥0.01')).toHaveCount(0);
   });
 
-  test('costs what the mall says, whatever an address does', async ({ app, backend }) => {
+  test('the amount comes from the server, even if the URL contains another one', async ({ app, backend }) => {
     await app.start(
       `${backend.address}/cashier/?orderIds=[${unpaid}]&fee=1&orderType=1&promotionId=7&stage=1`,
     );
@@ -236,7 +264,9 @@ test.describe('a payment', () => {
     await app.page.getByText('¥1661.00').waitFor();
   });
 
-  test('by card leaves no number in the browser, and asks for it anew', async ({ app }) => {
+  test("the browser doesn't store the number of a bank card, so it has to be entered again after a reload", async ({
+    app,
+  }) => {
     await app.open('GoldUnion', { orderIds: [unpaid], fee: 166100 });
     await app.type('信用卡/储蓄卡', '6222020000000001');
     await app.tap('下一步');
@@ -249,7 +279,10 @@ test.describe('a payment', () => {
     await app.waitForText('请输入银行卡号');
   });
 
-  test('that was begun in another browser is known of by its orders', async ({ app, backend }) => {
+  test('the result of a payment from another browser is found by the ids of its orders', async ({
+    app,
+    backend,
+  }) => {
     const comeBack = (orderId: number) =>
       app.start(`${backend.address}/cashier/?wechatpayh5=1&orderIds=[${orderId}]`);
     await comeBack(TEST_ORDERS.paid);
@@ -263,7 +296,7 @@ test.describe('a payment', () => {
   });
 });
 
-/** What WeChat gives the pages in its browser. */
+/** The API that WeChat provides in its browser. Here all payments succeed. */
 const openBridge = () => {
   window.WeixinJSBridge = {
     invoke: async (_, { paymentId }, callback) => {
@@ -289,7 +322,7 @@ for (const [where, userAgent, firstLoaded] of [
   test.describe(where, () => {
     test.use({ as: '13800000001', link: '/item?itemId=10102', userAgent });
 
-    test('a shared item is ordered, and paid once WeChat has said who pays', async ({ app, backend }) => {
+    test('the buyer of a shared item pays after WeChat has identified them', async ({ app, backend }) => {
       await app.page.addInitScript(openBridge);
       await app.tap('立即购买');
       await app.tap('确定');
@@ -298,7 +331,7 @@ for (const [where, userAgent, firstLoaded] of [
         if (request.isNavigationRequest()) loaded.push(decodeURIComponent(request.url()));
       });
       await app.frame.getByText('提交订单').click();
-      // On a slow line the page that WeChat leads to stands for a while before the cashier is back.
+      // Simulate a slow connection, on which the page that WeChat redirects to is visible before the cashier loads.
       const slowly = (isSlow: (url: URL) => boolean, milliseconds: number) =>
         app.page.route(isSlow, async (route) => {
           await wait(milliseconds);
@@ -313,7 +346,10 @@ for (const [where, userAgent, firstLoaded] of [
       expect(loaded[0]).toMatch(firstLoaded);
     });
 
-    test('back from the cashier leads past all the times that WeChat was asked', async ({ app, page }) => {
+    test('back from the cashier skips all redirects to WeChat, even after several attempts', async ({
+      app,
+      page,
+    }) => {
       await page.addInitScript(refuseInBridge);
       await page.evaluate(
         (id) => void window.app.open('Cashier', { orderIds: [id], orderType: 1 }),
@@ -334,13 +370,13 @@ for (const [where, userAgent, firstLoaded] of [
   });
 }
 
-test.describe("a cashier's link in WeChat on an iPhone", () => {
+test.describe('with a link to the cashier in WeChat on an iPhone', () => {
   test.use({
     link: `/cashier/?orderIds=[${TEST_ORDERS.unpaid}]`,
     userAgent: getIphoneUserAgent('MicroMessenger/8.0'),
   });
 
-  test('is loaded once, also where it is known late who is here', async ({ app, page }) => {
+  test("the cashier isn't reloaded after the login", async ({ app, page }) => {
     const loaded: string[] = [];
     page.on('request', (request) => {
       if (request.isNavigationRequest()) loaded.push(request.url());

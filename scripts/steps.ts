@@ -20,7 +20,7 @@ interface Outcome {
 /**
  * A line about tests that were skipped. It is printed even if the step succeeds, so that nobody believes they have run.
  */
-const SKIPPED_LINE = /^Left out .*$/gm;
+const SKIPPED_LINE = /^Skipped .*$/gm;
 const CLOSING_LINE = /^Tests: (\d+) passed, (\d+) failed$/gm;
 
 /** Keeps Expo from using the network: no telemetry, no version checks, no download of a debugger. */

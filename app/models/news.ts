@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put } from 'app/core/store/effects';
+import { call, put, refreshInBackground } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import { groupMessageTypes, type Message, type MessageKind, type MessageType } from 'app/domain/message';
 import type { PageQuery, Paging } from 'app/domain/paging';
@@ -36,12 +36,12 @@ export const news = createModel({
     *readAll({ payload }) {
       yield* call(readAll, payload);
       yield* put({ type: 'user/getUnReadMsgNum' });
-      yield* put({ type: 'news/getNewTypes' });
+      yield* refreshInBackground({ type: 'news/getNewTypes' });
     },
     getMessageList: ({ payload }) => call(getMessageList, payload),
     *deleteMessage({ payload }) {
       const isDeleted = yield* call(deleteMessage, payload);
-      if (isDeleted) yield* put({ type: 'news/getNewTypes' });
+      if (isDeleted) yield* refreshInBackground({ type: 'news/getNewTypes' });
       return isDeleted;
     },
   },

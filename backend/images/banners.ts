@@ -38,14 +38,14 @@ export const fitFontSize = (words: string, room: number, max: number) =>
  */
 export function drawBanner(
   size: string,
-  mood: BannerTheme,
+  theme: BannerTheme,
   name: DrawingName,
   finish: Finish,
   title: string,
   line: string,
 ): string {
   const [width, height] = size.split('x').map(Number);
-  const palette = THEMES[mood];
+  const palette = THEMES[theme];
   const isWide = width > height * 1.25;
   const unit = isWide ? height : width;
   const left = isWide ? width * 0.06 : width / 2;

@@ -52,10 +52,10 @@ const KINDS: Record<string, Draw> = {
   goods: (name, finish, view) => (VIEWS[view] ?? drawInStudio)(...goods(name, finish)),
   measures: (name, finish, measures) => drawDimensions(...goods(name, finish), measures),
   feature: (name, finish, title, line) => drawFeature(...goods(name, finish), title, line),
-  banner: (size, mood, name, finish, title, line) =>
-    drawBanner(size, mood as BannerTheme, ...goods(name, finish), title, line),
-  tile: (size, mood, name, finish, title, line) =>
-    drawTile(size, mood as BannerTheme, ...goods(name, finish), title, line),
+  banner: (size, theme, name, finish, title, line) =>
+    drawBanner(size, theme as BannerTheme, ...goods(name, finish), title, line),
+  tile: (size, theme, name, finish, title, line) =>
+    drawTile(size, theme as BannerTheme, ...goods(name, finish), title, line),
   entry: (name, finish, tint) => drawRoundIcon(...goods(name, finish), tint),
   shortcut: (name, finish, tint, label) => drawLabeledIcon(...goods(name, finish), tint, label),
   step: drawStep,

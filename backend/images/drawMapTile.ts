@@ -90,10 +90,10 @@ export function drawMapTile(z: string, x: string, y: string): string {
     }),
   );
   const parts = Object.entries(PARTS).map(([name, [latitude, longitude]]) => {
-    const { x: centre, y: height } = at({ latitude, longitude });
-    const isNear = Math.max(Math.abs(centre - TILE_SIZE / 2), Math.abs(height - TILE_SIZE / 2)) < TILE_SIZE;
+    const { x: center, y: height } = at({ latitude, longitude });
+    const isNear = Math.max(Math.abs(center - TILE_SIZE / 2), Math.abs(height - TILE_SIZE / 2)) < TILE_SIZE;
     return isNear && zoom >= NEAR
-      ? text(centre, height, 13, '#5f6b6a', name, { 'text-anchor': 'middle', 'font-weight': 600 })
+      ? text(center, height, 13, '#5f6b6a', name, { 'text-anchor': 'middle', 'font-weight': 600 })
       : '';
   });
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${TILE_SIZE} ${TILE_SIZE}">${group(

@@ -27,22 +27,22 @@ export const getFeatureImageUrl = (drawing: DrawingName, finish: Finish, title: 
 /** A banner for campaign pages. */
 export const getBannerUrl = (
   size: `${number}x${number}`,
-  mood: BannerTheme,
+  theme: BannerTheme,
   drawing: DrawingName,
   finish: Finish,
   title: string,
   line: string,
-) => buildImageUrl('banner', size, mood, drawing, finish, title, line);
+) => buildImageUrl('banner', size, theme, drawing, finish, title, line);
 
 /** One image of an image grid, on a card of its own. */
 export const getTileUrl = (
   size: `${number}x${number}`,
-  mood: BannerTheme,
+  theme: BannerTheme,
   drawing: DrawingName,
   finish: Finish,
   title: string,
   line: string,
-) => buildImageUrl('tile', size, mood, drawing, finish, title, line);
+) => buildImageUrl('tile', size, theme, drawing, finish, title, line);
 
 /** One image of an image grid, for a step of an explanation. `icon` is the name of one of the app's icons. */
 export const getStepImageUrl = (icon: string, title: string, line: string) =>

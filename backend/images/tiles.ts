@@ -18,7 +18,7 @@ const rounded = (width: number, height: number, radius: number, ...content: stri
  */
 export function drawTile(
   size: string,
-  mood: BannerTheme,
+  theme: BannerTheme,
   name: DrawingName,
   finish: Finish,
   title: string,
@@ -27,7 +27,7 @@ export function drawTile(
   const [width, height] = size.split('x').map(Number);
   const gap = 8;
   const [w, h] = [width - 2 * gap, height - 2 * gap];
-  const palette = THEMES[mood];
+  const palette = THEMES[theme];
   const soft: Palette = { ...palette, from: lighten(palette.from, 0.55), to: lighten(palette.to, 0.35) };
   const isHigh = h > w * 0.85;
   const [, , goodsWidth, goodsHeight] = getDrawing(name).box;
@@ -36,7 +36,7 @@ export function drawTile(
   return createSvg(
     width,
     height,
-    defineItemGradients(finish) + defineBackground(mood === 'night' || mood === 'festive' ? palette : soft),
+    defineItemGradients(finish) + defineBackground(theme === 'night' || theme === 'festive' ? palette : soft),
     group(
       { transform: `translate(${gap} ${gap})` },
       rounded(

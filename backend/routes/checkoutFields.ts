@@ -85,9 +85,9 @@ export const getPurchaseContext = (
  * Converts submitted lines for `priceCheckout`. Skips the lines for services, because each item's line lists its
  * services too.
  */
-export const toCheckoutLines = (catalogue: Catalog, submitted: SubmittedLine[]): CheckoutLine[] =>
+export const toCheckoutLines = (catalog: Catalog, submitted: SubmittedLine[]): CheckoutLine[] =>
   submitted
-    .filter(({ skuId }) => findSku(catalogue, skuId).goods.item.type !== 6)
+    .filter(({ skuId }) => findSku(catalog, skuId).goods.item.type !== 6)
     .map(({ skuId, quantity, promotionId, valueAddRelations }) => ({
       skuId,
       quantity,
@@ -95,9 +95,9 @@ export const toCheckoutLines = (catalogue: Catalog, submitted: SubmittedLine[]):
       services: getChosenServiceIds(valueAddRelations),
     }));
 
-export const toCheckoutShops = (catalogue: Catalog, shops: SubmittedShop[]) =>
+export const toCheckoutShops = (catalog: Catalog, shops: SubmittedShop[]) =>
   shops.map(({ shopId, promotionId, quorvelSubmittedSkus }) => ({
     shopId,
     promotionId: promotionId ?? null,
-    lines: toCheckoutLines(catalogue, quorvelSubmittedSkus),
+    lines: toCheckoutLines(catalog, quorvelSubmittedSkus),
   }));

@@ -37,10 +37,10 @@ import { requireUser } from '../session';
 const EARNING_KINDS: EarningKind[] = ['goods', 'own', 'contribution', 'reward'];
 
 const flags: FieldParser<string> = (value, name) => {
-  const signs = nonEmptyText(value, name);
-  if (!/^[01]{5}0$/.test(signs))
-    throw new HttpError(400, `"${name}" must be five flags (0 or 1) followed by a 0, not ${signs}`);
-  return signs;
+  const digits = nonEmptyText(value, name);
+  if (!/^[01]{5}0$/.test(digits))
+    throw new HttpError(400, `"${name}" must be five flags (0 or 1) followed by a 0, not ${digits}`);
+  return digits;
 };
 
 const dayStart = (day?: string) => (day ? parseDate(day) : undefined);
@@ -94,7 +94,7 @@ export function incomeRoutes(app: FastifyInstance) {
     // app requests estimates of payers without a page size.
     const isBill = isPayers ? page.pageSize !== undefined : type === 2;
     const until = dayStart(endAt);
-    const chosen = EARNING_KINDS.filter((_, place) => typeStr[place] === '1');
+    const chosen = EARNING_KINDS.filter((_, index) => typeStr[index] === '1');
     const earnings = filterEarnings(
       getAllEarnings(app.state).filter((one) => (isPayers ? one.payerId : one.personId) === id),
       {

@@ -32,7 +32,8 @@ const rules = [required(PLACEHOLDER)];
 
 function toArea(names: string[], ids: Id[]): Area {
   const [province = '', city = '', region = '', street = ''] = names;
-  const [provinceId = '', cityId = '', regionId = '', streetId = ''] = ids;
+  // A city without districts, such as Dongguan, also stands for its district, because deliveries depend on that ID.
+  const [provinceId = '', cityId = '', regionId = cityId, streetId = ''] = ids;
   return { province, provinceId, city, cityId, region, regionId, street, streetId };
 }
 

@@ -4,12 +4,15 @@ import { ActivityIndicator as Spinner, type StyleProp, StyleSheet, type ViewStyl
 import { ToastBox, useIsToastVisible } from '../overlay/Toast';
 import { FadeIn } from './FadeIn';
 
-/** What is quicker than this needs no sign that it takes time. */
+/** Show nothing if loading takes less than this, because a box that only flashes makes the app feel slow. */
 const TIMEOUT_MS = 200;
 
 interface ActivityIndicatorProps {
   animating: boolean;
-  /** False draws the spinner alone, in its place in the layout. */
+  /**
+   * By default the spinner and `text` are in a dark box that covers the parent view. False shows only the spinner,
+   * which takes up space in the layout.
+   */
   toast?: boolean;
   text?: string;
   size?: 'small' | 'large';
@@ -17,7 +20,7 @@ interface ActivityIndicatorProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Tells that something is loading: over the screen it stands in, or as a plain spinner. */
+/** Shows that something is loading. */
 export function ActivityIndicator({
   animating,
   toast = true,
@@ -30,7 +33,7 @@ export function ActivityIndicator({
   return toast ? <LoadingBox text={text} /> : <Spinner size={size} color={color} style={style} />;
 }
 
-/** Leaves its place to a message for as long as one is there. */
+/** Hidden while a toast is visible, because both appear in the middle of the screen. */
 function LoadingBox({ text }: { text: string }) {
   const isLate = useHasElapsed(TIMEOUT_MS);
   const hasMessage = useIsToastVisible();

@@ -21,22 +21,23 @@ const FLOAT_HEIGHT = 20;
 
 export interface AnimatedInputItemProps extends Omit<ControlledTextInputProps, 'value' | 'onBlur' | 'style'> {
   fieldProps: FieldProps;
-  /** The label: it lies on the empty input and floats up for the text. */
+  /** The label. It lies on the empty input, and floats above it once the input is focused or has text. */
   holderText: string;
   type?: InputType;
-  /** A line of help under the input. */
+  /** Help text below the input. */
   desc?: string;
-  /** What stands behind the input. */
+  /** Shown after the input, such as a button. */
   extra?: ReactNode;
+  /** Called with the text when the input loses the focus. */
   onInputBlur?: (text: string) => void;
 }
 
-/** Refuses a text of blanks; an empty one is the required rule's business. */
+/** Rejects text that consists only of spaces. An empty text passes, because the `required` rule handles it. */
 export const valiEmpty = (value = '') => (value && !value.trim() ? '不能为空' : undefined);
 
 const notBlank: Rule = { validator: valiEmpty, message: '必填字段不能为空' };
 
-/** A text input with a floating label, inside a `Form`. */
+/** A text input with a floating label. It must be inside a `Form`. */
 export function AnimatedInputItem({
   fieldProps,
   holderText,
@@ -62,7 +63,7 @@ export function AnimatedInputItem({
 
   return (
     <View>
-      {/* In a browser the Tab key would stop at the row, where typing does nothing. */}
+      {/* On the web, the Tab key would otherwise stop at the row before its input, where typing does nothing. */}
       <Pressable style={styles.wrap} tabIndex={isWeb ? -1 : undefined} onPress={() => input.current?.focus()}>
         <Animated.View style={[styles.label, labelStyle]} pointerEvents="none">
           <Text style={font.body}>{holderText}</Text>
@@ -98,7 +99,9 @@ export function AnimatedInputItem({
   );
 }
 
-/** Moves the label up and down again, from wherever it is. */
+/**
+ * Animates the label between its two positions. If the focus changes during the animation, it turns back from there.
+ */
 function useFloatingLabel(isFloating: boolean) {
   const progress = useRef(new Animated.Value(isFloating ? 1 : 0)).current;
   useEffect(() => {

@@ -11,11 +11,13 @@ import { useBusyHandler } from './useBusyHandler';
 
 interface AntdButtonProps {
   title?: string;
-  /** Stand in the place of a title. */
+  /** Shown if there is no `title`. */
   children?: ReactNode;
-  /** May answer a promise; the button shows one that takes its time, and takes no further press until its end. */
+  /**
+   * If it returns a promise, further presses are ignored until that settles. After 300 ms the button shows a spinner.
+   */
   onPress?: () => unknown;
-  /** `link` writes the title in the button's colour and fills nothing. */
+  /** `link` shows the title in the button's color, without a background. By default the button is filled. */
   type?: 'default' | 'link';
   loading?: boolean;
   disabled?: boolean;
@@ -44,7 +46,7 @@ const sizes = {
 };
 const TAP_HEIGHT = 44;
 
-/** A button that grows with the window. */
+/** A button that scales with the width of the window. The forms of the wallet use it; elsewhere, use `Button`. */
 export function AntdButton({ type = 'default', ...rest }: AntdButtonProps) {
   const isLink = type === 'link';
   const { backgroundColor = colors.accent, ...props } = { ...sizes[type], ...rest };

@@ -1,5 +1,5 @@
 import { colors } from 'app/components/style/theme';
 import { Iconfont } from './Iconfont';
 
-/** At the end of what leads somewhere. */
+/** Arrow at the end of a row that opens something. */
 export const Arrow = () => <Iconfont type="gengduo-" size={16} color={colors.inkFaint} />;

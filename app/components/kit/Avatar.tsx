@@ -3,13 +3,13 @@ import type { ImageStyle } from 'react-native';
 import { Image } from './Image';
 
 interface AvatarProps {
-  /** Without a picture of their own people have the app's. */
+  /** URL of the user's photo. By default shows a generic avatar. */
   url?: string;
   size: number;
   style?: ImageStyle;
 }
 
-/** A person's picture: it fills its circle, whatever its proportions. */
+/** A round profile photo, cropped to fill the circle. */
 export const Avatar = ({ url, size, style }: AvatarProps) => (
   <Image
     source={url ? { uri: url } : images['user/avatar']}

@@ -8,20 +8,20 @@ test.each<[string, (send: () => unknown) => ReactElement]>([
   ['Button', (send) => <Button onClick={send}>提交</Button>],
   ['AntdButton', (send) => <AntdButton onPress={send}>提交</AntdButton>],
   ['FullButton', (send) => <FullButton onPress={send} text="提交" />],
-])('a %s shows what takes its time, and nothing quicker', async (_, draw) => {
+])('%s shows a spinner if its handler takes longer than 300 ms', async (_, renderButton) => {
   jest.useFakeTimers();
-  const answers: (() => void)[] = [];
-  render(draw(() => new Promise<void>((resolve) => answers.push(resolve))));
+  const resolvers: (() => void)[] = [];
+  render(renderButton(() => new Promise<void>((resolve) => resolvers.push(resolve))));
   const isBusy = () => screen.queryAllByRole('button', { busy: true }).length > 0;
-  const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+  const advance = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
   fireEvent.press(screen.getByText('提交'));
-  await pass(200);
+  await advance(200);
   expect(isBusy()).toBe(false);
-  await pass(200);
+  await advance(200);
   expect(isBusy()).toBe(true);
-  answers[0]();
-  await pass(0);
+  resolvers[0]();
+  await advance(0);
   expect(isBusy()).toBe(false);
   jest.useRealTimers();
 });

@@ -9,20 +9,30 @@ import { useTapGuard } from './useTapGuard';
 
 const GUARD_MS = 1000;
 
+/**
+ * Use one `primary` button per screen, and `default` or `ghost` for the others. `sale` and `warning` are red and
+ * orange.
+ */
 type ButtonType = 'default' | 'primary' | 'ghost' | 'warning' | 'sale';
+/** Heights in pixels: `global` 50, `large` 44, `middle` 40, `middleSmall` 36, `small` 28. */
 type ButtonSize = 'large' | 'small' | 'middle' | 'middleSmall' | 'global';
 
 export interface ButtonProps {
-  /** May answer a promise; the button shows one that takes its time, and takes no further press until its end. */
+  /**
+   * If it returns a promise, further presses are ignored until that settles. After 300 ms the button shows a spinner.
+   */
   onClick?: () => unknown;
+  /** By default `default`, which is white. */
   type?: ButtonType;
+  /** By default `large`. */
   size?: ButtonSize;
-  /** The fixed width of short buttons in a row. */
+  /** Gives short buttons in a row the same width. By default the width depends on the text. */
   width?: 'fixed';
   disabled?: boolean;
-  /** Shows a spinner and takes no press. */
+  /** Shows a spinner and ignores presses. You need this only if `onClick` doesn't return a promise. */
   loading?: boolean;
   style?: StyleProp<ViewStyle>;
+  /** Style while pressed. By default the button fades slightly. */
   activeStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   children?: ReactNode;
@@ -73,6 +83,7 @@ const sizes: Record<ButtonSize, { height: number; fontSize: number }> = {
 
 const TAP_HEIGHT = 44;
 
+/** The app's standard button. */
 export function Button({
   onClick,
   type = 'default',

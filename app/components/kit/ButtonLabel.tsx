@@ -10,7 +10,10 @@ interface ButtonLabelProps {
   children?: ReactNode;
 }
 
-/** A button's text. A spinner takes its place in a button that waits, whose neighbours so keep theirs. */
+/**
+ * The text of a button, or a spinner while loading. The text then stays in the layout but is transparent, so that the
+ * button keeps its width.
+ */
 export const ButtonLabel = ({ isLoading, spinnerColor, style, children }: ButtonLabelProps) => (
   <>
     {isLoading && (

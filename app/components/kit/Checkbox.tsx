@@ -10,16 +10,17 @@ const TAP_SLOP = 13;
 
 interface CheckboxProps {
   checked: boolean;
+  /** Called with the new value. */
   onChange?: (checked: boolean) => unknown;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Read out if there is no label; "选择" by default. */
+  /** For screen readers, if there is no label. By default "选择". */
   accessibilityLabel?: string;
-  /** The label. */
+  /** The label. Tapping it toggles the checkbox too. */
   children?: ReactNode;
 }
 
-/** A round check box, with its label in the same tap target. */
+/** A round checkbox with a label. */
 export const Checkbox = ({
   checked,
   onChange,

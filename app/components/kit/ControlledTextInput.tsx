@@ -4,7 +4,7 @@ import { colors, theme } from 'app/components/style/theme';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, type TextStyle, View } from 'react-native';
 import { Iconfont } from './Iconfont';
-import { normalizeNumber } from './normalizeNumber';
+import { normalizeInput } from './normalizeInput';
 import { TouchableOpacity } from './TouchableOpacity';
 import { scaleText, usePlaceholderScale, useTextScale } from './textScale';
 import { useAutoHeight } from './useAutoHeight';
@@ -17,31 +17,37 @@ export interface TextInputHandle {
 
 export interface ControlledTextInputProps
   extends Omit<TextInputProps, 'value' | 'onChange' | 'onChangeText'> {
-  /** Shown as typed; a missing one as an empty field. */
+  /** The text. If it is null or omitted, the field is empty. */
   value?: string | null;
   onChange?: (text: string) => void;
-  /** Hides the text and offers an eye to show it. */
+  /** Hides the text, and adds a button that shows it. */
   secureTextEntry?: boolean;
-  /** Takes the focus when this turns true. */
+  /** Focuses the field when this changes to true. */
   focused?: boolean;
-  /** Cleans what is typed or pasted before it is cut to `maxLength`. */
+  /**
+   * Cleans typed or pasted text before it is cut to `maxLength`. By default `normalizeInput`. Passwords and fields
+   * with a `maxLength` over 20 aren't normalized.
+   */
   normalize?: (text: string, isNumeric: boolean) => string;
   ref?: Ref<TextInputHandle>;
 }
 
-/** Fields up to this length hold numbers and codes, longer ones prose, which stays as it is typed. */
+/**
+ * Fields with a `maxLength` up to this contain numbers or codes, which are normalized. Longer ones contain prose, which
+ * isn't.
+ */
 const MAX_CODE_LENGTH = 20;
-/** Extra characters let in for the separators of a pasted number, which are removed before it is cut to `maxLength`. */
+/** How much longer than `maxLength` a pasted number may be, because its separators are removed afterwards. */
 const MAX_SEPARATORS = 16;
 
-/** The app's text field, as high as its row wants it. */
+/** The app's text field. Use it instead of React Native's `TextInput`. */
 export function ControlledTextInput({
   value,
   onChange,
   secureTextEntry = false,
   focused = false,
   maxLength,
-  normalize = normalizeNumber,
+  normalize = normalizeInput,
   style,
   ref,
   ...props
@@ -70,7 +76,7 @@ export function ControlledTextInput({
   const change = (text: string) => {
     const plain = secureTextEntry || isProse ? text : normalize(text, isNumeric);
     if (!isShort || plain.length <= maxLength) localInput.onChangeText(plain);
-    // A character typed into the middle of a full field must not push out the last one.
+    // If the field is full, ignore a character that is typed into the middle. Otherwise the last one would be cut off.
     else
       localInput.onChangeText(
         localInput.value?.length === maxLength ? localInput.value : plain.slice(0, maxLength),

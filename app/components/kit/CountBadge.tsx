@@ -7,13 +7,13 @@ import { Text } from './Text';
 const MAX_COUNT = 99;
 
 interface CountBadgeProps {
-  /** A number, or a sign such as "i"; nothing shows nothing. */
+  /** A number, or a short text such as "i". Shows nothing if it is 0 or omitted, and "99+" for larger numbers. */
   count?: number | string;
-  /** Where it stands on what it counts for. */
+  /** Position of the badge on the icon. */
   style: StyleProp<ViewStyle>;
 }
 
-/** How much waits behind an icon. */
+/** A red badge on an icon, for example with the number of unread messages. */
 export const CountBadge = ({ count, style }: CountBadgeProps) =>
   !!count && (
     <View style={[styles.badge, style]}>

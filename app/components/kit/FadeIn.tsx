@@ -8,7 +8,7 @@ interface FadeInProps extends Pick<ViewProps, 'style' | 'pointerEvents' | 'acces
   children: ReactNode;
 }
 
-/** Comes into sight little by little: what is gone again at once is hardly seen. */
+/** Fades its children in slowly. If they disappear again soon, as a spinner may, the user hardly notices them. */
 export function FadeIn({ style, ...props }: FadeInProps) {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {

@@ -3,26 +3,28 @@ import { type ReactNode, useState } from 'react';
 import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 interface FoldState {
-  /** The content is taller than the fold. */
+  /** Whether the content is taller than the collapsed view, so that it can be expanded. */
   showMore: boolean;
-  /** It is shown in full. */
+  /** Whether the whole content is visible. */
   visible: boolean;
+  /** The opposite of `visible`. */
   isFold: boolean;
 }
 
 interface FoldViewProps {
-  /** Of the inner area; `height` is the height of one row. */
+  /** Style of the content. Its `height` is the height of one row. */
   style?: StyleProp<ViewStyle>;
-  /** How many rows stay when folded. */
+  /** The number of rows to show when collapsed. By default 1. */
   layer?: number;
+  /** False renders nothing. By default true. */
   isRender?: boolean;
   wrapStyle?: StyleProp<ViewStyle>;
   children?: ReactNode | ((fold: FoldState) => ReactNode);
-  /** Draws what folds and unfolds. */
+  /** Renders the button that expands and collapses the content. Only called if the content doesn't fit. */
   component?: (toggle: { toggleVisible: () => void; visible: boolean; showHeight: number }) => ReactNode;
 }
 
-/** Folds its content to a number of rows. The content is measured once. */
+/** Collapses its content to a number of rows. The content is measured only once, so set a `key` if it can change. */
 export function FoldView({
   style,
   layer = 1,
@@ -40,7 +42,7 @@ export function FoldView({
   const showHeight = Number(height) || 0;
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     if (measured || layout.height === 0) return;
-    // Half a row more: Android makes each line a whole number of pixels.
+    // Allow half a row more, because Android rounds the height of each line to whole pixels.
     const isTaller = layout.height > showHeight * (layer + 0.5);
     setMeasured(true);
     setShowMore(isTaller);

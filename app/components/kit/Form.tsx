@@ -14,14 +14,14 @@ interface FormProps<Values extends object> {
   children?: ReactNode;
 }
 
-/** Lets the text inputs inside name their fields without being handed the form. */
+/** Connects the text inputs inside it to `form`, so that each only needs the name of its field. */
 export const Form = <Values extends object>({ form, style, children }: FormProps<Values>) => (
   <FormContext.Provider value={form as unknown as FormState<Texts>}>
     <View style={style}>{children}</View>
   </FormContext.Provider>
 );
 
-/** How a text input inside a `Form` is bound to its field. */
+/** Connects a text input to a field of the `Form` around it. */
 export interface FieldProps {
   name: string;
   rules?: Rules<Texts>;
@@ -30,6 +30,6 @@ export interface FieldProps {
 
 export function useFormField({ name, rules, initialValue = '' }: FieldProps) {
   const form = useContext(FormContext);
-  if (!form) throw new Error(`The field ${name} stands in no Form`);
+  if (!form) throw new Error(`The field "${name}" needs a <Form> around it`);
   return useField(form, name, { rules, initialValue });
 }

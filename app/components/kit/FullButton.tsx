@@ -7,22 +7,25 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 interface FullButtonProps {
+  /** By default "确定". */
   text?: string;
-  /** Only looks so: a press still comes through, and the screen tells what is missing. */
+  /** Only looks disabled. `onPress` is still called, so that the screen can tell the user what is missing. */
   isDisabled?: boolean;
-  /** Stands right under a form, with room around it. */
+  /** Adds margins and round corners, for a button below a form. */
   isInset?: boolean;
   /** Shows a spinner. By default, the button shows one while the promise of `onPress` is pending. */
   isBusy?: boolean;
-  /** May answer a promise; the button shows one that takes its time, and takes no further press until its end. */
+  /**
+   * If it returns a promise, further presses are ignored until that settles. After 300 ms the button shows a spinner.
+   */
   onPress?: () => unknown;
-  /** Stands in place of the text. */
+  /** Replaces `text`. */
   centerComponent?: ReactNode;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** The button as wide as the screen, at its foot or under a form. */
+/** A button as wide as the screen, at its bottom or below a form. */
 export function FullButton({
   text = '确定',
   isDisabled = false,
@@ -38,7 +41,7 @@ export function FullButton({
   return (
     <TouchableOpacity
       style={[styles.bar, isInset && styles.inset, style]}
-      // It isn't "disabled": Android would give it no tap then.
+      // Don't set `disabled` here, because Android would then ignore taps.
       aria-busy={hasSpinner}
       onPress={run}
     >

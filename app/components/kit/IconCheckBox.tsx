@@ -10,7 +10,7 @@ interface IconCheckBoxProps {
   checked?: boolean;
   isDisabled?: boolean;
   onSelect?: () => unknown;
-  /** The label. */
+  /** The label. Tapping it calls `onSelect` too. */
   textChildren?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
@@ -22,7 +22,7 @@ const getIcon = (checked: boolean, isDisabled: boolean) => {
   return isDisabled ? 'mobileCheckboxDisa' : 'icCheckRegular';
 };
 
-/** The check mark of rows: what a tap makes of it is the screen's business. */
+/** A small checkbox for rows. Unlike `Checkbox`, it doesn't pass a new value: the screen decides what a tap does. */
 export function IconCheckBox({
   checked = false,
   isDisabled = false,

@@ -7,13 +7,13 @@ export type IconfontType = keyof typeof iconGlyphs;
 
 export interface IconfontProps {
   type: IconfontType;
-  /** Without it the style's font size holds, else 22. */
+  /** By default the font size in `style`, or 22. */
   size?: IconSize | number;
   color?: string;
   style?: StyleProp<TextStyle>;
 }
 
-/** One glyph of the icon font. It takes its place in the layout even while the font has no such glyph. */
+/** An icon of the icon font. If `type` comes from the server and is unknown here, the space stays empty. */
 export function Iconfont({ type, size, color = colors.inkSoft, style }: IconfontProps) {
   const fontSize =
     (typeof size === 'string' ? iconSizes[size] : size) ||

@@ -12,14 +12,14 @@ const url = `${settings.imageOrigin}/a.jpg`;
 const getRequestedWidth = (image: ReactElement) =>
   Number(/size=(\d+)x/.exec(JSON.stringify(render(image).toJSON()))?.[1]);
 
-test('a long picture is asked for no higher than every phone draws', () => {
-  const long = <Image.AutoHeight source={{ uri: url }} width={360} />;
-  expect(getRequestedWidth(long) * mockProportion).toBeLessThanOrEqual(4096);
+test('requests tall images at no more than 4096 pixels, because many phones show no taller ones', () => {
+  const tallImage = <Image.AutoHeight source={{ uri: url }} width={360} />;
+  expect(getRequestedWidth(tallImage) * mockProportion).toBeLessThanOrEqual(4096);
   expect(getRequestedWidth(<RejustImg image={url} xdistance={360} />) * mockProportion).toBeLessThanOrEqual(
     4096,
   );
   expect(getRequestedWidth(<Image source={{ uri: url }} style={{ width: 300, height: 4096 }} />)).toBe(300);
   mockProportion = 2;
-  expect(getRequestedWidth(long)).toBe(360 * PixelRatio.get());
+  expect(getRequestedWidth(tallImage)).toBe(360 * PixelRatio.get());
   expect(getRequestedWidth(<RejustImg image={url} xdistance={360} />)).toBeNaN();
 });

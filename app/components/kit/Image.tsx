@@ -15,29 +15,35 @@ import type { NativeImageProps } from './NativeImage';
 import { RetryingImage } from './RetryingImage';
 import { useImageProportion } from './useImageProportion';
 
-/** A picture of the app's own, or the address of one. `notCdn` loads the address unchanged. */
+/** A bundled image, or the URL of an image. `notCdn` loads the original instead of a version in the displayed size. */
 export type ImageSource = number | { uri?: string | null; notCdn?: boolean };
 
 export interface ImageProps
   extends Omit<NativeImageProps, 'source' | 'style' | 'placeholder' | 'contentFit' | 'resizeMode'> {
   source?: ImageSource;
-  /** The size to ask the image service for; without it the size in which the picture is shown. */
+  /** The size to request from the image service. By default the size in which the image is displayed. */
   width?: number;
   height?: number;
+  /** JPEG quality from 1 to 100. By default the image service decides. */
   quality?: number;
   format?: string;
+  /** How the image service resizes the image. By default to exactly the requested size. */
   mode?: ImageFit;
+  /** How the image fills its view. By default `contain`. */
   resizeMode?: 'contain' | 'cover' | 'stretch' | 'center';
-  /** Leaves the place empty while the picture loads. */
+  /** Shows nothing while the image loads. By default there is a gray placeholder. */
   isNoDefault?: boolean;
   style?: StyleProp<ImageStyle>;
-  /** Stand before the picture. */
+  /** Shown on top of the image. */
   children?: ReactNode;
 }
 
 const fits = { contain: 'contain', cover: 'cover', stretch: 'fill', center: 'none' } as const;
 
-/** The app's picture: asked for in the size shown, kept for good, with a quiet stand-in until it is there. */
+/**
+ * The app's image component. It requests the image in the displayed size, caches it on the device, and shows a
+ * placeholder while loading.
+ */
 export function Image({
   source,
   width,
@@ -71,7 +77,7 @@ export function Image({
     if (layout.width > 0) setMeasured(layout);
     onLayout?.(event);
   };
-  // Most pictures have a size: a list needn't hear of each of them.
+  // Don't listen for the layout of images with a known size, because long lists have many of them.
   const listener = hasSize ? onLayout : measure;
   const url = typeof source === 'object' ? getImageUrl(source) : source;
   const isMeasuring = !url && typeof source === 'object' && !!source.uri;
@@ -96,23 +102,26 @@ export function Image({
 const toNumber = (value: unknown) => (typeof value === 'number' ? value : undefined);
 const devicePixels = (length: number) => Math.trunc(length) * (PixelRatio.get() || 2);
 
-/** In device pixels. Many cheap phones draw nothing of a picture that is higher. */
+/** Maximum height in device pixels. Many low-end phones don't show taller images. */
 const MAX_HEIGHT = 4096;
 const getMaxWidth = (proportion = 1) => MAX_HEIGHT / proportion / (PixelRatio.get() || 2);
 
-/** In device pixels: wide enough to tell the height to a pixel. */
+/**
+ * Width in device pixels of the copy that is used to measure an image. It is large enough to calculate the height to a
+ * pixel.
+ */
 const THUMBNAIL_WIDTH = 200;
 
 interface AutoHeightProps extends Omit<ImageProps, 'width' | 'height'> {
   width: number;
-  /** Held until the picture's own proportions are known. */
+  /** The height to reserve until the image's proportions are known. By default 0. */
   height?: number;
 }
 
-/** As wide as told and as high as the picture's proportions make it. */
+/** An image with a fixed width, whose height follows from its proportions. */
 function AutoHeight({ source, width, height = 0, style, ...props }: AutoHeightProps) {
   const { uri, notCdn } = typeof source === 'object' ? source : {};
-  // A small copy is there sooner, and has the same proportions.
+  // Measure a small copy, because it loads faster and has the same proportions.
   const url = uri && (notCdn ? completeImageUrl(uri) : formatCdn(uri, THUMBNAIL_WIDTH));
   const proportion = useImageProportion(url || undefined);
   useHeightPending(!!url && proportion === undefined && height === 0);
@@ -120,7 +129,7 @@ function AutoHeight({ source, width, height = 0, style, ...props }: AutoHeightPr
   return (
     <Image
       {...props}
-      // Too high a picture comes smaller, also where it was wanted as it is.
+      // Request a smaller version if the image is too tall, even if `notCdn` is set.
       source={uri && width > maxWidth ? { uri } : source}
       width={Math.min(width, maxWidth)}
       height={0}

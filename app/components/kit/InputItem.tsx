@@ -19,15 +19,16 @@ export const keyboardTypes: Record<InputType, KeyboardTypeOptions> = {
 
 export interface InputItemProps
   extends Omit<ControlledTextInputProps, 'value' | 'secureTextEntry' | 'style'> {
-  /** Binds the row to a field of the `Form` around it; without it the row keeps its text to itself. */
+  /** Connects the input to a field of the `Form` around it. By default the input keeps its own text. */
   fieldProps?: FieldProps;
   type?: InputType;
   /** The label. */
   children?: ReactNode;
-  /** How many characters the label has room for. */
+  /** Width of the label, in characters. By default 5. */
   labelNumber?: number;
-  /** What stands behind the input. */
+  /** Shown after the input, such as a button. */
   extra?: ReactNode;
+  /** Style of the whole row. */
   resetPureStyle?: StyleProp<ViewStyle>;
 }
 

@@ -7,12 +7,12 @@ import { Text } from './Text';
 const count = 3;
 
 test.each<[string, ReactNode, string[]]>([
-  ['texts and numbers', ['提交(', count, ')'], ['提交(3)']],
+  ['strings and numbers', ['提交(', count, ')'], ['提交(3)']],
   ['zero', 0, ['0']],
-  ['a text with a text in it', ['还差', <Text key="count">{count}</Text>, '件'], ['还差3件']],
-  ['texts around a picture', ['前', <View key="picture" />, '后'], ['前', '后']],
+  ['a string with a Text element in it', ['还差', <Text key="count">{count}</Text>, '件'], ['还差3件']],
+  ['strings around an image', ['前', <View key="image" />, '后'], ['前', '后']],
   ['a fragment', createElement(Fragment, null, '共', count, '件'), ['共3件']],
-])('writes %s in its own style', (_, children, expected) => {
+])('applies its own style to %s', (_, children, expected) => {
   render(
     <View>
       <Label style={{ color: 'red' }}>{children}</Label>

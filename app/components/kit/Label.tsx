@@ -6,13 +6,16 @@ const isInline = (part: ReactNode) => !isValidElement(part) || part.type === Tex
 const isFragment = (part: ReactNode): part is ReactElement<{ children?: ReactNode }> =>
   isValidElement(part) && part.type === Fragment;
 
-/** Whether it is written and not drawn: texts and numbers, perhaps with a `Text` among them. */
+/** Whether the content is text: strings and numbers, possibly with `Text` elements among them. */
 export function isText(content: ReactNode): boolean {
   const parts = Children.toArray(content);
   return parts.some(isPlainText) && parts.every(isInline);
 }
 
-/** What a control is given to say: its texts and numbers get the control's style, elements stay as they are. */
+/**
+ * For components that accept both text and elements, such as `Button`. It wraps strings and numbers in a `Text` with
+ * the given style, and renders elements unchanged.
+ */
 export function Label({ children, ...text }: TextProps) {
   const groups: ReactNode[][] = [];
   for (const part of Children.toArray(children)) {
@@ -23,7 +26,7 @@ export function Label({ children, ...text }: TextProps) {
   return groups.flatMap((group, position) => {
     if (group.some(isPlainText)) {
       return (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a text has no state that could go astray
+        // biome-ignore lint/suspicious/noArrayIndexKey: a text has no state that could end up in another one
         <Text key={`text${position}`} {...text}>
           {group}
         </Text>

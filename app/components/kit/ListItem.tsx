@@ -9,22 +9,23 @@ import { OptionalTouchable } from './OptionalTouchable';
 import { Text } from './Text';
 
 export interface ListItemProps {
-  /** What the row is about, at its left; a text or an element. */
+  /** The content on the left: text or an element. */
   children?: ReactNode;
-  /** A narrow grey column before it: the contents of such rows stand in line. */
+  /** A gray label of fixed width before the content, so that the contents of all rows align. */
   label?: string;
-  /** At its right. */
+  /** Shown on the right: text, or an element such as a `Switch`. */
   extra?: ReactNode;
-  /** Tells that the row leads somewhere. */
+  /** Shows an arrow on the right. Set it if the row opens something. */
   arrow?: boolean;
   onClick?: () => unknown;
   /** See `OptionalTouchable`. */
   accessibilityRole?: 'link';
+  /** Hides the line below the row. */
   disableBottomBorder?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The row of every list that isn't made of cards. */
+/** The standard row of lists and settings. */
 export const ListItem = ({
   children,
   label,

@@ -3,14 +3,19 @@ import type { CSSProperties, SyntheticEvent } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { NativeImageProps } from './NativeImage';
 
-/** The bundler hands out the app's own pictures with their addresses. */
+/** Returns the URL of an image. Metro resolves bundled images to objects with a `uri`. */
 const getUri = (source: unknown) =>
   typeof source === 'string' ? source : (source as { uri?: string } | undefined)?.uri;
 
-/** In place of a picture that can't be had: a browser would draw a broken one over the stand-in. */
+/**
+ * Replaces an image that failed to load. Otherwise the browser would show its icon for broken images on top of the
+ * placeholder.
+ */
 const TRANSPARENT_GIF = 'data:image/gif;base64,R0lGODlhAQABAAAAACwAAAAAAQABAAA=';
 
-/** The browser's own picture. While another one loads in its place it goes on showing what it has. */
+/**
+ * Replaces expo-image on the web. If `source` changes, the previous image stays visible until the new one has loaded.
+ */
 export function NativeImage({
   source,
   placeholder,
@@ -34,7 +39,7 @@ export function NativeImage({
   };
   const fail = ({ currentTarget: image }: ImageEvent) => {
     image.src = TRANSPARENT_GIF;
-    onError?.({ error: `no picture at ${sourceUrl}` });
+    onError?.({ error: `The image ${sourceUrl} didn't load` });
   };
   return (
     <View {...props} style={[styles.box, style as StyleProp<ViewStyle>]}>

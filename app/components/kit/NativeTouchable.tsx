@@ -2,7 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native';
 
 export interface NativeTouchableProps extends Omit<PressableProps, 'style' | 'children'> {
-  /** How much of it is seen while a finger is on it. */
+  /** Opacity while pressed. */
   activeOpacity?: number;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -10,11 +10,11 @@ export interface NativeTouchableProps extends Omit<PressableProps, 'style' | 'ch
 }
 
 /**
- * Fades while a finger is on it. React Native's `TouchableOpacity` readies an animation for each button that is drawn,
- * touched or not: on a phone that is a sixth of the time that a screen takes to appear.
+ * A touchable that fades while it is pressed. React Native's `TouchableOpacity` prepares an animation for every button,
+ * even if no one presses it. On a phone, that takes a sixth of the time in which a screen appears.
  */
 export function NativeTouchable({ activeOpacity, style, ...props }: NativeTouchableProps) {
-  // What says that it is disabled gets no tap from Android, but those on the texts in it.
+  // If only `aria-disabled` says that the button is disabled, Android ignores taps on it, but not on the texts inside.
   const disabled = props.disabled ?? props['aria-disabled'];
   return (
     <Pressable

@@ -10,10 +10,13 @@ import { TouchableOpacity } from './TouchableOpacity';
 import { FixedTextScale } from './textScale';
 
 export interface NavBarProps {
-  /** A text becomes the centred title; anything else takes its place. */
+  /** Text is shown as the centered title. An element replaces the title. */
   children?: ReactNode;
+  /** `dark` has white text on the accent color. By default `light`. */
   mode?: 'light' | 'dark';
+  /** Icon of the button on the left. By default the back arrow. */
   iconName?: IconfontType;
+  /** Text or an element after the icon on the left. */
   leftContent?: ReactNode;
   rightContent?: ReactNode;
   onLeftClick?: () => unknown;
@@ -21,7 +24,10 @@ export interface NavBarProps {
   navbarStyle?: StyleProp<ViewStyle>;
 }
 
-/** A bar with a way back, a title and room at its right. The screen around it keeps clear of the status bar. */
+/**
+ * A header with a back button, a title, and room for buttons on the right. It doesn't add space for the status bar,
+ * because the screen around it does.
+ */
 export function NavBar({
   children,
   mode = 'light',
@@ -64,7 +70,7 @@ export function NavBar({
   );
 }
 
-/** The bar's looks, also for hand-made headers. */
+/** The styles of the header, for custom ones that should look the same. */
 export const navBarStyles = createStyles({
   navbar: {
     flexDirection: 'row',
@@ -79,7 +85,7 @@ export const navBarStyles = createStyles({
   navbarLeftContent: { flexDirection: 'row', alignItems: 'center' },
   navbarLeftText: { ...font.small, marginLeft: 5 },
   navbarTitle: { maxWidth: '50%' },
-  /** Long names have room where nothing stands beside them. */
+  /** More room for long titles if there is nothing on either side. */
   navbarTitleAlone: { maxWidth: '70%' },
   navbarTitleText: { ...font.headline, lineHeight: 24 },
   navbarRight: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', paddingRight: space.md },

@@ -12,7 +12,10 @@ interface TapFrameProps {
   children: ReactNode;
 }
 
-/** A tap target if there is something to do: a button that is switched off would take the taps of those inside it. */
+/**
+ * A touchable if `onPress` is set, otherwise a plain view. A disabled touchable would swallow taps on the buttons
+ * inside it.
+ */
 export const OptionalTouchable = ({ onPress, ...props }: TapFrameProps) =>
   onPress ? (
     <TouchableOpacity onPress={onPress} {...props} />

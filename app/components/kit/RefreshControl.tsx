@@ -1,14 +1,14 @@
 export interface RefreshControlProps {
-  /** Reloads; the indicator stays until `done` is called or the promise it answers is settled. */
+  /** Called when the user pulls down. The spinner is shown until `done` is called or the returned promise settles. */
   onRefresh: (done: () => void) => unknown;
-  /** Of the indicator, where the page behind it is no light one. */
+  /** Color of the spinner. Set it if the background is dark. */
   color?: string;
 }
 
-/** Given to a `ScrollView`, makes it one that is pulled down to refresh. It draws nothing itself. */
+/** Adds pull-to-refresh to a `ScrollView`: pass it as the prop `refreshControl`. It renders nothing itself. */
 export const RefreshControl = (_: RefreshControlProps) => null;
 
-/** Runs a reload; settles when it is over. */
+/** Calls `onRefresh` and resolves once the refresh has finished. */
 export const runRefresh = ({ onRefresh }: RefreshControlProps) =>
   new Promise<void>((resolve, reject) => {
     const result = onRefresh(resolve);

@@ -3,17 +3,18 @@ import type { ImageStyle, StyleProp } from 'react-native';
 import { Image, type ImageProps } from './Image';
 
 export interface RejustImgProps extends Pick<ImageProps, 'resizeMode'> {
-  /** The picture's address. */
+  /** URL of the image. */
   image: string;
-  /** The window's width when absent. */
+  /** The available width. By default the width of the window. */
   xdistance?: number;
-  /** The share of that width that the picture takes. */
+  /** The share of `xdistance` that the image fills. By default 1, which is all of it. */
   xrate?: number;
+  /** By default the height follows from the image's proportions. */
   height?: number;
   styles?: StyleProp<ImageStyle>;
 }
 
-/** A picture in its full quality, as wide as told and as high as its proportions make it. */
+/** Shows the original image, which isn't resized by the image service, in the given width. */
 export function RejustImg({
   image,
   xdistance = getWindowWidth(),

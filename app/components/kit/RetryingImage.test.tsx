@@ -12,7 +12,7 @@ jest.mock('./NativeImage', () => {
   return {
     NativeImage: (props: object) => {
       useEffect(() => mockLoads(), []);
-      return <View testID="picture" {...props} />;
+      return <View testID="image" {...props} />;
     },
   };
 });
@@ -20,7 +20,7 @@ jest.mock('app/core/device/imageSize', () => ({ readImageSize: jest.fn() }));
 
 const source = { uri: `${settings.imageOrigin}/a.jpg` };
 
-/** Another screen lies over the picture's, and goes. */
+/** Covers the image's screen with another one, and uncovers it again. */
 async function leaveAndReturn(image: ReactElement) {
   for (const isCovered of [true, false]) {
     screen.rerender(<ScreenFocusProvider isCovered={isCovered}>{image}</ScreenFocusProvider>);
@@ -28,22 +28,22 @@ async function leaveAndReturn(image: ReactElement) {
   }
 }
 
-test('a picture that was lost on the way is loaded again at the next return, and only that one', async () => {
+test('loads an image again when the user returns to the screen, but only if it had failed', async () => {
   const image = <Image source={source} style={{ width: 10, height: 10 }} />;
   render(<ScreenFocusProvider isCovered={false}>{image}</ScreenFocusProvider>);
   await leaveAndReturn(image);
   expect(mockLoads).toHaveBeenCalledTimes(1);
-  fireEvent(screen.getByTestId('picture'), 'error', { error: 'The line broke' });
+  fireEvent(screen.getByTestId('image'), 'error', { error: 'Connection lost' });
   await leaveAndReturn(image);
   await leaveAndReturn(image);
   expect(mockLoads).toHaveBeenCalledTimes(2);
 });
 
-test("a picture takes its place although its size couldn't be read at first", async () => {
-  jest.mocked(readImageSize).mockRejectedValueOnce(new Error('The line broke'));
+test('measures an image again when the user returns to the screen, if that had failed', async () => {
+  jest.mocked(readImageSize).mockRejectedValueOnce(new Error('Connection lost'));
   jest.mocked(readImageSize).mockResolvedValueOnce({ width: 100, height: 200 });
   const image = <Image.AutoHeight source={source} width={50} />;
   render(<ScreenFocusProvider isCovered={false}>{image}</ScreenFocusProvider>);
   await leaveAndReturn(image);
-  expect(screen.getByTestId('picture')).toHaveStyle({ height: 100 });
+  expect(screen.getByTestId('image')).toHaveStyle({ height: 100 });
 });

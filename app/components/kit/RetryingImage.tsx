@@ -2,7 +2,7 @@ import { useAutoRetry } from 'app/core/loading/useAutoRetry';
 import { useState } from 'react';
 import { NativeImage, type NativeImageProps } from './NativeImage';
 
-/** The system's picture. One that was lost on the way is loaded anew as other contents are: at a return, for example. */
+/** An image that is loaded again after an error: when the user returns to the screen, or when the network is back. */
 export function RetryingImage({ onError, ...props }: NativeImageProps) {
   const [failedLoad, setFailedLoad] = useState<{ count: number; source?: unknown }>({ count: 0 });
   const hasFailed = failedLoad.source !== undefined && failedLoad.source === props.source;
@@ -12,7 +12,7 @@ export function RetryingImage({ onError, ...props }: NativeImageProps) {
         key={failedLoad.count}
         {...props}
         onError={(error) => {
-          // The phone also fails to load nothing, where only the stand-in is to be seen.
+          // Phones also report an error if there is no source, only a placeholder. Ignore it.
           if (props.source) setFailedLoad({ ...failedLoad, source: props.source });
           onError?.(error);
         }}

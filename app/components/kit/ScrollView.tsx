@@ -9,7 +9,7 @@ export interface ScrollViewProps extends Omit<NativeProps, 'refreshControl'> {
   ref?: Ref<NativeScrollView>;
 }
 
-/** Content that scrolls, and with a `RefreshControl` is pulled down to refresh. */
+/** The app's scroll view. For pull-to-refresh, pass a `RefreshControl` as `refreshControl`. */
 export function ScrollView({ refreshControl, onScroll, style, ...props }: ScrollViewProps) {
   const control = usePullToRefresh(async () => refreshControl && runRefresh(refreshControl.props));
   const scroller = (

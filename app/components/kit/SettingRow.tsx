@@ -5,12 +5,12 @@ import { ListItem } from './ListItem';
 
 interface SettingRowProps {
   title: string;
-  /** What is set, or what is worth knowing. */
+  /** The current value or a hint, shown on the right. */
   note?: ReactNode;
   onPress: () => unknown;
 }
 
-/** A row that leads on. */
+/** A row of a settings screen. It opens another screen. */
 export const SettingRow = ({ title, note, onPress }: SettingRowProps) => (
   <ListItem arrow extra={note} disableBottomBorder style={styles.row} onClick={onPress}>
     {title}

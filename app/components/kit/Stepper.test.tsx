@@ -7,16 +7,16 @@ it.each([
   ['99', [5]],
   ['1.5', []],
   ['-3', []],
-])('takes %p, once the field is left, as %p', async (typed, taken) => {
+])('after typing %p, calls onChange only when the field loses the focus, with %p', async (typed, changes) => {
   const onChange = jest.fn();
   await render(<Stepper value={1} max={5} onChange={onChange} />);
   await fireEvent.changeText(screen.getByLabelText('数量'), typed);
   expect(onChange).not.toHaveBeenCalled();
   await fireEvent(screen.getByLabelText('数量'), 'blur');
-  expect(onChange.mock.calls.flat()).toEqual(taken);
+  expect(onChange.mock.calls.flat()).toEqual(changes);
 });
 
-it('turns a number over the limit into the limit while it is typed, and says so', async () => {
+it('replaces a typed number above the limit with the limit, and shows a message', async () => {
   const info = jest.spyOn(Toast, 'info').mockImplementation();
   await render(<Stepper shouldUpdateWhileTyping value={1} max={5} onChange={jest.fn()} />);
   await fireEvent.changeText(screen.getByLabelText('数量'), '50');
@@ -24,7 +24,7 @@ it('turns a number over the limit into the limit while it is typed, and says so'
   expect(info).toHaveBeenCalledWith('最多可选5件');
 });
 
-it('goes on from the number that is seen', async () => {
+it('the plus button adds to a number that has just been typed', async () => {
   const onChange = jest.fn();
   await render(<Stepper value={1} max={5} onChange={onChange} />);
   await fireEvent.changeText(screen.getByLabelText('数量'), '3');

@@ -6,20 +6,20 @@ interface StepperProps {
   value: number;
   min?: number;
   max?: number;
-  /** May answer a promise; the buttons take no further tap until its end. */
+  /** If it returns a promise, the buttons ignore further taps until that settles. */
   onChange: (value: number) => unknown;
   disabled?: boolean;
-  /** Leaves the buttons alone. */
+  /** False shows only the buttons. By default true. */
   showNumber?: boolean;
-  /** The number changes by the buttons only. */
+  /** Prevents typing. The number can still be changed with the buttons. */
   readOnly?: boolean;
-  /** Takes what is typed at once. Otherwise it counts when the field is left. */
+  /** Calls `onChange` while the user is typing. By default it is called when the field loses the focus. */
   shouldUpdateWhileTyping?: boolean;
 }
 
 const parseInteger = (text = '') => (/^\d+$/.test(text) ? Number(text) : undefined);
 
-/** A whole number between two buttons. Anything else that is typed is forgotten. */
+/** A whole number with buttons to decrease and increase it. Other input, such as "1.5", is discarded. */
 export function Stepper({
   value,
   min = -Infinity,
@@ -36,7 +36,7 @@ export function Stepper({
     const allowed = Math.max(min, Math.min(upperLimit, next));
     return allowed === value ? undefined : onChange(allowed);
   };
-  // A tap on a button doesn't leave the field: it goes on from what is seen.
+  // A tap on a button doesn't blur the field, so start from the number that is being typed.
   const currentValue = parseInteger(typed) ?? value;
   const commitTyped = (next = currentValue) => {
     setTyped(undefined);

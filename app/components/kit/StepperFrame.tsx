@@ -5,19 +5,22 @@ import { ControlledTextInput } from './ControlledTextInput';
 import { TouchableOpacity } from './TouchableOpacity';
 
 interface StepperFrameProps {
-  /** Without it the buttons stand alone. */
+  /** The number. If omitted, only the buttons are shown. */
   text?: string;
   onChangeText: (text: string) => void;
   onBlur?: () => unknown;
   onStep: (by: 1 | -1) => unknown;
-  /** There is no way further down, or up. */
+  /** Disables the button that decreases the number. */
   isAtMin?: boolean;
+  /** Disables the button that increases the number. */
   isAtMax?: boolean;
   disabled?: boolean;
   readOnly?: boolean;
 }
 
-/** A number between two buttons. What becomes of taps and typing is up to its owner. */
+/**
+ * The buttons and the number field of a `Stepper`, without its logic. The parent decides what taps and typing change.
+ */
 export const StepperFrame = ({
   text,
   onChangeText,
@@ -67,7 +70,7 @@ const StepButton = ({ label, disabled, onPress }: StepButtonProps) => (
   </TouchableOpacity>
 );
 
-/** Not towards the number, which takes taps too. */
+/** Makes the buttons easier to tap, except on the side of the number field, which takes taps itself. */
 const tapSlops = {
   减少: { top: 8, bottom: 8, left: 8 },
   增加: { top: 8, bottom: 8, right: 8 },

@@ -11,20 +11,20 @@ function fills(props: SvgProps) {
 const [TINT, INK] = svgIcons.daifukuan.map(({ fill }) => fill);
 
 test.each<[string, Omit<SvgProps, 'type'>, (string | undefined)[]]>([
-  ['its own colours', {}, [TINT, INK]],
-  ['one colour replaced', { replacedfill: INK, newfill: 'red' }, [TINT, 'red']],
+  ['its own colors', {}, [TINT, INK]],
+  ['one color replaced', { replacedfill: INK, newfill: 'red' }, [TINT, 'red']],
   [
-    'a colour written otherwise, left alone',
+    'its own colors, if `replacedfill` is written differently',
     { replacedfill: INK?.toLowerCase(), newfill: 'red' },
     [TINT, INK],
   ],
-  ['one colour for all', { autoDetectFill: true, newfill: 'red' }, ['red', 'red']],
-  ['an empty new colour', { autoDetectFill: true, newfill: '' }, [TINT, INK]],
-])('draws %s', (_, props, expected) => {
+  ['all parts in the new color', { autoDetectFill: true, newfill: 'red' }, ['red', 'red']],
+  ['its own colors, if the new color is empty', { autoDetectFill: true, newfill: '' }, [TINT, INK]],
+])('renders %s', (_, props, expected) => {
   expect(fills({ type: 'daifukuan', ...props })).toEqual(expected);
 });
 
-test('keeps the place of a missing icon and tells which it was', () => {
+test('reserves the space of an unknown icon and logs its name', () => {
   const log = jest.spyOn(console, 'error').mockImplementation();
   render(<Svg type={'noSuchIcon' as 'icClose'} size="lg" />);
   expect(screen.UNSAFE_getByType(Surface).props).toMatchObject({ width: 36, height: 36 });

@@ -9,15 +9,16 @@ export interface SvgProps {
   type: SvgType;
   width?: number | string;
   height?: number | string;
+  /** Used if `width` or `height` is omitted. By default `md`, which is 22 pixels. */
   size?: IconSize;
   style?: StyleProp<ViewStyle>;
-  /** The colour to paint with: over `replacedfill`, or over every colour with `autoDetectFill`. */
+  /** Replaces the color `replacedfill` or, with `autoDetectFill`, all colors. */
   newfill?: string;
   replacedfill?: string;
   autoDetectFill?: boolean;
 }
 
-/** One vector icon, in its own colours unless told otherwise. */
+/** A vector icon. By default it has its own colors. */
 export function Svg({ type, size = 'md', style, newfill, replacedfill, autoDetectFill, ...sides }: SvgProps) {
   const { width = iconSizes[size], height = iconSizes[size] } = sides;
   const paths = svgIcons[type];

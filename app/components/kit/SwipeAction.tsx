@@ -9,16 +9,19 @@ import { TouchableOpacity } from './TouchableOpacity';
 const ACTION_WIDTH = 72;
 
 interface SwipeActionProps {
-  /** What a swipe to the left uncovers. */
+  /** The buttons that appear when the user swipes the row to the left. */
   right: readonly { text: string; color?: string; backgroundColor?: string; onPress: () => unknown }[];
   disabled?: boolean;
-  /** How wide the row will be, where that is known: it is drawn once then. */
+  /** The width of the row, if you know it. This saves a second render after the layout. */
   width?: number;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** A row with actions behind its right edge. An action closes it. A list that recycles its rows gives each a key. */
+/**
+ * A row with buttons behind its right edge, such as "delete". Tapping one closes the row. If the list recycles its
+ * cells, set a `key`; otherwise another row may appear swiped open.
+ */
 export function SwipeAction({
   right,
   disabled = false,
@@ -41,7 +44,7 @@ export function SwipeAction({
       overScrollMode="never"
       bounces={false}
       snapToOffsets={[0, right.length * ACTION_WIDTH]}
-      // Whole pixels of the screen are fractions here.
+      // Ignore differences of less than 1, which come from rounding to device pixels.
       onLayout={({ nativeEvent: { layout } }) =>
         Math.abs(layout.width - width) >= 1 && setWidth(layout.width)
       }
@@ -70,7 +73,7 @@ export function SwipeAction({
 
 const styles = createStyles({
   track: { minWidth: '100%' },
-  /** As wide as the row, so that it is drawn at once as it will stay. */
+  /** Used until the width is measured. It is the same as the final width, so that the row doesn't jump. */
   closed: { width: '100%' },
   whole: { flex: 1 },
   action: {

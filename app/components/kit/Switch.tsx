@@ -11,7 +11,7 @@ const KNOB_DISTANCE = 18;
 
 interface SwitchProps {
   checked: boolean;
-  /** May answer a promise; the switch takes no further tap until its end. */
+  /** Called with the new value. If it returns a promise, further taps are ignored until that settles. */
   onChange?: (checked: boolean) => unknown;
   disabled?: boolean;
   accessibilityLabel?: string;

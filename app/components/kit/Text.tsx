@@ -11,7 +11,7 @@ import {
 import { LINE_HEIGHT_RATIO, scaleText, useTextScale } from './textScale';
 
 export interface TextProps extends Omit<NativeTextProps, 'ellipsizeMode' | 'maxFontSizeMultiplier'> {
-  /** One line unless given; 0 for no limit. */
+  /** By default 1: longer text ends in "…". 0 means no limit. */
   numberOfLines?: number;
 }
 
@@ -31,16 +31,18 @@ function getLineHeight(size: number, numberOfLines: number): number {
   return lineHeights[size] ?? Math.round(size * LINE_HEIGHT_RATIO);
 }
 
-/** Takes no room in a browser, and a line on Android. */
+/**
+ * Whether there is no text. It then gets a height of 0, because Android would reserve a line for it, unlike browsers.
+ */
 const isEmptyContent = (content: ReactNode): boolean =>
   Array.isArray(content) ? content.every(isEmptyContent) : content === '' || (content ?? false) === false;
 
-/** How much the text around a text has grown; undefined outside of texts. */
+/** The factor by which the enclosing `Text` is scaled; undefined outside of a `Text`. */
 const ParentTextScaleContext = createContext<number | undefined>(undefined);
 
 /**
- * The app's text: one line with an ellipsis unless told otherwise. One line grows with the phone's font size. A text
- * inside a text takes its looks from there.
+ * The app's text. By default it is cut off after one line, and scales with the phone's font size. Text with several
+ * lines doesn't scale. A `Text` inside another one inherits its style.
  */
 export function Text({
   numberOfLines = 1,

@@ -4,7 +4,7 @@ import { TouchableOpacity } from './TouchableOpacity';
 
 const finger = { persist() {}, nativeEvent: { pageX: 0, pageY: 0, touches: [], changedTouches: [] } };
 
-test('a button fades while a finger is on it', async () => {
+test('a button fades while it is pressed', async () => {
   render(
     <TouchableOpacity activeOpacity={0.7} style={{ margin: 5 }}>
       <Text>全部</Text>
@@ -18,11 +18,11 @@ test('a button fades while a finger is on it', async () => {
 });
 
 test.each([{ disabled: true }, { 'aria-disabled': true }])(
-  'a button with %j takes no tap, and says that it is off',
-  (off) => {
+  'a button with %j ignores taps and is disabled for screen readers',
+  (disabledProps) => {
     const onPress = jest.fn();
     render(
-      <TouchableOpacity {...off} onPress={onPress}>
+      <TouchableOpacity {...disabledProps} onPress={onPress}>
         <Text>全部</Text>
       </TouchableOpacity>,
     );

@@ -8,11 +8,14 @@ import { useTapGuard } from './useTapGuard';
 const GUARD_MS = 300;
 
 export interface TouchableOpacityProps extends Omit<NativeTouchableProps, 'onPress'> {
-  /** May answer a promise; further presses wait for its end, and one that takes its time is shown. */
+  /** If it returns a promise, further presses are ignored until that settles. After 300 ms the touchable fades. */
   onPress?: (event: GestureResponderEvent) => unknown;
 }
 
-/** The general tap target. It fades while it waits, unless it is a button that shows this in its own way. */
+/**
+ * Makes anything tappable that isn't a `Button`. If you show a spinner yourself while `onPress` is running, set
+ * `accessibilityState.busy`: the touchable then doesn't fade.
+ */
 export function TouchableOpacity({ onPress, style, children, ...props }: TouchableOpacityProps) {
   const [run, isSlow] = useBusyHandler(onPress);
   const press = useTapGuard(run, GUARD_MS);

@@ -17,54 +17,55 @@ const Page = ({ isCovered = false }) => (
   </NavigationContext.Provider>
 );
 const page = () => screen.UNSAFE_getByType(NativePage);
-const say = (data: string) => fireEvent(page(), 'message', { nativeEvent: { data } });
-const sayTapped = () => say(JSON.stringify({ type: 'BRANTOKE_WEB_VIEW_DATA/onLinkClick', data: '/Cart' }));
+const postFromPage = (data: string) => fireEvent(page(), 'message', { nativeEvent: { data } });
+const reportTap = () =>
+  postFromPage(JSON.stringify({ type: 'BRANTOKE_WEB_VIEW_DATA/onLinkClick', data: '/Cart' }));
 
 beforeEach(() => {
   jest.useFakeTimers();
   jest.mocked(openPageLink).mockClear();
 });
 
-test('a page opens something only right after a touch, whatever its scripts claim', () => {
+test("opens links only right after a touch, even if the page's scripts report a tap", () => {
   render(<Page />);
-  const ask = () => {
-    sayTapped();
+  const tryLinks = () => {
+    reportTap();
     expect(page().props.onShouldStartLoadWithRequest({ url: 'https://bank.example' })).toBe(false);
   };
-  ask();
+  tryLinks();
   expect(openPageLink).not.toHaveBeenCalled();
-  // The touch's end may be told after the page's word about the tap.
+  // The page may report the tap before the app gets the end of the touch.
   fireEvent(page(), 'touchStart');
-  ask();
+  tryLinks();
   expect(jest.mocked(openPageLink).mock.calls).toEqual([
     ['/Cart', navigation],
     ['https://bank.example', navigation],
   ]);
   act(() => jest.advanceTimersByTime(2000));
-  ask();
+  tryLinks();
   expect(openPageLink).toHaveBeenCalledTimes(2);
 });
 
-test("a screen reader's tap opens links too, though it comes without a touch, and a script's opens none", () => {
+test("opens links on a screen reader's tap, which has no touch event, but not on a tap that a script simulates", () => {
   render(<Page />);
   const [, script] = page().props.source.html.match(/<script>(.*?)<\/script>/s);
-  const hear = jest.fn();
-  const view = { ReactNativeWebView: { postMessage: say }, addEventListener: hear };
-  const text = { remove: jest.fn() };
-  new Function('window', 'document', script)(view, { currentScript: text });
-  // Else the page's scripts could read there what proves a tap.
-  expect(text.remove).toHaveBeenCalled();
-  const [[, tap]] = hear.mock.calls;
+  const addEventListener = jest.fn();
+  const view = { ReactNativeWebView: { postMessage: postFromPage }, addEventListener };
+  const scriptElement = { remove: jest.fn() };
+  new Function('window', 'document', script)(view, { currentScript: scriptElement });
+  // Otherwise the page's scripts could read the secret that proves a tap.
+  expect(scriptElement.remove).toHaveBeenCalled();
+  const [[, tap]] = addEventListener.mock.calls;
 
   tap({ isTrusted: false });
-  sayTapped();
+  reportTap();
   expect(openPageLink).not.toHaveBeenCalled();
   tap({ isTrusted: true });
-  sayTapped();
+  reportTap();
   expect(openPageLink).toHaveBeenCalledWith('/Cart', navigation);
 });
 
-test('a page is seen until the next screen has slid over it, and again as soon as that leaves', () => {
+test('unmounts the page once another screen has slid over it, and mounts it again when the user returns', () => {
   const { rerender } = render(<Page />);
   rerender(<Page isCovered />);
   expect(page()).toBeTruthy();

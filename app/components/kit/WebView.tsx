@@ -11,25 +11,28 @@ import { DelayedSpinner } from '../loading/DelayedSpinner';
 import { useHeightPending } from '../loading/useHeightPending';
 
 export interface WebViewProps {
-  /** HTML of the mall: a piece or a whole page. */
+  /** HTML from the server: a fragment or a whole page. */
   Html: string;
-  /** Looks for a piece of HTML, over the app's own. */
+  /** Additional CSS for a fragment, which overrides the app's own. */
   css?: string;
-  /** Its height, if a number, is the least that the view takes. */
+  /** If it has a numeric `height`, the view is at least that high. */
   wrapStyle?: StyleProp<ViewStyle>;
-  /** Follows a link in a way of its own, in place of the app's. */
+  /** Called with the URL when the user taps a link. By default the app opens it. */
   onLink?: (href: string) => unknown;
-  /** Gets what the page's own scripts tell through `postRNMessage(data, name)`, also without a touch. */
+  /** Called when the page's scripts call `postRNMessage(data, name)`, even if the user hasn't touched the page. */
   onMessage?: (message: PageMessage) => void;
 }
 
 /** Heights of recent pages by HTML, so that a page shown again has its height from the start. */
 const heights = createRecentValues<number>(20);
 
-/** Longer than the next screen takes to slide over this one. */
+/**
+ * How long to wait after another screen has opened. This is longer than the transition, in which the page is still
+ * visible.
+ */
 const SLIDE_MS = 600;
 
-/** Whether another screen lies over this one, and has come to rest there. */
+/** Returns whether another screen covers this one completely, after its transition has ended. */
 function useIsFullyCovered() {
   const isCovered = useIsCovered();
   const [isFullyCovered, setFullyCovered] = useState(isCovered);
@@ -45,8 +48,10 @@ function useIsFullyCovered() {
 }
 
 /**
- * The mall's HTML, as high as its content, in a view that can't reach the app. Its links open as the app's do. Under
- * another screen the page goes and leaves its room: it takes no memory there, and what it plays isn't heard.
+ * Shows HTML from the server in a web view without access to the app. It is as high as its content, and its links open
+ * like any link in the app.
+ *
+ * While another screen covers it, the page is unmounted and its space stays empty. This saves memory and stops videos.
  */
 export function WebView({ Html, css, wrapStyle, onLink, onMessage }: WebViewProps) {
   const isFullyCovered = useIsFullyCovered();
@@ -65,9 +70,9 @@ export function WebView({ Html, css, wrapStyle, onLink, onMessage }: WebViewProp
   };
   const onText = (text: unknown, isTapped: boolean) => {
     const message = readPageMessage(text);
-    // Scripts can claim a tap on a link.
+    // Require a real touch, because scripts can send this message too.
     if (message?.name === 'onLinkClick') isTapped && open(message.data);
-    // A page that was seen before keeps its room while its pictures load again, and with it the reader's place.
+    // While the images load again, keep the height from the last time, so that the scroll position doesn't change.
     else if (message?.name === 'onHeightSoFar') Number(message.data) > height && updateHeight(message.data);
     else if (message?.name === 'onHeight') updateHeight(message.data);
     else if (message?.name === 'onLoad') setIsLoaded(true);
@@ -88,6 +93,6 @@ export function WebView({ Html, css, wrapStyle, onLink, onMessage }: WebViewProp
 }
 
 const styles = createStyles({
-  /** A view without any height would not lay out its page. */
+  /** Without a height, the web view wouldn't lay out its page. */
   unmeasured: { minHeight: 55 },
 });

@@ -1,7 +1,7 @@
 import { isWeb } from 'app/core/edition';
 import { type PressableProps, View } from 'react-native';
 
-/** Stands in a button and makes its tap area as much larger in a page as `hitSlop` does on a phone. */
+/** Enlarges the tap area of a button on the web, where `hitSlop` has no effect. Render the result inside the button. */
 export function renderWebHitSlop(slop: PressableProps['hitSlop']) {
   if (!isWeb || !slop) return null;
   const {

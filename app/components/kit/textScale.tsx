@@ -10,10 +10,10 @@ import {
   useWindowDimensions,
 } from 'react-native';
 
-/** Windows from this width on hold larger texts. */
+/** In narrower windows text grows less, because there is no room for it. */
 const WIDE_WINDOW = 360;
 
-/** The height of a line in sizes of its font: less would cut Chinese characters. */
+/** Line height divided by the font size. With less, Chinese characters would be cut off. */
 export const LINE_HEIGHT_RATIO = 1.35;
 
 const BODY = 14;
@@ -21,7 +21,7 @@ const LARGE = 22;
 
 const TextScaleContext = createContext(1);
 
-/** Texts grow as the phone's owner wants them, as far as the screens hold them. */
+/** Lets text grow with the phone's font size, up to a limit that the screens have room for. */
 export function TextScaleProvider({ children }: { children: ReactNode }) {
   const maxScale = useWindowDimensions().width < WIDE_WINDOW ? 1.125 : 1.3;
   return (
@@ -31,20 +31,23 @@ export function TextScaleProvider({ children }: { children: ReactNode }) {
   );
 }
 
-/** Around texts that have a bar or a picture of a fixed size to themselves: they don't grow. */
+/** Texts inside don't grow with the phone's font size. Use it in bars and images of a fixed height. */
 export const FixedTextScale = ({ children }: { children: ReactNode }) => (
   <TextScaleContext.Provider value={1}>{children}</TextScaleContext.Provider>
 );
 
-/** What `scaleText` is given by a text that follows the phone's font size. */
+/** Returns the factor by which text grows with the phone's font size. Pass it to `scaleText`. */
 export const useTextScale = () => useContext(TextScaleContext);
 
 const MIN_SCALE = 0.75;
 
-/** What a field keeps free beside its hint, in sizes of its font. */
+/** Space to leave free next to a placeholder, as a multiple of the font size. */
 const PLACEHOLDER_PADDING = 1.5;
 
-/** The hint of an empty field is as large as the field holds it; one of several lines always grows. */
+/**
+ * Returns the factor by which to scale the placeholder of a text field, so that it fits into the field. In fields with
+ * several lines it always grows with the phone's font size.
+ */
 export function usePlaceholderScale({ placeholder = '', multiline }: TextInputProps, fontSize = BODY) {
   const scale = useTextScale();
   const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
@@ -59,13 +62,16 @@ export function usePlaceholderScale({ placeholder = '', multiline }: TextInputPr
   };
 }
 
-/** A note stays smaller than the name above it, which has several lines and doesn't grow; what is large stays as it is. */
+/**
+ * Limits how far text grows. Small text grows to at most 14, because a name above it may have several lines, which
+ * don't grow. Text larger than 22 doesn't grow at all.
+ */
 const getScaledSize = (size: number, scale: number) =>
   Math.min(size * scale, Math.max(size, size < BODY ? BODY : LARGE));
 
 /**
- * The style with a larger font. Left to the platform, the letters keep to a limit but the height of their line doesn't,
- * which tears rows apart on phones with the largest fonts.
+ * Returns the style with a larger font size. React Native's own scaling limits the font size but not the line height,
+ * which would break rows on phones with very large fonts.
  */
 export function scaleText(style: StyleProp<TextStyle>, scale: number): StyleProp<TextStyle> {
   if (scale === 1) return style;
@@ -74,10 +80,10 @@ export function scaleText(style: StyleProp<TextStyle>, scale: number): StyleProp
   if (!fontSize) return ownStyle;
   ownStyle.fontSize = getScaledSize(fontSize, scale);
   const share = ownStyle.fontSize / fontSize;
-  // A line that is higher than its letters need has room already.
+  // Scale only the height that the letters need, because a larger line height has room for them already.
   if (lineHeight)
     ownStyle.lineHeight = Math.max(lineHeight, Math.min(lineHeight, fontSize * LINE_HEIGHT_RATIO) * share);
-  // A column of labels is as wide as their letters.
+  // Columns of labels have a fixed width, which has to grow with their text.
   if (typeof width === 'number') ownStyle.width = width * share;
   if (typeof minWidth === 'number') ownStyle.minWidth = minWidth * share;
   return ownStyle;

@@ -1,7 +1,7 @@
 import { type RefObject, useLayoutEffect } from 'react';
 import type { TextInput } from 'react-native';
 
-/** As most do, by the page's style. */
+/** Most browsers do this with the CSS property `field-sizing`, which the style sheet of the page sets. */
 const hasFieldSizing = CSS.supports('field-sizing', 'content');
 
 export function useAutoHeight(field: RefObject<TextInput | null>) {

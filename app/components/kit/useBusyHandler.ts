@@ -1,9 +1,11 @@
 import { useCallback, useRef, useState } from 'react';
 
-/** Nobody wonders about anything quicker. */
+/** A button shows that it is busy only if its handler takes longer than this. */
 const TIMEOUT_MS = 300;
 
-/** A button's handler, and whether what it began takes so long that the button has to show it. */
+/**
+ * Returns a wrapped handler for a button, and whether it has been running for more than 300 ms. If so, show a spinner.
+ */
 export function useBusyHandler<Args extends unknown[]>(handler: ((...args: Args) => unknown) | undefined) {
   const [isSlow, setSlow] = useState(false);
   const latestHandler = useRef(handler);

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { RNModal } from '../overlay/RNModal';
 import { ControlledTextInput } from './ControlledTextInput';
 
-// React Native's own field in place of the stand-in that tests have.
+// Use React Native's own text field instead of its mock.
 jest.mock('react-native/Libraries/Components/TextInput/TextInput', () => ({
   __esModule: true,
   ...jest.requireActual('react-native/Libraries/Components/TextInput/TextInput'),
@@ -13,7 +13,7 @@ const { Commands } = jest.requireActual(
   'react-native/Libraries/Components/TextInput/AndroidTextInputNativeComponent',
 );
 
-/** Keeps what is typed outside of its dialog, which is drawn one step later. */
+/** Stores the typed text outside of the dialog, which therefore re-renders one step later. */
 function Digits() {
   const [typed, type] = useState('');
   return (
@@ -23,17 +23,19 @@ function Digits() {
   );
 }
 
-test('a field in a dialog leaves what is being typed to the keyboard, and takes back only what its owner refuses', async () => {
+test('a text field in a dialog overwrites the native text only if its owner rejects the input', async () => {
   await openTestApp({ show: <Digits /> });
-  const sent: unknown[] = [];
-  jest.spyOn(Commands, 'setTextAndSelection').mockImplementation((_field, _count, text) => sent.push(text));
+  const overwritten: unknown[] = [];
+  jest
+    .spyOn(Commands, 'setTextAndSelection')
+    .mockImplementation((_field, _count, text) => overwritten.push(text));
   const field = () =>
     screen.UNSAFE_root.findAll(({ type }) => typeof type === 'string' && type.includes('TextInput'))[0];
   const type = (text: string, eventCount: number) =>
     act(async () => field().props.onChange({ nativeEvent: { text, eventCount, target: 1 } }));
   await type('1', 1);
   await type('13', 2);
-  expect(sent).toEqual([]);
+  expect(overwritten).toEqual([]);
   await type('13x', 3);
-  expect(sent).toEqual(['13']);
+  expect(overwritten).toEqual(['13']);
 });

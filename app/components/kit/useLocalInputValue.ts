@@ -1,8 +1,11 @@
 import { useEffect, useState } from 'react';
 
 /**
- * What a field shows and tells. Who draws a dialog from outside takes in a letter one drawing late: until then the field
- * shows what was typed, or Android would put the old text back, and the keyboard lose the word that is being composed.
+ * Returns the `value` and `onChangeText` for a text field.
+ *
+ * If the text is stored outside of a dialog, the field gets its new value one render late. Until then this hook returns
+ * the typed text. Otherwise Android would restore the previous text, and the keyboard would lose the word that is being
+ * composed.
  */
 export function useLocalInputValue(value?: string, onChangeText?: (text: string) => void) {
   const [typed, setTyped] = useState<string>();

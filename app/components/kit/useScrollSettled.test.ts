@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import { useScrollSettled } from './useScrollSettled';
 
-test('what a finger holds has not come to rest, however still it stands', () => {
+test("isn't settled while the user holds the view, even if it doesn't move", () => {
   jest.useFakeTimers();
   const onSettled = jest.fn();
   const { result } = renderHook(() => useScrollSettled(100, onSettled));
@@ -19,7 +19,7 @@ test('what a finger holds has not come to rest, however still it stands', () => 
   expect(onSettled).toHaveBeenCalledTimes(1);
 });
 
-test('a finger that the system has taken away holds nothing', () => {
+test('ends the drag if Android has cancelled the touch without an event', () => {
   jest.useFakeTimers();
   const onSettled = jest.fn();
   const onDraggingChange = jest.fn();

@@ -2,10 +2,15 @@ import { scrollDragHandlers } from 'app/core/device/scrollDragHandlers';
 import { useStableCallbacks } from 'app/core/useStableCallbacks';
 import { useEffect, useRef } from 'react';
 
-/** Android keeps quiet about a finger that it takes away, as for its own way back: one so still has gone. */
+/**
+ * Android sends no event when it cancels a touch, for example for its back gesture. A drag without movement for this
+ * long has ended.
+ */
 const LOST_TOUCH_MS = 3000;
 
-/** Tells when a scroll view has come to rest: it hasn't moved for a while, and no finger holds it. */
+/**
+ * Calls `onSettled` when a scroll view has stopped: it hasn't moved for `milliseconds`, and the user isn't holding it.
+ */
 export function useScrollSettled(
   milliseconds: number,
   onSettled: () => void,
@@ -27,9 +32,9 @@ export function useScrollSettled(
   };
   useEffect(() => () => clearTimeout(timer.current), []);
   return {
-    /** For each of its movements. */
+    /** Call this in `onScroll`. */
     reportScroll,
-    /** For the scroll view. */
+    /** Pass these props to the scroll view. */
     dragHandlers: scrollDragHandlers(setDragging),
   };
 }

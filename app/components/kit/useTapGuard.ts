@@ -5,8 +5,10 @@ import { wait } from 'app/core/wait';
 import { useCallback, useRef } from 'react';
 
 /**
- * Swallows further presses for a while after an accepted one and, when the handler answers a promise, until that is
- * settled. A failure is told, unless a dispatch has done so already. The handler is to be the same at every drawing.
+ * Ignores further presses for `guardMs`, and until the promise that the handler returns has settled. If that rejects,
+ * the user sees the error.
+ *
+ * Pass the same `handler` on every render, so that the returned function stays the same too.
  */
 export function useTapGuard<Args extends unknown[]>(handler: (...args: Args) => unknown, guardMs: number) {
   const isBlocked = useRef(false);

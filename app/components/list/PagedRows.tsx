@@ -30,6 +30,8 @@ export interface PagedRowsOptions<Row>
   pullable?: boolean;
   style?: StyleProp<ViewStyle>;
 
+  /** Shown instead of the spinner while the first page loads. */
+  skeleton?: ReactElement;
   renderEmpty?: () => ReactElement | null;
   emptyText?: string;
   emptyImg?: ImageSource;
@@ -105,7 +107,7 @@ function Footer<Row>({ state, pager, loadMore = true, ...options }: PagedRowsPro
 function ListPlaceholder<Row>({ state, pager, ...options }: PagedRowsProps<Row>) {
   if (state.status === 'failed') return <LoadError error={state.error} onRetry={pager.retry} />;
   if (['firstLoad', 'loading'].includes(state.status) || (state.refreshing && !hasLoadedAll(state)))
-    return <DelayedSpinner />;
+    return <DelayedSpinner skeleton={options.skeleton} />;
   if (options.renderEmpty) return options.renderEmpty();
   const { emptyText = '暂无数据', emptyBtn, emptyChild } = options;
   return (

@@ -1,20 +1,26 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { useHasElapsed } from 'app/core/useHasElapsed';
+import type { ReactNode } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { FadeIn } from '../kit/FadeIn';
 import { useHeightPending } from './useHeightPending';
 
-/** Loading shorter than this shows nothing: a spinner that only flashes makes an app feel slow. */
+interface DelayedSpinnerProps {
+  /** Shown instead of the spinner: `SkeletonBlock`s in the layout of the content. */
+  skeleton?: ReactNode;
+}
+
+/** Show nothing if loading takes less than this, because a spinner that only flashes makes the app feel slow. */
 const TIMEOUT_MS = 300;
 
-/** Stands where content will be, when that takes its time. */
-export function DelayedSpinner() {
+/** Placeholder for content that takes a while to load. */
+export function DelayedSpinner({ skeleton }: DelayedSpinnerProps) {
   useHeightPending(true);
   return (
     useHasElapsed(TIMEOUT_MS) && (
-      <FadeIn style={styles.box} accessibilityLabel="加载中">
-        <ActivityIndicator size="small" color={colors.inkSoft} />
+      <FadeIn style={!skeleton && styles.box} accessibilityLabel="加载中">
+        {skeleton ?? <ActivityIndicator size="small" color={colors.inkSoft} />}
       </FadeIn>
     )
   );

@@ -1,4 +1,4 @@
-import { escape2Html, replaceHTML } from './htmlText';
+import { escape2Html, htmlToText, replaceHTML } from './htmlText';
 import { parseHTML } from './parseHTML';
 import type { HtmlNode } from './readTag';
 import { stringifyHTML } from './stringifyHTML';
@@ -17,6 +17,12 @@ test.each([
   [undefined, ''],
 ])('escape2Html turns %p into %p', (text, decoded) => {
   expect(escape2Html(text)).toBe(decoded);
+});
+
+test('htmlToText removes tags, but not text that looks like one', () => {
+  expect(htmlToText('<b title="a>b">买一送一</b><br/>满&nbsp;1&amp;2 件，&lt;限时&gt;')).toBe(
+    '买一送一\n满 1&2 件，<限时>',
+  );
 });
 
 test.each([

@@ -8,14 +8,14 @@ import { View } from 'react-native';
 
 interface SavedRecordActionsProps {
   isChecked: boolean;
-  /** What the tick says; nothing where it chooses the card. */
+  /** Text next to the checkbox. If omitted, the checkbox has no text and selects the record. */
   checkboxLabel?: string;
   onCheck?: () => unknown;
   onEdit?: () => unknown;
   onDelete?: () => unknown;
 }
 
-/** What can be done with one of the things that people keep for their orders. */
+/** The checkbox and the buttons below a saved address or invoice title. */
 export const SavedRecordActions = ({
   isChecked,
   checkboxLabel,

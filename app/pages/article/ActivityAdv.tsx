@@ -9,15 +9,15 @@ import { useDispatch } from 'app/core/store/hooks';
 import type { Article } from 'app/domain/article';
 import { ArticleRow } from './ArticleRow';
 
-const MENU_OF_SHOPS = '116';
-const MENU_OF_MALL = '6';
+const PARTNER_SHOP_MENU_ID = '116';
+const OFFICIAL_SHOP_MENU_ID = '6';
 
 const renderRow = (article: Article) => <ArticleRow article={article} headerText="公告详情" />;
 
-/** What the mall or the partner shop announces. */
+/** Announcements of the official shop or of the current partner shop. */
 export default function ActivityAdv({ navigation }: ScreenProps) {
   const dispatch = useDispatch();
-  const menuId = getShopId() ? MENU_OF_SHOPS : MENU_OF_MALL;
+  const menuId = getShopId() ? PARTNER_SHOP_MENU_ID : OFFICIAL_SHOP_MENU_ID;
   return (
     <Screen headerTitle="活动公告">
       <SearchInput

@@ -10,7 +10,7 @@ import { colors, space } from 'app/components/style/theme';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 
-/** All that the mall has to read, by subject. */
+/** All topics that have articles. */
 export default function ArticleCenters({ navigation }: ScreenProps) {
   const request = useStoreRequest({ type: 'article/getMenuListAll' }, ({ article }) => article.menuListAll);
   return (

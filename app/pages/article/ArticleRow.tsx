@@ -4,13 +4,13 @@ import type { Article } from 'app/domain/article';
 
 interface ArticleRowProps {
   article: Pick<Article, 'id' | 'name'>;
-  /** The title of the article's screen, where it isn't the usual one. */
+  /** Title of the screen that opens. If omitted, the default title for articles. */
   headerText?: string;
-  /** Nothing follows: no line under it. */
+  /** Hides the separator below the row. */
   isLast?: boolean;
 }
 
-/** An article by its title; a tap opens it. */
+/** The title of an article, which opens it. */
 export function ArticleRow({ article: { id, name }, headerText, isLast }: ArticleRowProps) {
   const { navigate } = useNavigation();
   return (

@@ -14,7 +14,7 @@ import { ArticleRow } from './ArticleRow';
 
 const VISIBLE_TABS = 5;
 
-/** Answers to what people ask often, by subject. */
+/** Answers to frequently asked questions, by topic. */
 export default function HelpCenter({ navigation }: ScreenProps) {
   const helpCenterId = useAppState(({ help }) => help.helpCenterId);
   const request = useStoreRequest({ type: 'help/getMenuList' }, ({ help }) => help.menuList);

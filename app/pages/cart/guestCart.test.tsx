@@ -89,7 +89,7 @@ it.each([{ call: MERGE, status: 502 }, { call: 'GET /api/quorvel/user/cart' }])(
     const load = () => act(() => store.dispatch({ type: 'cart/getUserCart' }));
     await add(app, HOOD, 2);
     await logIn(app, SHOPPER);
-    const answer = backend.holdResponse(call, { status, times: 1 });
+    const respond = backend.holdResponse(call, { status, times: 1 });
     const merge = store.dispatch({ type: 'cart/syncOfflineCart' });
     await waitFor(() => expect(backend.requestsTo(call)).toHaveLength(1));
 
@@ -97,7 +97,7 @@ it.each([{ call: MERGE, status: 502 }, { call: 'GET /api/quorvel/user/cart' }])(
     await add(app, KETTLE, 1);
     await logIn(app, NEWCOMER);
     await load();
-    answer();
+    respond();
     await expect(merge).rejects.toThrow();
     await load();
     expect(pieces(app)).toEqual({ [KETTLE]: 1 });
@@ -114,12 +114,12 @@ it("adds the guest's items to the first account, even if the next one has the sa
   const { backend, store } = app;
   await add(app, HOOD, 2);
   await logIn(app, SHOPPER);
-  const answer = backend.holdResponse(MERGE, { status: 502, times: 1 });
+  const respond = backend.holdResponse(MERGE, { status: 502, times: 1 });
   void store.dispatch({ type: 'cart/getUserCart' });
   await waitFor(() => expect(backend.requestsTo(MERGE)).toHaveLength(1));
   backend.state.carts.set('1008 1', [{ skuId: HOOD, quantity: 3, snapshotPrice: 329900, services: [] }]);
   await logIn(app, NEWCOMER);
-  answer();
+  respond();
   await app.settled();
   await logIn(app, SHOPPER);
   await act(() => store.dispatch({ type: 'cart/getUserCart' }));

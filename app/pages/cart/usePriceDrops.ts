@@ -8,7 +8,7 @@ import { ROW_GAP } from './CartLineRow';
 const noIds: string[] = [];
 const getSkuIds = (lines: CartLine[]) => lines.map(({ sku }) => String(sku.id));
 
-/** The lines whose price has dropped since they were added, and a function that scrolls to the next one of them. */
+/** Counts the lines whose price has dropped since they were added, and scrolls to one after the other. */
 export function usePriceDrops(
   lines: CartLine[],
   drops: Record<string, string>,

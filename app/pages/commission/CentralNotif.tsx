@@ -21,7 +21,7 @@ import { View } from 'react-native';
 
 const NOTICE_MENU_ID = 135;
 
-/** What the headquarters tell the owners of partner shops. */
+/** Notices from headquarters for the owners of partner shops. */
 export default function CentralNotif({ navigation }: ScreenProps) {
   const request = useStoreRequest(
     { type: 'seller/getSellerNoticeMenus', payload: { menuId: NOTICE_MENU_ID } },
@@ -38,13 +38,13 @@ export default function CentralNotif({ navigation }: ScreenProps) {
   );
 }
 
-/** So much before the active tab stays in view. */
+/** How much of the tabs before the active one stays visible. */
 const SCROLL_MARGIN = 100;
 
 function NoticeTabs({ menus }: { menus: readonly NoticeMenu[] }) {
-  const [chosen, choose] = useState<Id>();
+  const [selectedId, setSelectedId] = useState<Id>();
   const active = Math.max(
-    menus.findIndex(({ id }) => sameId(id, chosen)),
+    menus.findIndex(({ id }) => sameId(id, selectedId)),
     0,
   );
   return (
@@ -62,7 +62,7 @@ function NoticeTabs({ menus }: { menus: readonly NoticeMenu[] }) {
         }))}
         activeTab={active}
         getScrollOffset={({ x }) => Math.max(0, x - SCROLL_MARGIN * getScale())}
-        onTabClick={({ key }) => choose(key)}
+        onTabClick={({ key }) => setSelectedId(key)}
       />
       <Notices key={menus[active].id} menuId={menus[active].id} />
     </>
@@ -73,7 +73,7 @@ function Notices({ menuId }: { menuId: Id }) {
   const dispatch = useDispatch();
   return (
     <ListView
-      // A notice that the user has opened is read by now.
+      // Reload when the user returns from a notice, because it then counts as read.
       refetchOn="focus"
       pageSize={20}
       pullable={false}

@@ -7,13 +7,13 @@ import { type ReactElement, useMemo } from 'react';
 
 interface CommissionOrdersProps {
   title: string;
-  /** Narrows both lists. */
+  /** Filters for both lists. */
   querys: object;
   initialTab?: number;
   renderRow: (order: ShareOrder, isRefund: boolean) => ReactElement;
 }
 
-/** What earned a seller a commission, and what took it back. */
+/** The orders that earned a seller a commission, and the refunds that reduced it. */
 export function CommissionOrders({ title, querys, initialTab, renderRow }: CommissionOrdersProps) {
   const dispatch = useDispatch();
   const tabs = useMemo(

@@ -5,10 +5,10 @@ import { useDispatch } from 'app/core/store/hooks';
 import { View } from 'react-native';
 import { ProductCommissions, ProductValue } from './ProductCommissions';
 
-/** The server gives so many at once. */
+/** The server returns pages of this size. */
 const PAGE_SIZE = 20;
 
-/** What each product pays an employee or a promoter. */
+/** The commission on each product, for employees and promoters. */
 export default function CommissionRuleDesc() {
   const dispatch = useDispatch();
   return (

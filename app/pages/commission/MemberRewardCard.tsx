@@ -5,17 +5,17 @@ import type { Fen } from 'app/core/format/money';
 
 export interface MemberRewardCardProps {
   member?: string;
-  /** How far the member's purchase has come, or its refund. */
+  /** Status of the member's purchase or refund. */
   state?: string;
   reward?: Fen;
-  /** How far the payment of the reward has come. */
+  /** Payout status of the reward. */
   rewardState?: string;
   registeredAt?: number;
-  /** Opens what the reward was for; a member who hasn't bought anything has none. */
+  /** Opens the purchase or refund. Omit it for members who haven't bought anything. */
   onOpen?: () => unknown;
 }
 
-/** What a new member brings a seller. */
+/** A seller's reward for a new member. */
 export const MemberRewardCard = ({
   member,
   state,

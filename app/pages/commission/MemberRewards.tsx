@@ -10,20 +10,20 @@ import {
 import { RewardTabs, type RewardTabsProps } from './RewardTabs';
 
 export interface Params {
-  /** 1 this month, 2 last month, 3 not paid out yet */
+  /** Limits the list: 1 this month, 2 last month, 3 not paid out yet. */
   filterType?: Id;
-  /** 1: opens the refunds. */
+  /** 1 opens the refunds tab. */
   currentTab?: Id;
 }
 
 interface MemberRewardsProps extends Omit<RewardTabsProps<MemberReward>, 'fetchTab' | 'getCardProps'> {
-  /** Opens what is behind a row. */
+  /** Opens the orders behind a reward. */
   onOpen: (reward: MemberReward) => unknown;
-  /** Whether there is anything to open behind a row; every row has something without it. */
+  /** Whether there are orders behind a reward. By default, every reward has some. */
   canOpen?: (reward: MemberReward) => boolean;
 }
 
-/** What new members brought an employee, a promoter or a partner shop as a seller of the maker's goods. */
+/** Rewards of employees, promoters and partner shops for the new members that they brought. */
 export function MemberRewards({ onOpen, canOpen = () => true, ...tabs }: MemberRewardsProps) {
   const dispatch = useDispatch();
   return (

@@ -5,7 +5,7 @@ import { Screen } from 'app/components/screen/Screen';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import { ArticleRow } from 'app/pages/article/ArticleRow';
 
-/** What the mall teaches the owners of micro-shops. */
+/** Tutorials for the owners of micro-shops. */
 export default function MicroCollege() {
   const request = useStoreRequest(
     { type: 'search/getCustomArticles', payload: 'ec.activity.rule' },

@@ -9,7 +9,7 @@ import { ProductCommissions, ProductValue } from './ProductCommissions';
 
 const percent = (rate?: number) => `${amountFormat(rate)}%`;
 
-/** What each product pays a partner shop and its promoters. */
+/** The commission on each product, for partner shops and their promoters. */
 export default function O2OCommissionRule() {
   const dispatch = useDispatch();
   return (

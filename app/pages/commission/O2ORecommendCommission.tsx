@@ -7,7 +7,7 @@ export type { Params };
 const PARTNER_SHOP = 3;
 const DEDUCTED = -2;
 
-/** What new members brought the owner of a partner shop. */
+/** Rewards of a partner shop's owner for new members, with links to the commissions on their orders. */
 export default function O2ORecommendCommission({ navigation, params }: ScreenProps<Params>) {
   const open = ({ orderId, afterSaleId, commissionStatus, userId }: MemberReward) =>
     navigation.navigate(

@@ -8,7 +8,7 @@ const CONTENT_CSS = `
 body { padding: 12px; }
 img { width: 100%; }`;
 
-/** The rules of commissions for the owners of partner shops. */
+/** Explains the commissions of partner shops to their owners. */
 export default function O2ORuleDesc() {
   const request = useActionRequest({ type: 'user/getO2ORuleDesc' });
   return (

@@ -17,7 +17,7 @@ import { View } from 'react-native';
 
 export const statusMap = { 0: '未支付', 1: '已支付', 3: '确认收货' };
 
-/** An order or refund with how far the commission of each line has come. */
+/** An order or refund, with the commission status of each line. */
 export const OrderRelatedCard = memo(({ order }: { order: ShareOrder }) => {
   const { buyerId, buyerName, refererId, type, status, fee, commission, commissionStatus } = order;
   const isRefund = !order.skuOrders;

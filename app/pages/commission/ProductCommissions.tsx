@@ -17,15 +17,15 @@ import { View } from 'react-native';
 
 interface ProductCommissionsProps {
   placeholder?: string;
-  /** How the commission is worked out. */
+  /** Explains how the commission is calculated. */
   note: string;
   pageSize?: number;
   fetchPage: (query: CommissionQuery) => Promise<Paging<CommissionProduct>>;
-  /** What a product costs and pays. */
+  /** Renders the price and the commission of a product. */
   children: (product: CommissionProduct) => ReactNode;
 }
 
-/** What each product pays a seller, with a search through them. */
+/** Searchable list of products with the commissions that sellers earn on them. */
 export function ProductCommissions({
   placeholder,
   note,
@@ -52,7 +52,7 @@ export function ProductCommissions({
   );
 }
 
-/** The item's screen shows the picture, name and price while it loads the rest. */
+/** Opens the item with the data from the list, so that its image, name and price are visible while the rest loads. */
 const openProduct = ({ navigate }: Navigation, product: CommissionProduct) =>
   navigate('Item', {
     itemId: product.itemId,
@@ -79,7 +79,7 @@ function ProductRow({ product, children }: { product: CommissionProduct; childre
   );
 }
 
-/** One figure of a product; what it pays stands out. */
+/** A labeled value of a product. `isPaid` highlights what the seller earns. */
 export const ProductValue = ({ name, value, isPaid }: { name: string; value: string; isPaid?: boolean }) => (
   <View style={styles.figure}>
     <Text style={font.note}>{name}</Text>

@@ -1,7 +1,7 @@
 import { TipBar } from 'app/components/screen/TipBar';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
 
-/** From which purchase on a new member brings a reward. */
+/** Tells sellers how much a new member has to spend before they get a reward. */
 export function RewardRule() {
   const { minPrice } = useActionRequest({ type: 'member/getMemberRewardInfo' }).data ?? {};
   const yuan = minPrice === undefined ? '...' : minPrice / 100;

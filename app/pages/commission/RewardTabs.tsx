@@ -16,7 +16,7 @@ export interface RewardTab {
 
 export interface RewardTabsProps<Row> {
   title: string;
-  /** The list of rewards, and that of what refunds took back. */
+  /** Titles and empty states of both tabs: the rewards, and the ones taken back after a refund. */
   tabs: readonly [rewards: RewardTab, refunds: RewardTab];
   fetchTab: (tab: number, params: CommissionQuery) => Promise<Paging<Row>>;
   querys: object;
@@ -25,7 +25,7 @@ export interface RewardTabsProps<Row> {
   getCardProps: (reward: Row) => MemberRewardCardProps;
 }
 
-/** What new members brought a seller, and what was taken back. */
+/** A seller's rewards for new members, and the ones taken back after a refund. */
 export const RewardTabs = <Row,>({
   title,
   tabs,

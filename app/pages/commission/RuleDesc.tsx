@@ -8,7 +8,7 @@ import { type ImageName, images } from 'app/images';
 
 const IMAGE_WIDTH = 750;
 
-/** The rules that the app carries, each picture with its height. */
+/** Images with their heights, used if the server has none. */
 const BUNDLED_IMAGES: readonly [name: ImageName, height: number][] = [
   ['commission/rule01', 749],
   ['commission/rule02', 842],
@@ -23,7 +23,7 @@ const BUNDLED_IMAGES: readonly [name: ImageName, height: number][] = [
   ['commission/rule11', 571],
 ];
 
-/** How commissions work: as the mall tells it now, or else as the app knows it. */
+/** Explains commissions with images from the server, or with the bundled ones as a fallback. */
 export default function RuleDesc() {
   const pictures = useAppState(({ user }) => user.ruleDescImgs);
   const isLoading = useLoading('user/getFullBusinessRuleDescImgs');

@@ -7,7 +7,7 @@ export type { Params };
 
 const UNSETTLED = 1;
 
-/** What new members brought an employee or a promoter. */
+/** Rewards of employees and promoters for new members, with links to the orders. */
 export default function SalesMembershipRewards({ navigation, params }: ScreenProps<Params>) {
   const open = ({ orderId, commissionStatus }: MemberReward) =>
     navigation.navigate('SalesOrderRelated', {

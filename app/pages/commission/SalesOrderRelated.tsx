@@ -5,12 +5,12 @@ import type { ShareOrder } from 'app/domain/commission';
 import { CommissionOrders } from './CommissionOrders';
 
 export interface Params {
-  /** 1 this month, 2 last month, 3 not paid out yet */
+  /** Limits the list: 1 this month, 2 last month, 3 not paid out yet. */
   filterType?: Id;
-  /** 9: what the promoter sold. */
+  /** 9 limits the lists to orders that the promoter referred. */
   refererType?: Id;
   orderId?: Id;
-  /** 1: opens the refunds. */
+  /** 1 opens the refunds tab. */
   currentTab?: Id;
 }
 
@@ -18,7 +18,7 @@ const renderRow = (order: ShareOrder, isRefund: boolean) => (
   <RetailerOrderItem order={order} list="relationOrder" isRefund={isRefund} />
 );
 
-/** The orders and refunds behind an employee's or a promoter's commission. */
+/** The orders and refunds behind an employee's or a promoter's commissions. */
 export default function SalesOrderRelated({ params: { currentTab, ...filters } }: ScreenProps<Params>) {
   return (
     <CommissionOrders

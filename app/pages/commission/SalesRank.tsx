@@ -13,7 +13,7 @@ const COLUMNS: readonly Column<SalesRankEntry>[] = [
   { name: '佣金总额', key: 'commission', width: '25%', format: (commission) => amountFormat(commission) },
 ];
 
-/** Employees by the commission that is due to them this month. */
+/** Ranks the employees by the commission that is due this month. */
 export default function SalesRank() {
   const dispatch = useDispatch();
   return (

@@ -2,9 +2,9 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 import type { BackendState } from 'backend/state';
 
-test('a search through a shop’s commissions takes the place of what the screen was opened with', async () => {
+test("searching a shop's commissions for a buyer replaces the filter from the route params", async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000005' });
-  const asked = (list: string) =>
+  const getQueries = (list: string) =>
     backend
       .requestsTo(`GET /api/quorvel/share/o2o/${list}`)
       .map(({ query }) => query as Record<string, string>);
@@ -15,12 +15,15 @@ test('a search through a shop’s commissions takes the place of what the screen
   expect(await screen.findAllByText('许清和')).not.toHaveLength(0);
   expect(screen.queryByText('马千里')).toBeNull();
   await press('退款明细');
-  expect(asked('orders')).toMatchObject([{ filterType: '2', buyerName: '' }, { buyerName: '13800000017' }]);
-  expect(asked('orders')[1]).not.toHaveProperty('filterType');
-  expect(asked('refunds')).toMatchObject([{ filterType: '2', buyerName: '', channel: '' }]);
+  expect(getQueries('orders')).toMatchObject([
+    { filterType: '2', buyerName: '' },
+    { buyerName: '13800000017' },
+  ]);
+  expect(getQueries('orders')[1]).not.toHaveProperty('filterType');
+  expect(getQueries('refunds')).toMatchObject([{ filterType: '2', buyerName: '', channel: '' }]);
 });
 
-test('a promoter finds what a product pays them, also right after a link has opened the app', async () => {
+test('a promoter can search for the commission on a product, even if a link opens the screen right after the start', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000004' });
   await open('CommissionRuleDesc');
   await screen.findAllByText('3.50%');
@@ -38,27 +41,32 @@ test('a product opened from the commissions shows its price while the item loads
   const { open, backend } = await openTestApp({ as: '13800000003' });
   await open('CommissionRuleDesc');
   const [product] = await screen.findAllByText('曜岑 16升燃气热水器 零冷水 水伺服恒温');
-  const answer = backend.holdResponse('GET /api/quorvel/item/*/for-view');
+  const respond = backend.holdResponse('GET /api/quorvel/item/*/for-view');
   fireEvent.press(product);
   expect(await screen.findByText(/2299/)).toBeOnTheScreen();
-  answer();
+  respond();
 });
 
-/** Somebody buys what was bought through this seller before. */
-function sellAgain({ orders, payments }: BackendState['ledger'], refererId: number) {
+/** Adds an order like the last one that this seller earned a commission on. */
+function addSimilarOrder({ orders, payments }: BackendState['ledger'], refererId: number) {
   const id = 999_001;
-  const like = orders.findLast((order) => order.refererId === refererId);
-  const payment = payments.find(({ orderIds }) => like && orderIds.includes(like.id));
-  if (!like || !payment) throw new Error(`${refererId} sold nothing`);
-  orders.push({ ...like, id, placedAt: Date.now(), lines: like.lines.map((line) => ({ ...line, id })) });
+  const template = orders.findLast((order) => order.refererId === refererId);
+  const payment = payments.find(({ orderIds }) => template && orderIds.includes(template.id));
+  if (!template || !payment) throw new Error(`${refererId} sold nothing`);
+  orders.push({
+    ...template,
+    id,
+    placedAt: Date.now(),
+    lines: template.lines.map((line) => ({ ...line, id })),
+  });
   payments.push({ ...payment, id, orderIds: [id] });
 }
 
-test('a sale while somebody reads their commissions moves no order into the list twice', async () => {
+test("an order placed while the user scrolls through the commissions doesn't duplicate a row", async () => {
   const { open, settled, backend } = await openTestApp({ as: '13800000002' });
   await open('SalesOrderRelated');
   const [row] = await screen.findAllByText(/^下单时间/);
-  sellAgain(backend.state.ledger, 1002);
+  addSimilarOrder(backend.state.ledger, 1002);
   fireEvent.scroll(row, {
     nativeEvent: {
       contentOffset: { x: 0, y: 2400 },
@@ -72,7 +80,7 @@ test('a sale while somebody reads their commissions moves no order into the list
   expect(new Set(times).size).toBe(times.length);
 });
 
-test('a partner shop opens the orders of a member who brought no reward yet', async () => {
+test("a partner shop can open the orders of a member who hasn't earned it a reward yet", async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000005' });
   for (const person of backend.state.people) person.invitedBy = person.id === 1008 ? 1005 : undefined;
   await open('O2ORecommendCommission');
@@ -84,7 +92,7 @@ test('a partner shop opens the orders of a member who brought no reward yet', as
   ]);
 });
 
-test('a notice that was read isn’t counted on the own tab any more', async () => {
+test('reading a notice lowers the number of unread ones on the Me tab', async () => {
   const { open, press } = await openTestApp({ as: '13800000005' });
   await open('Me');
   await screen.findByText('29');

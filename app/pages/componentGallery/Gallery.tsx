@@ -9,11 +9,11 @@ import { ScrollView, View } from 'react-native';
 import { type SectionName, sections } from './sections';
 
 export interface Params {
-  /** Shows this section alone. */
+  /** Shows only this section. */
   section?: SectionName;
 }
 
-/** Every component in its states, to look at after a change. The local build alone has it. */
+/** Shows every component in all its states, so that you can check a change. Available only in the local build. */
 export default function Gallery({ params: { section } }: ScreenProps<Params>) {
   const names = section ? [section] : (Object.keys(sections) as SectionName[]);
   return (

@@ -21,7 +21,7 @@ const full = (card: ItemCard): ItemCard => ({
   promotionTags: [{ promotionType: 26, tagDesc: '限时秒杀 抢完即止' }],
 });
 
-/** An ordinary card, one that has everything, a sold-out one. */
+/** An ordinary card, one with every optional part, and a sold-out one. */
 export default function ItemCards() {
   const cards = useRequest(async () => (await getSearchResult({ pageSize: 8 })).entities.data, []).data;
   if (!cards) return null;

@@ -20,8 +20,8 @@ interface Row {
 const NAMES = ['冰箱', '滚筒洗衣机', '壁挂式空调', '65英寸全面屏智能语音超高清液晶平板电视机'];
 const LATENCY_MS = 600;
 
-/** Answers pages of a query with so many rows. */
-const fakeServer =
+/** Returns a fake request for the pages of a list with `total` rows. */
+const createFakeRequest =
   (total: number) =>
   async ({ pageNo, pageSize }: PageParams) => {
     await wait(LATENCY_MS);
@@ -39,7 +39,7 @@ const fakeServer =
 const failsOnSecondPage = async (page: PageParams) => {
   await wait(LATENCY_MS);
   if (page.pageNo > 1) throw new Error('No network');
-  return fakeServer(30)(page);
+  return createFakeRequest(30)(page);
 };
 const alwaysFails = async () => {
   await wait(LATENCY_MS);
@@ -47,9 +47,9 @@ const alwaysFails = async () => {
 };
 
 const tabs = [
-  { text: '未使用', fetchData: fakeServer(25) },
-  { text: '已使用', fetchData: fakeServer(3) },
-  { text: '已过期', fetchData: fakeServer(0) },
+  { text: '未使用', fetchData: createFakeRequest(25) },
+  { text: '已使用', fetchData: createFakeRequest(3) },
+  { text: '已过期', fetchData: createFakeRequest(0) },
 ];
 
 const renderRow = ({ id, name }: Row) => (
@@ -69,17 +69,17 @@ export default function PagedLists() {
   return (
     <>
       <Sample name="ListView: 1000 rows" style={styles.list}>
-        <ListView onFetch={fakeServer(1000)} renderRow={renderRow} pageSize={20} />
+        <ListView onFetch={createFakeRequest(1000)} renderRow={renderRow} pageSize={20} />
       </Sample>
       <Sample name="one row" style={styles.short}>
-        <ListView onFetch={fakeServer(1)} renderRow={renderRow} />
+        <ListView onFetch={createFakeRequest(1)} renderRow={renderRow} />
       </Sample>
       <Sample name="the second page fails" style={styles.list}>
         <ListView onFetch={failsOnSecondPage} renderRow={renderRow} />
       </Sample>
       <Sample name="empty" style={styles.list}>
         <ListView
-          onFetch={fakeServer(0)}
+          onFetch={createFakeRequest(0)}
           renderRow={renderRow}
           emptyText="暂无订单"
           emptyBtn={{ onPress: () => wait(LATENCY_MS) }}
@@ -89,21 +89,21 @@ export default function PagedLists() {
         <ListView onFetch={alwaysFails} renderRow={renderRow} />
       </Sample>
       <Sample name="two columns" style={styles.list}>
-        <ListView onFetch={fakeServer(45)} renderRow={renderTile} numColumns={2} />
+        <ListView onFetch={createFakeRequest(45)} renderRow={renderTile} numColumns={2} />
       </Sample>
       <Sample name="TabListView" style={styles.list}>
         <TabListView tabList={tabs} renderRow={renderRow} />
       </Sample>
       <Sample name="PagedList" style={styles.list}>
         <PagedList
-          onFetch={({ pageNo }) => fakeServer(25)({ pageNo, pageSize: 10 })}
+          onFetch={({ pageNo }) => createFakeRequest(25)({ pageNo, pageSize: 10 })}
           pageSize={10}
           renderItem={({ item }) => renderRow(item)}
         />
       </Sample>
       <Sample name="PagedList, empty" style={styles.list}>
         <PagedList
-          onFetch={({ pageNo }) => fakeServer(0)({ pageNo, pageSize: 10 })}
+          onFetch={({ pageNo }) => createFakeRequest(0)({ pageNo, pageSize: 10 })}
           renderItem={({ item }) => renderRow(item)}
           emptyIcon="kongyemianQuanbudingdan"
           emptyText="暂无账单"

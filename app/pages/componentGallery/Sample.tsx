@@ -6,15 +6,15 @@ import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 interface SampleProps {
-  /** Which state is shown. */
+  /** Names the state that is shown. */
   name: string;
   children: ReactNode;
-  /** Puts small controls beside each other. */
+  /** Places small controls next to each other. */
   row?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** One state of a component with its name above it, as wide as the screen. */
+/** A component in one of its states, with the state's name above it. It has the full width of the screen. */
 export const Sample = ({ name, children, row, style }: SampleProps) => (
   <View style={styles.sample}>
     <Text style={styles.name}>{name}</Text>

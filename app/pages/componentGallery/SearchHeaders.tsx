@@ -7,7 +7,7 @@ export default function SearchHeaders() {
       <Sample name="AntdSearchBar">
         <AntdSearchBar title="待审核曜推客" placeholder="请输入曜推客手机号" />
       </Sample>
-      <Sample name="with a button of its own">
+      <Sample name="with an extra button">
         <AntdSearchBar title="我的银行卡" rightButtons={[{ name: '帮助', handler: () => {} }]} />
       </Sample>
       <Sample name="forceSearch">

@@ -47,7 +47,7 @@ export default function TabBars() {
       <Sample name="ScrollTabBar: three tabs">
         <ScrollTabBar tabs={zones(ZONES.slice(0, 3))} />
       </Sample>
-      <Sample name="ScrollTabBar: more than fit">
+      <Sample name="ScrollTabBar: more tabs than fit">
         <ScrollTabBar tabs={zones(ZONES)} />
       </Sample>
     </>

@@ -11,7 +11,7 @@ const article = `
   <img src="${settings.defaultShareImage}" width="900">
   <p>${'清洗后的空调制冷更快，也更省电。'.repeat(6)}</p>`;
 
-/** As it was made for a computer: the picture is as wide as one, and its halves lead to different places. */
+/** Content made for desktop browsers: the image is 800 px wide, and its two halves open different pages. */
 const wideContent = `
   <img src="${settings.defaultShareImage}" style="width: 800px; height: 800px" usemap="#halves">
   <map name="halves">
@@ -22,7 +22,7 @@ const wideContent = `
     ${['型号', '净重', '深度', '宽度', '高度', '能效'].map((name) => `<td>${name}</td>`).join('')}
   </tr></table>`;
 
-/** Tells what a page's scripts can reach; nothing of the app's may be among it. */
+/** Reports which data of the app a page's scripts can access. There must be none. */
 const probe = `<p>...</p><script>
   var found = ['localStorage', 'cookie', 'parent'].filter(function (name) {
     try { return name === 'cookie' ? document.cookie !== undefined : name === 'parent' ? parent.document : window[name]; }
@@ -35,13 +35,13 @@ export default function WebPages() {
   const [found, setFound] = useState('?');
   return (
     <>
-      <Sample name="WebView: a piece of an article, as high as its content">
+      <Sample name="WebView: article content, with automatic height">
         <WebView Html={article} css="body { padding: 12px; }" />
       </Sample>
-      <Sample name="WebView: what is wider than a phone">
+      <Sample name="WebView: content wider than the screen">
         <WebView Html={wideContent} />
       </Sample>
-      <Sample name="what a page's scripts reach of the app">
+      <Sample name="data of the app that a page's scripts can access">
         <Text>{found}</Text>
         <WebView Html={probe} onMessage={({ data }) => setFound(String(data))} />
       </Sample>

@@ -1,6 +1,9 @@
 import type { ComponentType } from 'react';
 
-/** The sections in the order shown: each is a default-exported component in a file of its own, made of `Sample`s. */
+/**
+ * The sections in the order in which they are shown. Each one is a file with a default-exported component, made of
+ * `Sample`s.
+ */
 export const sections = {
   Texts: (): ComponentType => require('./Texts').default,
   Buttons: (): ComponentType => require('./Buttons').default,

@@ -5,8 +5,8 @@ test("shows an error instead of 领取成功 if the server doesn't grant the cou
   const { open, backend } = await openTestApp({ as: '13800000001' });
   backend.addFault('POST /api/coupon/* false');
   await open('CouponsCenter');
-  const given = screen.getAllByText('领取成功').length;
+  const claimedCount = screen.getAllByText('领取成功').length;
   fireEvent.press(screen.getAllByText('点击领取')[0]);
   await screen.findByText('当前网络异常，请稍后重试');
-  expect(screen.getAllByText('领取成功')).toHaveLength(given);
+  expect(screen.getAllByText('领取成功')).toHaveLength(claimedCount);
 });

@@ -13,10 +13,10 @@ test('a double tap on 确认转赠 gives the coupon away once, and the coupon li
   fireEvent.changeText(screen.getByPlaceholderText('请输入图片验证码'), 'abcd');
   await press('确认转赠');
   await press('确认转赠');
-  const given = backend
+  const requests = backend
     .requestsTo('POST /api/quorvel/coupon/give-away/v2')
     .filter(({ status }) => status === 200);
-  expect(given).toHaveLength(1);
+  expect(requests).toHaveLength(1);
   expect(backend.requestsTo('GET /api/quorvel/buyer/promotion/paging')).toHaveLength(2);
   await settled();
   expect(await screen.findByText('未使用 (2)')).toBeOnTheScreen();

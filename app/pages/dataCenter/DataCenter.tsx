@@ -23,7 +23,7 @@ const figures: { name: Figure; title: string; type?: FigureType }[] = [
   { name: 'orderToPayTakeRate', title: '下单转化率', type: 'rate' },
 ];
 
-/** The mall's figures of today beside yesterday's. */
+/** Today's key figures, next to yesterday's. */
 export default function DataCenter() {
   const request = useStoreRequest({ type: 'dataCenter/getAll' }, ({ dataCenter }) => dataCenter.center, {
     refetchOn: 'stale',

@@ -4,7 +4,7 @@ import { openTestApp } from 'app/testing/testApp';
 const parcel = (status: number) => ({ status, shipmentSerialNo: `YH${status}`, shipmentCorpCode: 'YHKD' });
 const shipments = [parcel(-1), parcel(1), parcel(2)];
 
-test('parcels of goods are followed, except those called off, and codes are shown', async () => {
+test('exchanged goods have links to all parcels except cancelled ones, and virtual items show their code', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   const rows = ['1', 2, 3].map((stockType, id) => ({
     order: { id, itemName: `礼品${stockType}`, integral: 10, stockType, skuAttributesJson: '[{' },

@@ -19,7 +19,7 @@ export type Params = BackParams;
 
 const renderRow = (gift: PointsOrder) => <PointsOrderRow gift={gift} />;
 
-/** What somebody got for points: where it is, or its code. */
+/** The items that the user got for points, with links to their parcels or redemption codes. */
 export default function IntegralExchange({ navigation, params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const openMall = () => navigation.navigate('IntegralMall');
@@ -64,7 +64,10 @@ function PointsOrderRow({ gift }: { gift: PointsOrder }) {
   );
 }
 
-/** Asks for the code anew each time: it is shown, and kept nowhere. Of several only the last one asked for is. */
+/**
+ * Loads the code on every tap, so that it isn't stored anywhere. If several codes are requested, only the last one is
+ * shown.
+ */
 function useRedeemCode(orderId: number) {
   const dispatch = useDispatch();
   const getIsFocused = useGetIsFocused();

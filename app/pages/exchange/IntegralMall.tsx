@@ -1,7 +1,7 @@
 import { Screen } from 'app/components/screen/Screen';
 import { DesignView } from 'cms/DesignView';
 
-/** What points are good for. */
+/** The campaign page with everything that users can get for points. */
 export default function IntegralMall() {
   return (
     <Screen headerTitle="积分商城">

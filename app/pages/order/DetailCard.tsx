@@ -7,12 +7,12 @@ import { View } from 'react-native';
 
 interface DetailCardProps {
   title?: string;
-  /** The edges at which goods stand: they bring their own room. */
+  /** The edges where the card has no padding, because the order lines there have their own. */
   itemsAt?: 'top' | 'bottom' | 'both';
   children: ReactNode;
 }
 
-/** A part of what is told of an order. */
+/** A white card on the detail screens of orders and refund requests. */
 export const DetailCard = ({ title, itemsAt, children }: DetailCardProps) => (
   <View style={[styles.card, itemsAt && styles[itemsAt]]}>
     {title !== undefined && <Text style={styles.title}>{title}</Text>}
@@ -26,7 +26,7 @@ interface OrderInfoRowProps {
   children: ReactNode;
 }
 
-/** What it is at the left, what it says at the right. */
+/** A label on the left and its value on the right. */
 export const OrderInfoRow = ({ title, numberOfLines = 2, children }: OrderInfoRowProps) => (
   <View style={styles.row}>
     <Text style={styles.name}>{title}</Text>

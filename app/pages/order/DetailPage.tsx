@@ -12,17 +12,17 @@ import { useOnOrderUpdate } from './useOnOrderUpdate';
 interface DetailPageProps<Shown> {
   title: string;
   onGoBack?: () => void;
-  /** Loads the order or the refund request. */
+  /** Loads the order or refund request. */
   request: RequestState<Shown>;
   renderCards: (shown: Shown, reload: Reload) => ReactNode;
-  /** What can be done, under the cards. */
+  /** Renders the buttons below the cards. */
   renderActions?: (shown: Shown, reload: Reload) => ReactNode;
 }
 
-/** Shows what has become of it, also when that can't be had. */
+/** Reloads the order or refund request. Never rejects. */
 export type Reload = () => Promise<unknown>;
 
-/** The screen of one order or request. */
+/** Detail screen of an order or a refund request. */
 export function DetailPage<Shown>({
   title,
   onGoBack,

@@ -12,7 +12,7 @@ interface MoneyCardProps {
   totals: readonly AmountRow[];
 }
 
-/** How the price is made up, and what was paid of it. */
+/** Breaks the price of an order down, and shows what was paid. */
 export const MoneyCard = ({ amounts, totals }: MoneyCardProps) => (
   <DetailCard title="订单金额">
     {amounts.map(({ name, fee }) => (

@@ -3,7 +3,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { View } from 'react-native';
 
-/** What can be done now, under all that is told; nothing where there is nothing to do. */
+/** Bar at the bottom of a detail screen with the available actions. Renders nothing if there are none. */
 export const OrderActionBar = ({ actions }: { actions: readonly OrderAction[] }) =>
   actions.length > 0 && (
     <View style={styles.bar}>

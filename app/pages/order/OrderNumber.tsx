@@ -9,11 +9,11 @@ import { View } from 'react-native';
 interface OrderNumberProps {
   id: Id;
   title?: string;
-  /** Said once it is copied. */
+  /** Toast after copying. */
   copiedText?: string;
 }
 
-/** The number of an order or a request, to be copied. */
+/** The number of an order or refund request, with a button to copy it. */
 export const OrderNumber = ({
   id,
   title = '订单号',
@@ -27,7 +27,7 @@ export const OrderNumber = ({
 );
 
 const styles = createStyles({
-  /** As high without a button. */
+  /** The height of the copy button, so that the row is as high without it. */
   row: { flexDirection: 'row', alignItems: 'center', gap: space.sm, minHeight: 28 },
   digits: { ...font.body, flex: 1, textAlign: 'right' },
 });

@@ -14,14 +14,14 @@ import { DetailCard } from './DetailCard';
 
 interface ServiceCardProps {
   chatContext: ChatContext;
-  /** What the button says that calls. */
+  /** Text of the button that calls the hotline. */
   hotlineLabel: string;
   onCall?: () => unknown;
 }
 
 const callHotline = () => callPhone(settings.serviceHotline);
 
-/** Whom to ask about the order or the request. */
+/** Customer service for the order or refund request, by chat or phone. */
 export function ServiceCard({ chatContext, hotlineLabel, onCall = callHotline }: ServiceCardProps) {
   const navigation = useNavigation();
   const getIsFocused = useGetIsFocused();

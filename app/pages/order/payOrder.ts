@@ -11,14 +11,19 @@ import { getOrderDetail } from 'app/services/order';
 
 const TIMEOUT_MS = 3000;
 
-/** An order of a partner shop goes on only where that shop is; tells so and answers whether this is elsewhere. */
+/**
+ * Whether the order belongs to a partner shop and the user is outside of it. If so, shows a message, because the order
+ * can't be paid here.
+ */
 export function isForPartnerShop({ shopOrder }: ShopOrderDetail): boolean {
   const isInOtherShop = Number(shopOrder.orderType) === 2 && !isO2OShopId(getShopId());
   if (isInOtherShop) Toast.info('此O2O订单请前往小程序渠道操作');
   return isInOtherShop;
 }
 
-/** Leads to where an order or a presale's deposit is paid, or with `PreSaleFinalPay` to where its rest is. */
+/**
+ * Opens the cashier for an order or a presale deposit. With `PreSaleFinalPay`, opens the final payment of a presale.
+ */
 export async function payOrder(
   { navigate }: Navigation,
   order: ShopOrderDetail,
@@ -26,11 +31,11 @@ export async function payOrder(
 ) {
   if (route === 'Cashier') {
     const isLatest = trackLatestRun('pay order');
-    // The shop may have changed the price since the order was loaded.
+    // Load the order again, because the shop may have changed the price. If that fails, use the known one.
     const current = await withTimeout(TIMEOUT_MS, () => getOrderDetail(order.shopOrder.id)).catch(
       () => order,
     );
-    // The buyer may have tapped another order's button since, or opened a dialog.
+    // Don't open the cashier if the buyer has pressed another order's button or opened a dialog in the meantime.
     if (!isLatest() || hasOpenLayer()) return undefined;
     return navigate('Cashier', getFirstPayment(current));
   }

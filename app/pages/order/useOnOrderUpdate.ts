@@ -3,7 +3,10 @@ import type { Id } from 'app/core/id';
 import { useStableCallbacks } from 'app/core/useStableCallbacks';
 import { useEffect } from 'react';
 
-/** Runs when an order has changed that nobody changes on a screen any more, and without its id when there is a new one. */
+/**
+ * Calls `onChange` if an order has changed after the user left the screen that changed it. The ID is undefined for a
+ * new order.
+ */
 export function useOnOrderUpdate(onChange: (orderId: Id | undefined) => unknown) {
   const { follow: notify } = useStableCallbacks({ follow: onChange });
   useEffect(

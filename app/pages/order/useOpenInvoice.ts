@@ -3,7 +3,7 @@ import { useAppState } from 'app/core/store/hooks';
 import { InvoiceType } from 'app/domain/invoice';
 import type { ShopOrderDetail } from 'app/domain/order';
 
-/** An invoice for value added tax is mailed: its waybill goes along. */
+/** Returns a function that opens the invoice of an order. VAT invoices are mailed, so it also passes their waybill. */
 export function useOpenInvoice({ shopOrder, invoices }: ShopOrderDetail) {
   const { navigate } = useNavigation();
   const carriers = useAppState((state) => state.order.expressCompaniesMap);

@@ -13,11 +13,11 @@ const IRREVERSIBLE_TEXT = '此操作不可恢复，您确认继续吗？';
 interface OrderOperation {
   type: `order/${'cancelOrder' | 'confirmOrder' | 'delayOrder' | 'refreshOrderPay' | 'deleteOrder'}`;
   title: string;
-  /** What is asked first. */
+  /** The question in the confirmation dialog. */
   text: string;
-  /** What is said afterwards. */
+  /** Toast after success. */
   successMessage: string;
-  /** The order's next status, where that is certain. */
+  /** The order's status after success. Undefined if that depends on the server. */
   nextStatus?: number;
 }
 
@@ -63,7 +63,10 @@ function isTooEarlyToExtend({ shopOrder }: ShopOrderDetail) {
   return receivedAt - Date.now() >= EXTENSION_WINDOW_MS;
 }
 
-/** Changes orders. `show` loads the order anew and is given what the app knows of it, should that fail. */
+/**
+ * Returns functions that change an order, such as cancelling it. They call `show` afterwards to reload the order, with
+ * the locally updated one as a fallback.
+ */
 export function useOrderOperations(show: (order: ShopOrderDetail) => unknown) {
   const { dispatch, getState } = useStore();
   const setBusy = (orderId: Id, isBusy: boolean) => dispatch({ type: 'order/setBusy', orderId, isBusy });
@@ -74,7 +77,7 @@ export function useOrderOperations(show: (order: ShopOrderDetail) => unknown) {
     return {
       async submit() {
         setBusy(shopOrder.id, true);
-        // A refusal was told; the order shows what became of it.
+        // The error was already reported. Reload the order anyway to show its current status.
         const isDone = await dispatch({ type, param: { orderId: shopOrder.id } }).catch((error) => {
           if (isOutcomeUnknown(error)) throw error;
           return false;
@@ -83,7 +86,7 @@ export function useOrderOperations(show: (order: ShopOrderDetail) => unknown) {
         return isDone;
       },
       async reload() {
-        // Until then it still stands there as it was.
+        // The order stays busy until it has reloaded, because its buttons are outdated until then.
         try {
           await show(updatedOrder);
         } finally {
@@ -94,7 +97,7 @@ export function useOrderOperations(show: (order: ShopOrderDetail) => unknown) {
   };
 
   return {
-    /** Answers whether the order is being changed, and says so. */
+    /** Returns whether the order is being changed. If so, shows a message. */
     isBusy({ shopOrder }: ShopOrderDetail): boolean {
       const isBusy = getState().order.pendingOrderIds.includes(shopOrder.id);
       if (isBusy) Toast.info('该订单正在处理中...');
@@ -107,13 +110,13 @@ export function useOrderOperations(show: (order: ShopOrderDetail) => unknown) {
       return steps.reload();
     },
 
-    /** Asks first, in the screen's own words where it has some. */
+    /** Asks for confirmation before changing the order. `texts` replaces the default texts of the dialog. */
     confirmAndRun(
       order: ShopOrderDetail,
       name: OrderOperationName,
       texts?: Pick<OrderOperation, 'title' | 'text'>,
     ) {
-      const { title, text, successMessage: done } = { ...operations[name], ...texts };
+      const { title, text, successMessage } = { ...operations[name], ...texts };
       if (name === 'delay' && isTooEarlyToExtend(order)) {
         const reason = '您暂时不能延长自动收货时间，距离系统自动确认收货3天内才可申请延长收货。';
         return void alert(title, reason, [{ text: '好，我知道了' }]);
@@ -121,7 +124,7 @@ export function useOrderOperations(show: (order: ShopOrderDetail) => unknown) {
       return void confirmChange({
         title,
         content: text,
-        successMessage: done,
+        successMessage,
         ...startOperation(order, operations[name]),
       });
     },

@@ -1,7 +1,10 @@
 import { getClockOffset } from 'app/services/system';
 import { useEffect, useMemo, useState } from 'react';
 
-/** As it was when the time was told. The device's clock may be wrong: the server's counts as soon as it is known. */
+/**
+ * Returns the seconds from now until a server time. Corrects for a wrong device clock once the difference is known. The
+ * value doesn't count down.
+ */
 export function useSecondsUntil(time: number) {
   const [clockOffset, setClockOffset] = useState(0);
   useEffect(() => {

@@ -2,7 +2,7 @@ import type { AfterSale, AfterSaleTimes } from './afterSale';
 
 /** The progress of a request, no matter who made the last decision. */
 export type AfterSaleStage =
-  'asked' | 'agreed' | 'accepted' | 'refunded' | 'refused' | 'goodsRefused' | 'withdrawn';
+  'requested' | 'agreed' | 'accepted' | 'refunded' | 'refused' | 'goodsRefused' | 'withdrawn';
 
 /**
  * The newest step first. The two numbers are the status codes of the API: for refunds without return, and for returns.
@@ -22,7 +22,8 @@ const STEPS: [keyof AfterSaleTimes, AfterSaleStage, forMoney: number, forGoods: 
 
 const getLastStep = ({ times }: AfterSale) => STEPS.find(([time]) => times[time] !== undefined);
 
-export const getAfterSaleStage = (request: AfterSale): AfterSaleStage => getLastStep(request)?.[1] ?? 'asked';
+export const getAfterSaleStage = (request: AfterSale): AfterSaleStage =>
+  getLastStep(request)?.[1] ?? 'requested';
 
 export function getAfterSaleStatus(request: AfterSale): number {
   const [, , forMoney, forGoods] = getLastStep(request) ?? [undefined, undefined, 1, 3];
@@ -30,4 +31,4 @@ export function getAfterSaleStatus(request: AfterSale): number {
 }
 
 export const isAfterSaleOpen = (request: AfterSale) =>
-  ['asked', 'agreed', 'accepted'].includes(getAfterSaleStage(request));
+  ['requested', 'agreed', 'accepted'].includes(getAfterSaleStage(request));

@@ -156,14 +156,14 @@ export const createCatalog = (): Catalog =>
     ),
   );
 
-export function findGoods(catalogue: Catalog, itemId: number): Goods {
-  const goods = catalogue.get(itemId);
+export function findGoods(catalog: Catalog, itemId: number): Goods {
+  const goods = catalog.get(itemId);
   if (!goods) throw new HttpError(404, '查询商品详情失败');
   return goods;
 }
 
-export function findSku(catalogue: Catalog, skuId: number): { goods: Goods; sku: Sku } {
-  const goods = catalogue.get(Math.floor(skuId / 100));
+export function findSku(catalog: Catalog, skuId: number): { goods: Goods; sku: Sku } {
+  const goods = catalog.get(Math.floor(skuId / 100));
   const sku = goods?.skus.find(({ id }) => id === skuId);
   if (!goods || !sku) throw new HttpError(404, `no variant has the skuId ${skuId}`);
   return { goods, sku };

@@ -46,7 +46,7 @@ export function getMemberRewards(
 }
 
 const REFUND_STATUSES: Record<AfterSaleStage, number> = {
-  asked: 0,
+  requested: 0,
   agreed: 1,
   accepted: 1,
   refunded: 1,

@@ -55,11 +55,11 @@ function findAssignment(
   { ledger }: BackendState,
   ownerId: number,
   id: number,
-  stands: (assignment: PromoterAssignment) => boolean,
+  hasStatus: (assignment: PromoterAssignment) => boolean,
 ): PromoterAssignment {
   const assignment = ledger.promoterAssignments.find((one) => one.id === id && one.ownerId === ownerId);
   if (!assignment) throw new HttpError(404, '申请不存在');
-  if (!stands(assignment)) throw new HttpError(400, '该申请已处理');
+  if (!hasStatus(assignment)) throw new HttpError(400, '该申请已处理');
   return assignment;
 }
 

@@ -25,7 +25,7 @@ function toBills(state: BackendState, { kind, order, line, amount, takenBack, en
 }
 
 /** The shop's earnings in a period as single bills, with the deductions for returned items. */
-export const getShopBills = (state: BackendState, ownerId: number, asked: EarningFilter): Bill[] =>
-  filterEarnings(getEarnings(state, ownerId), asked)
+export const getShopBills = (state: BackendState, ownerId: number, earningFilter: EarningFilter): Bill[] =>
+  filterEarnings(getEarnings(state, ownerId), earningFilter)
     .flatMap((earning) => toBills(state, earning))
     .sort((one, other) => (other.happenedAt ?? 0) - (one.happenedAt ?? 0));

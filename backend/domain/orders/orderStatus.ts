@@ -35,7 +35,7 @@ type StatusByStage = Record<Exclude<AfterSaleStage, 'withdrawn'>, number>;
 /** The order status for each stage of an after-sale request, by the type of the request. */
 const STATUS_BY_STAGE: Record<AfterSale['type'], StatusByStage> = {
   1: {
-    asked: refundAsked,
+    requested: refundAsked,
     agreed: refundAgreed,
     accepted: refundAgreed,
     refused: refundRefused,
@@ -43,7 +43,7 @@ const STATUS_BY_STAGE: Record<AfterSale['type'], StatusByStage> = {
     refunded,
   },
   2: {
-    asked: afterSaleAsked,
+    requested: afterSaleAsked,
     agreed: refundAgreed,
     accepted: refundAgreed,
     refused: refundRefused,
@@ -51,7 +51,7 @@ const STATUS_BY_STAGE: Record<AfterSale['type'], StatusByStage> = {
     refunded,
   },
   3: {
-    asked: afterSaleAsked,
+    requested: afterSaleAsked,
     agreed: returnAgreed,
     accepted: goodsAccepted,
     refused: returnRefused,

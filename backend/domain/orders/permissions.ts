@@ -118,7 +118,7 @@ export function getAfterSalePermissions(order: Order, request: AfterSale): Permi
   const kind = isForGoods ? 'return' : 'refund';
   return {
     ...(isAfterSaleOpen(request) && !times.buyerReturnedAt && { applyCancel: [requestedBy] }),
-    ...(stage === 'asked' && { [`${kind}ApplyAgree`]: ['seller'], [`${kind}ApplyReject`]: ['seller'] }),
+    ...(stage === 'requested' && { [`${kind}ApplyAgree`]: ['seller'], [`${kind}ApplyReject`]: ['seller'] }),
     ...(canPay && { refund: ['seller'] }),
   };
 }

@@ -60,12 +60,12 @@ export function replyToReview(state: BackendState, line: OrderLine, context: str
   const review = findReview(state, line);
   if (!review) throw new HttpError(404, `the buyer hasn't reviewed order line ${line.id}`);
   const { comment, replies } = review;
-  const asked = replies.findLast(({ belongUserType }) => belongUserType === 1) ?? comment;
+  const newestComment = replies.findLast(({ belongUserType }) => belongUserType === 1) ?? comment;
   const { shopName } = findSku(state.catalog, line.skuId).goods.item;
   replies.push({
     ...comment,
     id: comment.id * 10 + replies.length,
-    parentId: asked.id,
+    parentId: newestComment.id,
     belongUserType: 2,
     createdAt: state.now(),
     userName: shopName,

@@ -117,9 +117,9 @@ const currentSale = (now: number) => ({
 });
 
 const createUpcomingSales = (now: number) =>
-  UPCOMING_SALE_ITEMS.flatMap((itemIds, place) =>
+  UPCOMING_SALE_ITEMS.flatMap((itemIds, saleIndex) =>
     itemIds.map((itemId, index) => {
-      const startAt = getNextSaleStart(now) + place * SALE_DURATION;
+      const startAt = getNextSaleStart(now) + saleIndex * SALE_DURATION;
       return {
         itemId,
         name: '整点秒杀',

@@ -27,7 +27,7 @@ const SKU_LIST_BY_TYPE: Record<number, string> = {
   [PromotionType.flashSale]: 'skusWithSeckill',
 };
 
-function createCampaign(catalogue: Catalog, now: number, plan: CampaignPlan, id: number): Campaign {
+function createCampaign(catalog: Catalog, now: number, plan: CampaignPlan, id: number): Campaign {
   const {
     itemId,
     type,
@@ -40,7 +40,7 @@ function createCampaign(catalogue: Catalog, now: number, plan: CampaignPlan, id:
     couponPromotionIds,
     ...period
   } = plan;
-  const skus = findGoods(catalogue, itemId).skus.map((sku) => ({
+  const skus = findGoods(catalog, itemId).skus.map((sku) => ({
     skuId: sku.id,
     reduceFee: sku.price - getCampaignPrice({ percent }, sku),
     ...texts,
@@ -65,8 +65,8 @@ function createCampaign(catalogue: Catalog, now: number, plan: CampaignPlan, id:
   };
 }
 
-export const createCampaigns = (catalogue: Catalog, now: number) =>
-  createCampaignPlans(now).map((plan, index) => createCampaign(catalogue, now, plan, 5001 + index));
+export const createCampaigns = (catalog: Catalog, now: number) =>
+  createCampaignPlans(now).map((plan, index) => createCampaign(catalog, now, plan, 5001 + index));
 
 /** Staff prices are only for employees. Everyone can use the other campaigns. */
 const isAvailableTo = ({ promotion }: Campaign, person?: Person) =>

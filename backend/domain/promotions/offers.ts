@@ -164,9 +164,9 @@ export function toCombination(
 }
 
 /** A combination in the format of the page designer, which stores prices and images without a region. */
-export function toCmsCombination(catalogue: Catalog, combination: Combination) {
+export function toCmsCombination(catalog: Catalog, combination: Combination) {
   const [main, ...mixed] = combination.itemIds.map((itemId) => {
-    const { item, skus } = findGoods(catalogue, itemId);
+    const { item, skus } = findGoods(catalog, itemId);
     const [sku] = skus;
     return {
       item,

@@ -141,14 +141,14 @@ export function createOldOrders(state: BackendState, personId: number) {
 export function createPastSales(state: BackendState) {
   if (hasOrder(state, FIRST_SALE_ID)) return;
   const goods = getGoodsForSale(state);
-  for (const [place, { buyerId, refererId, shopId = OWN_SHOP_ID }] of CUSTOMERS.entries())
+  for (const [customerIndex, { buyerId, refererId, shopId = OWN_SHOP_ID }] of CUSTOMERS.entries())
     for (let index = 0; index < ORDERS_PER_CUSTOMER; index += 1) {
-      const days = ((ORDERS_PER_CUSTOMER - index) * 365) / ORDERS_PER_CUSTOMER - place;
+      const days = ((ORDERS_PER_CUSTOMER - index) * 365) / ORDERS_PER_CUSTOMER - customerIndex;
       const order = createRandomOrder(
         state,
         goods,
         buyerId,
-        FIRST_SALE_ID + place * ORDERS_PER_CUSTOMER + index,
+        FIRST_SALE_ID + customerIndex * ORDERS_PER_CUSTOMER + index,
         Math.max(days, 1),
         {
           shopId,
@@ -156,6 +156,6 @@ export function createPastSales(state: BackendState) {
           isInPartnerShop: shopId !== OWN_SHOP_ID,
         },
       );
-      if (index % RETURN_EVERY === FIRST_RETURNED[place] && days > 14) returnOnePiece(state, order);
+      if (index % RETURN_EVERY === FIRST_RETURNED[customerIndex] && days > 14) returnOnePiece(state, order);
     }
 }

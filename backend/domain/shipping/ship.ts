@@ -29,14 +29,14 @@ export function shipOrder(
 ): Parcel {
   if (!getOrderProgress(state, order).paidAt) reject('订单尚未付款，不能发货');
   const left = getUnsentQuantities(state, order);
-  const asked = Object.entries(pieces).filter(([, quantity]) => quantity > 0);
-  if (!asked.length || asked.some(([id, quantity]) => quantity > (left[Number(id)] ?? 0)))
+  const requested = Object.entries(pieces).filter(([, quantity]) => quantity > 0);
+  if (!requested.length || requested.some(([id, quantity]) => quantity > (left[Number(id)] ?? 0)))
     reject('没有可发货的商品');
   const parcel: Parcel = {
     id: getNextId(state.ledger.parcels, PARCEL_IDS),
     orderId: order.id,
     sentAt: state.now(),
-    quantities: Object.fromEntries(asked),
+    quantities: Object.fromEntries(requested),
     ...waybill,
   };
   state.ledger.parcels.push(parcel);
@@ -45,11 +45,11 @@ export function shipOrder(
 
 function getUnsentQuantities(state: BackendState, order: Order): LineQuantities {
   const parcels = getParcels(state.ledger, order.id);
-  const asked = getAfterSales(state.ledger, order.id).filter(
-    (one) => getAfterSaleStage(one) === 'asked' && one.type === 1,
+  const requested = getAfterSales(state.ledger, order.id).filter(
+    (one) => getAfterSaleStage(one) === 'requested' && one.type === 1,
   );
   const left = (line: OrderLine) =>
-    asked.some(({ quantities }) => (line.parentLineId ?? line.id) in quantities)
+    requested.some(({ quantities }) => (line.parentLineId ?? line.id) in quantities)
       ? 0
       : line.quantity -
         countReturned(state, order, line) -

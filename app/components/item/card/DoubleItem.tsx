@@ -11,10 +11,10 @@ import type { ItemCardProps } from './SingleItem';
 import { SoldOutOverlay } from './SoldOutOverlay';
 import { toItemParams } from './toItemParams';
 
-const GAP = 5;
+export const GRID_GAP = 5;
 
 /** How wide each of two cards beside each other is. */
-const columnWidth = (windowWidth: number) => (windowWidth - 2 * space.sm - GAP) / 2;
+const columnWidth = (windowWidth: number) => (windowWidth - 2 * space.sm - GRID_GAP) / 2;
 
 /** A row of a grid: two items, or one at the left. */
 export const DoubleItem = ({ rowData, ...props }: ItemCardProps & { rowData: readonly ItemCard[] }) => (
@@ -48,7 +48,7 @@ const GridItem = memo(function GridItem({ card, goItemDetail, noSales }: ItemCar
 });
 
 const styles = createStyles({
-  row: { flexDirection: 'row', gap: GAP, paddingHorizontal: space.sm, paddingBottom: GAP },
+  row: { flexDirection: 'row', gap: GRID_GAP, paddingHorizontal: space.sm, paddingBottom: GRID_GAP },
   labels: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs, height: 20 },
 });

@@ -6,29 +6,35 @@ import { Children, type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { usePaging } from './usePaging';
 
-/** The pages beside the first one don't keep the screen from standing. */
+/** How long to wait before rendering the pages next to the first one, so that the screen appears sooner. */
 const PRELOAD_DELAY_MS = 800;
 
 interface CarouselProps {
-  /** A page each. */
+  /** One child for each page. */
   children: ReactNode;
   vertical?: boolean;
   autoplay?: boolean;
+  /** In milliseconds. By default 3000. */
   autoplayInterval?: number;
-  /** The first page follows the last. */
+  /** Continues with the first page after the last one. */
   infinite?: boolean;
+  /** Shows a dot for each page. By default true. */
   dots?: boolean;
-  /** False leaves the turning of pages to the carousel. */
+  /** False prevents the user from swiping. By default true. */
   dragging?: boolean;
-  /** The page shown first. */
+  /** Index of the page to show first. By default 0. */
   selectedIndex?: number;
+  /** Called with the index of the page that is now visible. */
   afterChange?: (page: number) => void;
   style?: StyleProp<ViewStyle>;
   dotStyle?: StyleProp<ViewStyle>;
   dotActiveStyle?: StyleProp<ViewStyle>;
 }
 
-/** Pages beside each other, one of them in sight. With other pages it begins anew. */
+/**
+ * Shows one of several pages, which the user can swipe through. If the number of pages changes, it starts again from
+ * `selectedIndex`.
+ */
 export function Carousel({ children, ...props }: CarouselProps) {
   const pages = Children.toArray(children);
   return pages.length > 0 && <Track key={pages.length} {...props} pages={pages} />;
@@ -97,7 +103,7 @@ function Track({
         <View style={[styles.dots, vertical && styles.dotsAtSide]} pointerEvents="none">
           {pages.map((_, position) => (
             <View
-              // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+              // biome-ignore lint/suspicious/noArrayIndexKey: a dot has no state, only a position
               key={position}
               style={[styles.dot, dotStyle, position === page && [styles.dotActive, dotActiveStyle]]}
             />

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { usePaging } from './usePaging';
 
-test('a track that the system took from the finger lies straight again, and goes on', () => {
+test('snaps to a page and continues to play if Android cancels a swipe without an event', () => {
   jest.useFakeTimers();
   const paging = { count: 3, length: 300, vertical: false, isLooping: true, interval: 2000, firstPage: 0 };
   const { result } = renderHook(() => usePaging(paging));

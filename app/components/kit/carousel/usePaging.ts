@@ -3,29 +3,35 @@ import { useEffect, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 import { useScrollSettled } from '../useScrollSettled';
 
-/** A track that stood still for so long has come to rest. */
+/** The carousel has stopped if it hasn't moved for this long. */
 const SETTLE_MS = 100;
 
 interface PagingOptions {
   count: number;
-  /** How much of the track a page takes. */
+  /** Width of a page, or its height if `vertical` is set. */
   length: number;
   vertical: boolean;
-  /** The track has no end: a copy of the last page stands before the first, and one of the first after the last. */
+  /**
+   * Whether the first page follows the last one. If so, there is a copy of the last page before the first, and a copy
+   * of the first after the last.
+   */
   isLooping: boolean;
-  /** The next page comes by itself after this time; never without it. */
+  /** Milliseconds until the next page is shown automatically. By default never. */
   interval?: number;
   firstPage: number;
 }
 
-/** Moves a scroll view page by page. A place is where a page or its copy stands on the track. */
+/**
+ * Makes a `ScrollView` stop at whole pages. `position` counts the rendered pages including the copies; `page` is the
+ * index of the page shown there.
+ */
 export function usePaging({ count, length, vertical, isLooping, interval, firstPage }: PagingOptions) {
   const track = useRef<ScrollView>(null);
   const [position, setPosition] = useState(isLooping ? firstPage + 1 : firstPage);
   const [isDragging, setIsDragging] = useState(false);
   const isCovered = useIsCovered();
 
-  // What changes here later moves the track on a phone, also under a finger.
+  // Keep the first value: on phones, changing `contentOffset` moves the pages, even while the user is swiping.
   const [contentOffset] = useState({
     x: vertical ? 0 : position * length,
     y: vertical ? position * length : 0,
@@ -37,7 +43,7 @@ export function usePaging({ count, length, vertical, isLooping, interval, firstP
   const offset = useRef(0);
   const snapToPage = () => {
     const targetPosition = pageAt(position) + (isLooping ? 1 : 0);
-    // A finger that the system has taken away leaves the track between two pages.
+    // If the system cancels a touch, the view stops between two pages.
     const isBetweenPages = Math.abs(offset.current - position * length) > 1;
     if (targetPosition === position && !isBetweenPages) return;
     scrollTo(targetPosition, targetPosition === position);

@@ -13,19 +13,22 @@ const partsByMode: Record<'date' | 'month', DatePart[]> = {
 };
 
 interface DatePickerProps {
+  /** `month` omits the day. By default `date`. */
   mode?: keyof typeof partsByMode;
   title?: string;
-  /** Ten years back and ahead unless given. */
+  /** By default ten years ago. */
   minDate?: Date;
+  /** By default ten years from now. */
   maxDate?: Date;
+  /** The date that is selected at first. By default today. */
   value?: Date;
-  /** Called with the date that was confirmed. */
+  /** Called when the user confirms the date. */
   onChange: (date: Date) => void;
-  /** Holds a `PickerItem`, which opens the picker. */
+  /** Must contain a `PickerItem`. Tapping it opens the picker. */
   children: ReactNode;
 }
 
-/** Chooses a day or a month on wheels. */
+/** Lets the user select a date, or only a month, in a bottom sheet. */
 export function DatePicker({ children, ...props }: DatePickerProps) {
   const open = () => showModalQueue({ renderContent: ({ hide }) => <DateSheet {...props} onClose={hide} /> });
   return <OpenPickerContext.Provider value={open}>{children}</OpenPickerContext.Provider>;

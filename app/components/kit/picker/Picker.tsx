@@ -7,14 +7,15 @@ import { Wheel, type WheelOption } from './Wheel';
 interface PickerProps<Value> {
   title?: string;
   data: readonly WheelOption<Value>[];
+  /** The option that is selected at first. By default the first one. */
   value?: Value;
-  /** Called with the option that was confirmed. */
+  /** Called when the user confirms an option. */
   onChange: (value: Value) => void;
-  /** Holds a `PickerItem`, which opens the picker. */
+  /** Must contain a `PickerItem`. Tapping it opens the picker. */
   children: ReactNode;
 }
 
-/** Chooses one of some options on a wheel. */
+/** Lets the user select one of several options in a bottom sheet. */
 export function Picker<Value extends string | number>({ children, ...props }: PickerProps<Value>) {
   const open = () =>
     showModalQueue({ renderContent: ({ hide }) => <OptionSheet {...props} onClose={hide} /> });

@@ -11,11 +11,11 @@ interface PickerSheetProps {
   title?: string;
   onCancel: () => void;
   onConfirm: () => void;
-  /** The wheels. */
+  /** One or more `Wheel`s. */
   children: ReactNode;
 }
 
-/** Wheels in the bottom sheet, with the buttons that end the choice. */
+/** Bottom sheet with wheels and the buttons to cancel and confirm. */
 export function PickerSheet({ title, onCancel, onConfirm, children }: PickerSheetProps) {
   const { bottom } = useSafeAreaInsets();
   return (

@@ -7,7 +7,7 @@ import { useScrollSettled } from '../useScrollSettled';
 
 const ROW_HEIGHT = 44;
 const MARGIN = 2 * ROW_HEIGHT;
-/** A wheel that stood still for so long has come to rest. */
+/** The wheel has stopped if it hasn't moved for this long. It then snaps to the nearest row. */
 const SETTLE_MS = 120;
 
 export interface WheelOption<Value> {
@@ -18,11 +18,11 @@ export interface WheelOption<Value> {
 interface WheelProps<Value> {
   options: readonly WheelOption<Value>[];
   value: Value;
-  /** Hears of every option that passes the middle. */
+  /** Called for each option that passes the middle while the user scrolls, not only for the last one. */
   onChange: (value: Value) => void;
 }
 
-/** A column of options, of which the one in the middle is chosen. */
+/** A column of options that the user scrolls. The option in the middle is selected. */
 export function Wheel<Value extends string | number>({ options, value, onChange }: WheelProps<Value>) {
   const list = useRef<FlatList>(null);
   const index = Math.max(
@@ -67,7 +67,8 @@ export function Wheel<Value extends string | number>({ options, value, onChange 
         initialScrollIndex={index}
         contentContainerStyle={styles.content}
         showsVerticalScrollIndicator={false}
-        // Android makes whole pixels of an interval: after a hundred years it would be half a row beside them.
+        // Don't use `snapToInterval`: Android rounds it to whole pixels, which adds up to half a row after a hundred
+        // rows.
         snapToOffsets={options.map((_, row) => row * ROW_HEIGHT)}
         decelerationRate="fast"
         scrollEventThrottle={16}

@@ -8,7 +8,7 @@ test.each<[string, DatePart, number, string]>([
   ['2020-02-29', 'year', 2021, '2021-02-28'],
   ['2023-12-31', 'year', 2024, '2024-05-10'],
   ['2019-01-01', 'year', 2018, '2018-03-15'],
-])('%s with another %s, %i, is %s', (day, field, value, moved) => {
+])('setDatePart changes %s by setting its %s to %i, which gives %s', (day, field, value, moved) => {
   expect(setDatePart(new Date(`${day}T00:00`), field, value, range)).toEqual(new Date(`${moved}T00:00`));
 });
 
@@ -20,7 +20,7 @@ test.each<[string, DatePart, number, number]>([
   ['2020-02-15', 'day', 1, 29],
   ['2018-03-20', 'day', 15, 31],
   ['2024-05-01', 'day', 1, 10],
-])('beside %s the %s goes from %i to %i', (day, field, first, last) => {
+])('getDateOptions for %s lists each %s from %i to %i', (day, field, first, last) => {
   const options = getDateOptions(new Date(`${day}T00:00`), field, range);
   expect([options[0].value, options.at(-1)?.value]).toEqual([first, last]);
 });

@@ -1,6 +1,6 @@
 import type { WheelOption } from './Wheel';
 
-/** The first and the last day that can be chosen, without a time. */
+/** The first and the last day that the user can select, both at midnight. */
 export interface DateRange {
   from: Date;
   to: Date;
@@ -22,13 +22,16 @@ export function clampDate(date: Date, { from, to }: DateRange): Date {
   return date > to ? to : date;
 }
 
-/** The date with another year, month or day. The 31st becomes the last day of a shorter month. */
+/**
+ * Returns the date with another year, month or day, but within the range. The 31st becomes the last day of a shorter
+ * month.
+ */
 export function setDatePart(date: Date, field: DatePart, value: number, range: DateRange): Date {
   const { year, month, day }: Record<DatePart, number> = { ...getDateParts(date), [field]: value };
   return clampDate(new Date(year, month - 1, Math.min(day, getLastDay(year, month))), range);
 }
 
-/** What can be chosen of a field while the greater ones stay. */
+/** Returns the years, months or days that the user can select without leaving the range. */
 export function getDateOptions(date: Date, field: DatePart, { from, to }: DateRange): WheelOption<number>[] {
   const { year, month } = getDateParts(date);
   const bounds = { year: [0, 0], month: [1, 12], day: [1, getLastDay(year, month)] }[field];

@@ -12,7 +12,10 @@ import { useDispatch } from 'app/core/store/hooks';
 import { images } from 'app/images/index';
 import { ScrollView } from 'react-native';
 
-/** The app's name and version, which a tap compares with the newest, and where one reads about its maker and rules. */
+/**
+ * Shows the app's version, which can be tapped to check for an update, and links to the company profile and legal
+ * texts.
+ */
 export default function AboutHome({ navigation }: ScreenProps) {
   const dispatch = useDispatch();
   const checkForUpdate = () => dispatch({ type: 'system/checkUpdate', payload: { manual: true } });

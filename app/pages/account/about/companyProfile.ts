@@ -1,4 +1,4 @@
-/** What the maker says of itself, paragraph by paragraph. */
+/** The paragraphs of the company profile. */
 export const companyProfile = [
   '曜岑集团从一间小型冰箱工厂起步，如今是一家为全球家庭提供家电、智慧家居与服务的企业。',
   '集团始终把用户放在第一位，坚持以可靠的质量赢得信任，以持续的创新改善生活，并与员工、伙伴共享成长。',

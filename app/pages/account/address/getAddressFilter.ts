@@ -1,10 +1,12 @@
 import { getShopId, isO2OShopId } from 'app/core/http/shopId';
 import type { AddressFilter } from 'app/domain/address';
 
-/** What the address book was opened for: an order, an exchange for points, or looking after it. */
+/**
+ * Why the address book is open: to select an address for an order or for an exchange of points, or else to manage it.
+ */
 export type AddressPurpose = 'PreOrder' | 'Exchange' | false | undefined;
 
-/** An order of a partner shop goes only where that shop delivers. */
+/** For an order from a partner shop, requests only the addresses that the shop delivers to. */
 export function getAddressFilter(purpose: AddressPurpose): AddressFilter {
   const shopId = getShopId();
   return purpose === 'PreOrder' && isO2OShopId(shopId) ? { filterShopId: shopId } : {};

@@ -11,14 +11,14 @@ import { colors, space } from 'app/components/style/theme';
 
 interface CategoryRowProps {
   categories: readonly string[];
-  /** Missing until the categories are there. */
+  /** The selected category; undefined until the categories have loaded. */
   category?: string;
   onChange: (category: string) => void;
 }
 
 const toOption = (category = '') => ({ label: category, value: category });
 
-/** What the feedback is about. */
+/** Form row for selecting the feedback category. */
 export function CategoryRow({ categories, category, onChange }: CategoryRowProps) {
   const choose = () => {
     if (categories.length === 0) return Toast.info('正在获取类型,请稍候...');

@@ -2,7 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { simulateDevice } from 'app/testing/simulateDevice';
 import { openTestApp } from 'app/testing/testApp';
 
-test('categories that failed to load arrive while the form is open', async () => {
+test('feedback categories that failed to load are loaded again when the app returns to the foreground', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { open, backend } = await openTestApp({ as: '13800000001' });
   backend.addFault('GET /api/feedback/category 500');

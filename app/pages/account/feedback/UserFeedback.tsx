@@ -19,7 +19,7 @@ import { type FeedbackValues, useSendFeedback } from './useSendFeedback';
 
 const MAX_PICTURES = 5;
 
-/** Tells the mall what is wrong or could be better. */
+/** Feedback form for problems and suggestions. */
 export default function UserFeedback() {
   const categories = useAppState(({ feedback }) => feedback.categorys);
   const [chosen, setChosen] = useState<string>();

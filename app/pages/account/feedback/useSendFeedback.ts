@@ -15,7 +15,7 @@ interface FeedbackSelection {
   images: { url: string }[];
 }
 
-/** Sends what was typed and leaves the screen once the mall has taken it. */
+/** Submits the feedback, and closes the screen once the server has accepted it. */
 export function useSendFeedback({ category, images }: FeedbackSelection) {
   const dispatch = useDispatch();
   const { goBack } = useNavigation();

@@ -8,7 +8,7 @@ jest.mock('app/services/upload');
 
 const SAVE = 'PUT /api/quorvel/user/my-profile';
 
-test('a change that follows another at once keeps it', async () => {
+test('two quick changes of the profile are both saved', async () => {
   const { open, press, settled, backend } = await openTestApp({ as: '13800000001' });
   await open('InfoSetting');
   backend.addFault(`${SAVE} 200ms`);
@@ -22,19 +22,19 @@ test('a change that follows another at once keeps it', async () => {
   expect(backend.requestsTo(SAVE)[1].body).toMatchObject({ gender: 1, email: 'lin@yaocen.com' });
 });
 
-test('a mistyped e-mail address stays open for correction', async () => {
+test('the e-mail prompt stays open after an invalid address', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   await open('InfoSetting');
   await press('邮箱');
   fireEvent.changeText(screen.getByDisplayValue(''), 'lin@');
   await press('确定');
   expect(screen.getByText('请输入正确的邮箱格式')).toBeVisible();
-  fireEvent.changeText(screen.getByDisplayValue('lin@'), 'lin@yaocen.com');
+  fireEvent.changeText(screen.getByDisplayValue('lin@'), 'lin@yaocen.com ');
   await press('确定');
   expect(backend.requestsTo(SAVE)[0].body).toMatchObject({ email: 'lin@yaocen.com' });
 });
 
-test('a change made before the profile is there loses nothing of it', async () => {
+test("a change made before the profile has loaded doesn't erase its other fields", async () => {
   const { store, settled, backend } = await openTestApp({ as: '13800000001' });
   store.dispatch({ type: 'user/success', payload: { userInfo: {} } });
   store.dispatch({ type: 'user/updateProfile', payload: { changeInfo: { gender: 1 } } });
@@ -46,7 +46,7 @@ test('a change made before the profile is there loses nothing of it', async () =
   });
 });
 
-test('a portrait that is still uploading when another user logs in is not saved for them', async () => {
+test("a profile picture isn't saved if another user logs in during the upload", async () => {
   const { open, press, settled, store, backend } = await openTestApp({ as: '13800000001' });
   let finishUpload = (_address: string) => {};
   jest.mocked(pickImages).mockResolvedValue([{} as PictureFile]);

@@ -5,7 +5,7 @@ import { useAppState } from 'app/core/store/hooks';
 import { ScrollView } from 'react-native';
 import { ProfileRows } from './ProfileRows';
 
-/** What the account says of its owner. */
+/** The user's profile, which can be edited here. */
 export default function InfoSetting() {
   const load = useAccountLoadState();
   const profile = useAppState(({ user }) => user.userInfo);

@@ -16,7 +16,7 @@ const EARLIEST_BIRTHDAY = new Date(1900, 0, 1);
 const DEFAULT_BIRTHDAY = '1990-01-01';
 const genders: Record<number, string> = { 1: '男', 2: '女' };
 
-/** Who the person is; each change is saved at once. */
+/** The editable fields of the profile. Each change is saved immediately. */
 export function ProfileRows() {
   const { avatar, birthday, gender, email = '' } = useAppState(({ user }) => user.userInfo);
   const source = useAppState(({ user }) => user.loginInfo.extra?.source);

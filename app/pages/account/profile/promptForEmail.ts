@@ -2,9 +2,10 @@ import { prompt } from 'app/components/dialog/prompt';
 import { Toast } from 'app/components/overlay/Toast';
 import { emailRule } from 'app/core/rules';
 
-/** Has an e-mail address typed; an emptied field stands for the current one. */
-export const promptForEmail = (current: string, onTyped: (email: string) => unknown) =>
-  prompt(
+/** Prompts for an e-mail address. An empty input keeps the current address. */
+export function promptForEmail(current: string, onTyped: (email: string) => unknown) {
+  const withDefault = (typed: string) => (typed ? typed.trim() : current);
+  return prompt(
     '设置邮箱',
     '',
     [
@@ -13,13 +14,14 @@ export const promptForEmail = (current: string, onTyped: (email: string) => unkn
         text: '确定',
         type: 'primary',
         accepts(typed) {
-          const email = typed || current;
+          const email = withDefault(typed);
           const isValid = emailRule.test(email);
-          if (!isValid) Toast.info(email.trim() ? '请输入正确的邮箱格式' : '邮箱不能为空');
+          if (!isValid) Toast.info(email ? '请输入正确的邮箱格式' : '邮箱不能为空');
           return isValid;
         },
-        onPress: (typed) => onTyped(typed || current),
+        onPress: (typed) => onTyped(withDefault(typed)),
       },
     ],
     current,
   );
+}

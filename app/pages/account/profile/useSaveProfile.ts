@@ -3,7 +3,10 @@ import { useDispatch } from 'app/core/store/hooks';
 import type { ProfileChange } from 'app/models/user/settings';
 import { useRef } from 'react';
 
-/** Saves one change after the other: each goes out with the whole profile, which has to hold the one before. */
+/**
+ * Saves changes one at a time, because each request sends the whole profile and would otherwise undo the previous
+ * change.
+ */
 export function useSaveProfile() {
   const dispatch = useDispatch();
   const last = useRef<Promise<unknown>>(Promise.resolve());

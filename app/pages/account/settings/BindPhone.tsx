@@ -20,7 +20,7 @@ import type { MobileForm } from 'app/domain/registration';
 import { codePurpose } from 'app/domain/verification';
 import { ScrollView, View } from 'react-native';
 
-/** Gives the account another mobile number. */
+/** Changes the account's mobile number. */
 export default function BindPhone({ navigation }: ScreenProps) {
   const dispatch = useDispatch();
   const current = useAppState(({ user }) => user.userInfo.mobile);

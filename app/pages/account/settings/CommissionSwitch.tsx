@@ -4,14 +4,17 @@ import { useDispatch } from 'app/core/store/hooks';
 import { useCallback, useEffect, useState } from 'react';
 import { SwitchRow } from './SwitchRow';
 
-/** Whether a partner shop shows its commissions. The server only turns that over, so it is asked before and after. */
+/**
+ * Controls whether a partner shop shows its commissions. The server can only toggle the value, so it is loaded before
+ * and after each change.
+ */
 export function CommissionSwitch({ shopId }: { shopId: Id }) {
   const dispatch = useDispatch();
   const [isShown, setShown] = useState<boolean>();
 
   const load = useCallback(async () => {
     const response = dispatch({ type: 'user/getShopRebateShowStatus', payload: { id: shopId } });
-    // A switch that stood wrong would be turned the wrong way.
+    // If loading fails, disable the switch: based on a stale value, it would toggle the wrong way.
     setShown(await response.catch(() => undefined));
     await response;
   }, [dispatch, shopId]);
@@ -20,7 +23,7 @@ export function CommissionSwitch({ shopId }: { shopId: Id }) {
   }, [load]);
   useAutoRetry(load, isShown === undefined);
 
-  // Whether or not the answer comes, the server may have turned it over.
+  // Reload the value even if the request fails, because the server may have toggled it anyway.
   const change = (isNext: boolean) => {
     const payload = { id: shopId, isShown: !isNext };
     return dispatch({ type: 'user/changeShopRebateShowStatus', payload }).finally(load);

@@ -2,7 +2,7 @@ import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { ShowSignType } from 'app/domain/person';
 import { SwitchRow } from './SwitchRow';
 
-/** Whether an employee's customers see the employee's own sign. */
+/** Controls whether an employee's customers see the employee's own shop banner. */
 export function SignSwitch() {
   const dispatch = useDispatch();
   const shown = useAppState(({ user }) => Number(user.loginInfo.extra?.showSignType));

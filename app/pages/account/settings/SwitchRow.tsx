@@ -8,7 +8,7 @@ interface SwitchRowProps {
   title: string;
   note?: string;
   checked: boolean;
-  /** Answers when the server has taken the change. */
+  /** Must resolve once the server has saved the change; until then, the switch ignores taps. */
   onChange: (checked: boolean) => Promise<unknown>;
   disabled?: boolean;
 }

@@ -24,7 +24,7 @@ const getPasswordRules = (missing: string): Rules<Passwords> => [
   { pattern: passwordRule, message: '密码格式不正确,请输入6-16位数字、字母或符号' },
 ];
 
-/** Changes the password of somebody who knows the old one. */
+/** Changes the password of a user who knows the current one. */
 export default function UpdatePwd({ navigation }: ScreenProps) {
   const dispatch = useDispatch();
   const form = useForm<Passwords>();

@@ -16,7 +16,7 @@ import { CommissionSwitch } from './CommissionSwitch';
 import { SignSwitch } from './SignSwitch';
 import { WelfareSwitch } from './WelfareSwitch';
 
-/** What people can set about themselves, and the way out. */
+/** The account's settings and the logout button. */
 export default function UserSetting({ navigation }: ScreenProps) {
   const extra = useAppState(({ user }) => user.loginInfo.extra);
   const logOut = useLogOut();

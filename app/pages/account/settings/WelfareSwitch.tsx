@@ -2,7 +2,7 @@ import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { useEffect } from 'react';
 import { SwitchRow } from './SwitchRow';
 
-/** Employee-welfare prices, for accounts that may buy at them. */
+/** Turns employee welfare prices on or off. Hidden for accounts that aren't entitled to them. */
 export function WelfareSwitch() {
   const dispatch = useDispatch();
   const mayBuy = useAppState(({ user }) => user.hasNeigouQualification);

@@ -20,7 +20,7 @@ import { useArticleShare } from './useArticleShare';
 export interface Params extends SharedLink {
   id: Id;
   headerText?: string;
-  /** The arrow leads to `route` in place of going back. */
+  /** Makes the back arrow open `route` instead of the previous screen. */
   needReload?: boolean;
   route?: RouteName;
 }
@@ -30,7 +30,7 @@ body { padding: 0 12px; }
 p { margin: 0; }
 img { width: 100%; }`;
 
-/** An article with its pictures, films and links. */
+/** An article with its images, videos and links. */
 export default function ArticleDetail({ params }: ScreenProps<Params>) {
   const { id, headerText = '资讯详情', needReload, route } = params;
   const dispatch = useDispatch();

@@ -6,7 +6,7 @@ import { parseJson } from 'app/core/parse';
 import type { Article } from 'app/domain/article';
 import type { SharedLink } from 'app/models/user/account';
 
-/** What goes out when the article is shared; nothing for one that isn't to be. */
+/** Returns the data for sharing the article; undefined if it can't be shared. */
 export function useArticleShare(id: Id, article: Article | undefined, shared: SharedLink) {
   const shareId = useOwnShareId(useOwnShare(shared));
   if (!article?.canShare) return undefined;

@@ -17,11 +17,11 @@ import { ArticleSearch } from './ArticleSearch';
 export interface Params {
   /** The menu to show. */
   id?: Id;
-  /** The menu to show, and to search alone. */
+  /** Like `id`, but also limits the search to this menu. */
   menuId?: Id;
 }
 
-/** What stands under a menu, and a search through the articles. */
+/** The articles of a menu, and a search for articles. */
 export default function ArticleList({ navigation, params: { id, menuId } }: ScreenProps<Params>) {
   const [isSearching, setSearching] = useState(false);
   const menu = id ?? menuId;
@@ -42,7 +42,7 @@ export default function ArticleList({ navigation, params: { id, menuId } }: Scre
   );
 }
 
-/** The menus below this one, and its own articles. */
+/** The submenus of a menu, followed by its own articles. */
 function MenuContent({ menuId }: { menuId: Id }) {
   const dispatch = useDispatch();
   const [menus, setMenus] = useState<readonly ArticleMenu[]>([]);

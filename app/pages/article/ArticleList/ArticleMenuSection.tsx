@@ -10,7 +10,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { ArticleRow } from '../ArticleRow';
 
-/** A menu that folds its articles out. */
+/** A menu that expands to show its articles. */
 export function ArticleMenuSection({ menu, articles = [] }: ArticleMenu) {
   const [isOpen, setOpen] = useState(false);
   const isEmpty = articles.length === 0;

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 
-test('articles are searched once the typing rests, and again after a failure', async () => {
+test('the article search is debounced and can be retried after an error', async () => {
   const { open, press, backend } = await openTestApp();
   await open('ArticleList', { id: 4 });
   await press('有问题？搜一下哦');

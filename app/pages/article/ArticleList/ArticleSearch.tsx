@@ -15,18 +15,18 @@ import { ArticleSearchResults } from './ArticleSearchResults';
 
 interface ArticleSearchProps {
   visible: boolean;
-  /** Searches this menu alone. */
+  /** Limits the search to this menu. */
   menuId?: Id;
   onClose: () => void;
 }
 
-/** Searches the articles while one types. */
+/** Full-screen search that shows matching articles while the user types. */
 export function ArticleSearch({ visible, menuId, onClose }: ArticleSearchProps) {
   const { navigate } = useNavigation();
-  const [typed, type] = useState('');
+  const [typed, setTyped] = useState('');
   const close = () => {
     onClose();
-    type('');
+    setTyped('');
   };
   const open = ({ id }: Article) => {
     close();
@@ -38,11 +38,11 @@ export function ArticleSearch({ visible, menuId, onClose }: ArticleSearchProps) 
         <SearchInput
           iconLeft
           iconRight={false}
-          onClear={() => type('')}
+          onClear={() => setTyped('')}
           wrapStyle={styles.bar}
           inputProps={{
             value: typed,
-            onChangeText: type,
+            onChangeText: setTyped,
             placeholder: '有其他问题？搜一下哦',
             autoFocus: true,
             keyboardType: 'web-search',

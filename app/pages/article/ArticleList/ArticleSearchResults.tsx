@@ -13,12 +13,12 @@ import { splitAtMatch } from './splitAtMatch';
 
 interface ArticleSearchResultsProps {
   searchText: string;
-  /** Searches this menu alone. */
+  /** Limits the search to this menu. */
   menuId?: Id;
   onOpen: (article: Article) => unknown;
 }
 
-/** The articles with the typed text, as far as it stands in their titles in red. */
+/** Lists the articles that match the search text, and highlights it in their titles. */
 export function ArticleSearchResults({ searchText, menuId, onOpen }: ArticleSearchResultsProps) {
   const request = useActionRequest({ type: 'article/search', payload: { content: searchText, menuId } });
   return (

@@ -1,6 +1,9 @@
 const MAX_TEXT_BEFORE_MATCH = 8;
 
-/** A title around the first place where the typed text stands in it; the whole title without one. */
+/**
+ * Splits a title at the first occurrence of the search text, so that it can be highlighted. Long text before it is
+ * truncated, to keep the match visible.
+ */
 export function splitAtMatch(title: string, typed: string) {
   const index = typed ? title.indexOf(typed) : -1;
   if (index < 0) return { before: title, match: '', after: '' };

@@ -12,7 +12,7 @@ import type { useMobileTakeover } from './useMobileTakeover';
 
 interface BindMobileFormProps {
   form: FormState<MobileForm>;
-  /** The number stands and can't be changed. */
+  /** The mobile number is given, so the user can't edit it. */
   isFixed: boolean;
   takeover: ReturnType<typeof useMobileTakeover>;
 }

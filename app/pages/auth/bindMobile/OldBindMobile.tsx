@@ -19,7 +19,7 @@ import { type AfterBindingOptions, useAfterBinding } from './useAfterBinding';
 import { useMobileTakeover } from './useMobileTakeover';
 
 export interface Params extends AfterBindingOptions {
-  /** The number to bind. */
+  /** The mobile number to bind. If omitted, the user enters one. */
   toVerify?: string;
 }
 
@@ -27,7 +27,7 @@ const NOTICE =
   '为确保您账户的安全及正常使用，依《网络安全法》相关要求，2017年6月1日起会员账户需绑定手机。如您还未绑定，请尽快完成，感谢您的理解及支持！';
 const TAKEOVER_DONE_TEXT = '绑定成功！原有账号内的订单、发票信息查询可联系在线客服。';
 
-/** Has an account without a mobile number bind one before anything else. */
+/** Asks users whose account has no mobile number to bind one before they continue. */
 export default function OldBindMobile({ navigation, params }: ScreenProps<Params>) {
   const { toVerify = '' } = params;
   const dispatch = useDispatch();
@@ -40,14 +40,14 @@ export default function OldBindMobile({ navigation, params }: ScreenProps<Params
 
   const bind = async (values: MobileForm) => {
     await dispatch({ type: 'user/oldBindPhone', payload: { form: values } });
-    // The number is bound, whatever becomes of the first look at the account.
+    // The number is bound even if the account fails to load afterwards.
     const isReady = await dispatch({ type: 'user/getUserLevel' }).catch(() => true);
-    // The owner of a partner shop may have been sent to its agreement or data instead.
+    // The owner of a partner shop may have been redirected to sign its agreement or to enter its data.
     if (!isReady || !isMounted()) return;
     if (takeOver.belongsToOtherAccount(values.mobile)) PrimaryAlert(TAKEOVER_DONE_TEXT, openNextScreen);
     else await openNextScreen();
   };
-  /** A logout leads home by itself; whoever couldn't be logged out isn't kept here either. */
+  /** A successful logout opens the home page itself. If it fails, open it here, so that the user isn't stuck. */
   const leave = async () => {
     const isOut = await logOut().catch(() => false);
     if (!isOut && isMounted()) await navigation.navigate('Home');
@@ -55,7 +55,7 @@ export default function OldBindMobile({ navigation, params }: ScreenProps<Params
   const confirmLogOut = () =>
     void alert('', NOTICE, [{ text: '取消' }, { text: '退出登录', type: 'warning', onPress: leave }]);
 
-  // The arrow asks; the back key goes back, and the login stands as it is.
+  // The arrow in the header offers to log out. The phone's back button just goes back, and the user stays logged in.
   useBackHandler(navigation.goBack);
 
   return (

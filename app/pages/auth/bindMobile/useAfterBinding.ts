@@ -6,15 +6,15 @@ import type { RouteName } from 'app/pages/index';
 import { useLeaveLogin, useReplaceLogin } from '../login/leaveLogin';
 
 export interface AfterBindingOptions {
-  /** The screen to open when nothing else leads on. */
+  /** The screen to open if none of the other options applies. */
   target?: RouteName;
   params?: object;
-  /** Shows the screen before this one again. */
+  /** Returns to the previous screen. */
   operation?: 'goBack';
   activityUrl?: string;
 }
 
-/** Leads on from a binding, which is the last step of a login. */
+/** Returns a function that continues after the mobile number has been bound, which is the last step of a login. */
 export function useAfterBinding({
   target = 'Home',
   params = {},

@@ -9,33 +9,36 @@ import { useRef } from 'react';
 const TAKEOVER_QUESTION =
   '该手机号已绑定过其他账号，是否解除原有绑定？\n解除原有绑定会导致原有账号无法登陆，请谨慎操作！';
 
-/** A number may belong to another account. Taking it from there needs a yes, which holds for that number alone. */
+/**
+ * Handles a mobile number that belongs to another account. The user has to confirm that it is removed from that
+ * account; the confirmation is valid only for this number.
+ */
 export function useMobileTakeover(readMobile: () => string) {
   const navigation = useNavigation();
   const isFocused = useGetIsFocused();
-  const agreed = useRef('');
-  const taken = useRef('');
+  const confirmedMobile = useRef('');
+  const takenMobile = useRef('');
 
   const onNoCode = ({ isExist, message }: SmsSendResult) => {
     const mobile = isExist ? readMobile() : '';
-    taken.current = mobile;
+    takenMobile.current = mobile;
     if (!mobile || !isFocused()) return;
-    // The question says it too, and is to be read.
+    // The dialog has the same message as the toast, so hide the toast.
     Toast.hide();
     if (message === 'is company') return void promptToRegisterCompany(navigation);
     PrimaryAlert(TAKEOVER_QUESTION, () => {
-      agreed.current = mobile;
+      confirmedMobile.current = mobile;
     });
   };
 
   return {
     onNoCode,
     onCodeSent: () => {
-      taken.current = '';
+      takenMobile.current = '';
     },
-    /** What the next request for a code says of the number. */
-    getRelieveFlag: (): 'true' | 'false' => (agreed.current === readMobile() ? 'true' : 'false'),
-    /** The server's last word on this number was that another account has it. */
-    belongsToOtherAccount: (mobile: string) => taken.current === mobile,
+    /** The parameter `relieve` for requesting an SMS code: 'true' if the user has agreed to take over this number. */
+    getRelieveFlag: (): 'true' | 'false' => (confirmedMobile.current === readMobile() ? 'true' : 'false'),
+    /** Whether the server has just reported that this number belongs to another account. */
+    belongsToOtherAccount: (mobile: string) => takenMobile.current === mobile,
   };
 }

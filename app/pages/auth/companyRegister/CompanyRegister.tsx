@@ -14,9 +14,9 @@ import { byEmail, byMobile } from './companyAccounts';
 
 const accountTypes = [byMobile, byEmail];
 
-/** Makes an account that belongs to a company, known by its number or its e-mail address. */
+/** Registers an account that belongs to a company, with a mobile number or an e-mail address. */
 export default function CompanyRegister({ navigation }: ScreenProps) {
-  const [accountType, setWay] = useState(byMobile);
+  const [accountType, setAccountType] = useState(byMobile);
   const isAgreed = useRequireAgreement(navigation.goBack);
   const openNextScreen = (activityUrl?: string) =>
     accountType === byMobile
@@ -32,7 +32,7 @@ export default function CompanyRegister({ navigation }: ScreenProps) {
               hitSlop={space.md}
               accessibilityRole="tab"
               aria-selected={one === accountType}
-              onPress={() => setWay(one)}
+              onPress={() => setAccountType(one)}
             >
               <Text allowFontScaling={false} style={[styles.title, one === accountType && styles.chosen]}>
                 {one.title}

@@ -1,18 +1,18 @@
 import { emailRule, mobileRule } from 'app/core/rules';
 import type { AccountType } from 'app/domain/registration';
 
-/** How a company's account is named. */
+/** How a company account is identified: by a mobile number or an e-mail address. */
 export interface CompanyAccountType {
   title: string;
   type: AccountType;
   label: string;
   pattern: RegExp;
-  /** What the form says while nothing or something wrong is typed. */
+  /** Error messages for an empty and for an invalid input. */
   requiredText: string;
   invalidText: string;
-  /** How long the typing rests before the company is looked up. */
+  /** How long to wait after the last keystroke before looking up the company. */
   debounceMs: number;
-  /** Only accounts of a known company may register. */
+  /** Whether users can register only if the server knows the company of the account. */
   needsCompany: boolean;
 }
 

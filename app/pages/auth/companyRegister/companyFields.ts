@@ -7,7 +7,7 @@ import type { ReactNode } from 'react';
 import type { CompanyAccountType } from './companyAccounts';
 
 export interface CompanyValues extends Omit<CompanyRegistration, 'type'> {
-  /** Whose account it is, as the mall knows it. */
+  /** The company that the account belongs to. It comes from the server and can't be edited. */
   companyName: string;
 }
 

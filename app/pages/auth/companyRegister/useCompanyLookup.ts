@@ -4,7 +4,7 @@ import { useEffect, useRef } from 'react';
 import type { CompanyAccountType } from './companyAccounts';
 import type { CompanyValues } from './companyFields';
 
-/** Names the company of the typed account. Only the account that stands there now counts. */
+/** Fills in the company's name while the user types the account. Responses for earlier inputs are ignored. */
 export function useCompanyLookup(
   form: FormState<CompanyValues>,
   { type, pattern, debounceMs }: CompanyAccountType,

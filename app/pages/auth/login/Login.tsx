@@ -3,7 +3,7 @@ import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useCloseWhenLoggedIn } from './leaveLogin';
 
 export interface Params {
-  /** After the login the screen under this one is shown again. */
+  /** Returns to the previous screen after the login. */
   operation?: 'goBack';
   /** The account whose password was just reset. */
   account?: string;

@@ -8,7 +8,7 @@ import type { RouteName } from 'app/pages/index';
 import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 
-/** Takes all screens of the login off the stack and answers the one that lay under them. */
+/** Returns a function that closes all login screens and returns the screen below them. */
 export function useLeaveLogin() {
   const { dispatch } = useNavigation();
   const store = useStore<RootState>();
@@ -21,8 +21,8 @@ export function useLeaveLogin() {
 }
 
 /**
- * Leaves the login for a screen, or for the one under it. That one stays as it was left; with its parameters it gets its
- * first data anew.
+ * Returns a function that closes all login screens, then opens the given screen. If no name is given, or if that screen
+ * is the one below the login, it stays open and only gets the params, which reloads its initial data.
  */
 export function useReplaceLogin() {
   const { dispatch } = useNavigation();
@@ -34,22 +34,22 @@ export function useReplaceLogin() {
   };
 }
 
-/** The login itself leads on sooner. */
+/** Gives the login form time to open the next screen itself. */
 const LEAVE_MS = 160;
 
 /**
- * Takes a login screen away that stands before somebody who is logged in, however that came. One that was opened for
- * them on purpose goes only once another screen has covered it.
+ * Closes a login screen when the user is logged in, whatever logged them in. If they were already logged in when the
+ * screen opened, it was opened on purpose, so it closes only when the user returns to it from another screen.
  */
 export function useCloseWhenLoggedIn(routeKey: string) {
   const { goBack: leave } = useNavigation();
   const isCurrent = useAppState(({ router }) => router.currentRouteKey === routeKey);
   const isLogin = useAppState(({ user }) => user.isLogin);
   const isBusy = useLoading('user/login');
-  const isWanted = useRef(isLogin);
+  const wasOpenedOnPurpose = useRef(isLogin);
   useEffect(() => {
-    if (!isCurrent) isWanted.current = false;
-    if (!isCurrent || !isLogin || isBusy || isWanted.current) return;
+    if (!isCurrent) wasOpenedOnPurpose.current = false;
+    if (!isCurrent || !isLogin || isBusy || wasOpenedOnPurpose.current) return;
     const timer = setTimeout(leave, LEAVE_MS);
     return () => clearTimeout(timer);
   }, [isCurrent, isLogin, isBusy, leave]);

@@ -23,7 +23,7 @@ interface AccountStepProps {
   mode: AccountMode;
 }
 
-/** Whose account it is, proved by a code. */
+/** First step: the user enters an account and verifies it with an SMS code. */
 export function AccountStep({ form, mode }: AccountStepProps) {
   const formList: FormList<AccountValues> = [
     {

@@ -16,16 +16,18 @@ export type AccountStepsValues = AccountValues & PasswordValues;
 
 interface AccountStepsProps {
   mode: AccountMode;
-  /** The account that was typed on the screen before. */
+  /** The account that the user entered on the previous screen. */
   account?: string;
-  /** What stands in the way of the first step, asked for there. */
+  /**
+   * Called before the first step is submitted. Return false to stop, for example if the agreement hasn't been accepted.
+   */
   canStart?: () => boolean;
   onFinish: (values: AccountStepsValues) => unknown;
-  /** Other ways, under the first step. */
+  /** Shown below the first step. */
   links?: ReactNode;
 }
 
-/** First the account and a code that proves it, then its new password. */
+/** Form in two steps: the user verifies the account with an SMS code, then sets a password. */
 export function AccountSteps({ mode, account = '', canStart, onFinish, links }: AccountStepsProps) {
   const accountForm = useForm<AccountValues>({ account });
   const passwordForm = useForm<PasswordValues>();
@@ -63,5 +65,5 @@ export function AccountSteps({ mode, account = '', canStart, onFinish, links }: 
   );
 }
 
-/** What was typed, and the time until the next code, outlast the other step. */
+/** Hide the other step instead of unmounting it, to keep its input and the countdown until the next SMS code. */
 const styles = createStyles({ hidden: { display: 'none' } });

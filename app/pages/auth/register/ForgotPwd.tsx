@@ -16,7 +16,7 @@ export interface Params {
   params?: object;
 }
 
-/** Sets a new password for somebody who forgot theirs. */
+/** Resets a forgotten password. */
 export default function ForgotPwd({ navigation, params }: ScreenProps<Params>) {
   const isCompany = !!params.isCompany;
   const mode: AccountMode = {

@@ -13,13 +13,13 @@ import { useSubmitRegistration } from './useSubmitRegistration';
 export interface Params {
   account?: string;
   isCompany?: boolean | 'true';
-  /** Set for somebody who came from a social app. */
+  /** Set if the user comes from a social login. The new account is then linked to it. */
   code?: boolean | string;
-  /** What opens after the registration. */
+  /** The screen to open after the registration. */
   nextRoute?: { routeName: RouteName; routeParams?: object };
 }
 
-/** Makes an account. Whoever has one afterwards is logged in. */
+/** Registers a new account, which also logs the user in. */
 export default function Register({ navigation, params }: ScreenProps<Params>) {
   const isCompany = !!params.isCompany;
   const mode: AccountMode = {

@@ -7,7 +7,7 @@ import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { useEffect } from 'react';
 import type { getCaptchaKind } from './accountMode';
 
-/** The picture that this way to an account wants to have read. */
+/** The captcha image for this kind of account. */
 export const StepCaptcha = ({ kind }: { kind: ReturnType<typeof getCaptchaKind> }) =>
   kind === 'token' ? (
     <TokenCaptchaImage />

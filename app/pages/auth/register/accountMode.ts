@@ -8,14 +8,14 @@ export interface AccountValues {
   code: string;
 }
 
-/** What the two steps differ in between registering and resetting, for persons, companies and social accounts. */
+/** The kind of account, and whether it is being registered or its password reset. */
 export interface AccountMode {
   title: string;
   isReset: boolean;
   isCompany: boolean;
-  /** Somebody who came from a social app registers with its account. */
+  /** The new account is linked to the social account that the user has logged in with. */
   isBinding: boolean;
-  /** An employee who left sets a new password; their account goes by its mobile number. */
+  /** A former employee resets the password. Their account is identified by its mobile number. */
   isResigned: boolean;
 }
 
@@ -31,7 +31,7 @@ export function getAccountField({ isCompany, isReset, isResigned }: AccountMode)
       message: isCompany ? '请输入正确的手机号或邮箱' : '请输入正确的手机号',
     },
   ];
-  // Password managers would otherwise save the password under the captcha.
+  // Otherwise, password managers would save the captcha as the user name.
   return { text: takesMail && !isResigned ? '账号' : '手机号', autoComplete: 'username', rules } as const;
 }
 

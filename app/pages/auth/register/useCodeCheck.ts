@@ -6,7 +6,7 @@ import { validForgotSms, validRegisterSms } from 'app/services/verification';
 import { useState } from 'react';
 import type { AccountMode, AccountValues } from './accountMode';
 
-/** Has the server look at the code before the password is asked for. */
+/** Lets the server verify the SMS code before the user sets a password. */
 export function useCodeCheck({ isReset }: AccountMode) {
   const dispatch = useDispatch();
   const [isChecking, setChecking] = useState(false);

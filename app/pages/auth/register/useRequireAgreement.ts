@@ -2,7 +2,10 @@ import { showAgreement } from 'app/components/agreement/showAgreement';
 import { Toast } from 'app/components/overlay/Toast';
 import { useEffect, useRef } from 'react';
 
-/** Nobody registers without the agreement: it is asked for at once, and again where it is missing. */
+/**
+ * Requires users to accept the agreement before they register. The dialog opens with the screen, and again if they try
+ * to continue without accepting.
+ */
 export function useRequireAgreement(leave: () => void) {
   const isAgreed = useRef(false);
   const showConsent = useRef(() =>
@@ -14,7 +17,7 @@ export function useRequireAgreement(leave: () => void) {
       true,
     ),
   ).current;
-  // In a new window it is asked for anew, and the former question goes with the former window.
+  // If Android recreates the window, this closes the old dialog and opens a new one.
   useEffect(() => showConsent(), [showConsent]);
   return () => {
     if (isAgreed.current) return true;

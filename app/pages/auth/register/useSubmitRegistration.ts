@@ -1,7 +1,10 @@
 import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { useReplaceLogin } from '../login/leaveLogin';
 
-/** Whoever is told to register again hears that the account exists: the login shows whether it does. */
+/**
+ * Submits a registration once. If the outcome is unknown, the user is sent to the login to see whether the account
+ * exists, because registering again would fail if it does.
+ */
 export function useSubmitRegistration() {
   const leaveFor = useReplaceLogin();
   const logIn = () => leaveFor('Login', { operation: 'goBack' });

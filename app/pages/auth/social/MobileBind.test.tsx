@@ -11,7 +11,7 @@ async function linkAccount(account: string, fault?: string) {
   return store.getState().router.currentRoute;
 }
 
-test('linking an account that has no mobile number leads to the binding screen', async () => {
+test('linking an account without a mobile number opens the screen for binding one', async () => {
   await linkAccount('yaocen_1009');
   expect(screen.getByText(/会员账户需绑定手机/)).toBeOnTheScreen();
 });

@@ -40,7 +40,7 @@ const formList: FormList<Account> = [
   },
 ];
 
-/** Links a social account to an account of the mall. */
+/** Links a social login to an existing account. */
 export default function MobileBind() {
   const dispatch = useDispatch();
   const form = useForm<Account>();

@@ -9,11 +9,11 @@ import { isTrue } from 'app/core/parse';
 import { useCheckSocialCode } from './useCheckSocialCode';
 
 export interface Params {
-  /** In a browser the social login's code, which is being looked at. */
+  /** In browsers, the code of the social login while it is being checked. */
   code?: string | boolean;
 }
 
-/** Somebody came from a social app whose account belongs to nobody here yet. */
+/** Shown after a social login that isn't linked to an account. The user can register or link an existing account. */
 export default function SocialSignUp({ navigation, params }: ScreenProps<Params>) {
   const isCheckingCode = useCheckSocialCode(params.code);
   if (isCheckingCode || isTrue(params.code)) return null;

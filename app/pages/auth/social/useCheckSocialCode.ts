@@ -5,8 +5,9 @@ import { useDispatch } from 'app/core/store/hooks';
 import { useEffect } from 'react';
 
 /**
- * Asks whose the social account is that sent somebody here, and loads the mall for them, or else shows this page without
- * the code. Answers whether there is a code to look at; only a browser is sent here with one.
+ * Checks the code that a browser gets from a social login. If the social account is linked, the user is logged in and
+ * the home page loads; otherwise the code is removed from the params, so that the form appears. Returns whether the
+ * code is still being checked.
  */
 export function useCheckSocialCode(code: string | boolean = ''): boolean {
   const dispatch = useDispatch();

@@ -194,13 +194,13 @@ test('loads the delivery options once per address, and ignores late ones for the
     await waitFor(() => expect(order().richSkusByShops).not.toBe(previous));
   };
   let previous = order().richSkusByShops;
-  const answer = backend.holdResponse(INSTALLATION);
+  const respond = backend.holdResponse(INSTALLATION);
   await sendTo(HOME);
   previous = order().richSkusByShops;
   backend.state.faults.length = 0;
   await sendTo(PARENTS);
   const { installService } = order();
-  answer();
+  respond();
   await settled();
   expect(order().installService).toBe(installService);
   expect(backend.requestsTo(INSTALLATION)).toHaveLength(3);
@@ -268,11 +268,11 @@ test('after an unknown outcome, the buyer can order again once they have checked
 
 test('if the response to an order was lost, the buyer has to check the order list before placing the same order again', async () => {
   const { press, open, back, navigation, backend, top, booked } = await openOrder(TEST_ITEMS.reduction);
-  const answer = backend.holdResponse('POST /api/quorvel/order', { isResponseLost: true, times: 1 });
+  const respond = backend.holdResponse('POST /api/quorvel/order', { isResponseLost: true, times: 1 });
   fireEvent.press(screen.getByText('提交订单'));
   await waitFor(() => expect(backend.requestsTo('POST /api/quorvel/order')).toHaveLength(1));
   await navigation.navigate('Home');
-  answer();
+  respond();
   await screen.findByText(/的订单可能已提交/);
   await open('PreOrder', { skuIdAndQuantity: [{ skuId: TEST_ITEMS.reduction * 100 + 1, quantity: 1 }] });
   await press('提交订单');
@@ -289,17 +289,17 @@ test.each([
   ['possibly placed', { status: 504 }, /^网络中断，“.+”的订单可能已提交，请到待付款订单中查看$/],
 ])(
   "a buyer who has left the checkout is told that the order was %s, and can't submit it again",
-  async (_, fault, told) => {
+  async (_, fault, message) => {
     const { navigation, settled, back, backend, order, top } = await openOrder(TEST_ITEMS.reduction);
-    const answer = backend.holdResponse('POST /api/quorvel/order', fault);
+    const respond = backend.holdResponse('POST /api/quorvel/order', fault);
     fireEvent.press(screen.getByText('提交订单'));
     await waitFor(() => expect(backend.requestsTo('POST /api/quorvel/order')).toHaveLength(1));
     await navigation.navigate('Item', { itemId: TEST_ITEMS.otherShop });
     await navigation.navigate('PreOrder', {
       skuIdAndQuantity: [{ skuId: TEST_ITEMS.otherShop * 100 + 1, quantity: 1 }],
     });
-    answer();
-    await screen.findByText(told);
+    respond();
+    await screen.findByText(message);
     await settled();
     expect(top().routeName).toBe('PreOrder');
     expect(order().submission).toBeUndefined();
@@ -313,22 +313,22 @@ test('removes ordered items from the cart, even if the buyer returned there befo
   const { store, navigation, backend } = await openOrder(TEST_ITEMS.giftPromotion);
   const isInCart = () =>
     store.getState().cart.validItemsGroup.some(({ sku }) => sku.itemId === TEST_ITEMS.giftPromotion);
-  const answer = backend.holdResponse('POST /api/quorvel/order');
+  const respond = backend.holdResponse('POST /api/quorvel/order');
   fireEvent.press(screen.getByText('提交订单'));
   await waitFor(() => expect(backend.requestsTo('POST /api/quorvel/order')).toHaveLength(1));
   await navigation.navigate('Cart');
   await waitFor(() => expect(isInCart()).toBe(true));
-  answer();
+  respond();
   await waitFor(() => expect(isInCart()).toBe(false));
 });
 
 test("doesn't report a pending order after its buyer has logged out", async () => {
   const { store, settled, backend } = await openOrder(TEST_ITEMS.reduction);
-  const answer = backend.holdResponse('POST /api/quorvel/order', { status: 504 });
+  const respond = backend.holdResponse('POST /api/quorvel/order', { status: 504 });
   fireEvent.press(screen.getByText('提交订单'));
   await waitFor(() => expect(backend.requestsTo('POST /api/quorvel/order')).toHaveLength(1));
   await act(() => store.dispatch({ type: 'user/logout', payload: {} }));
-  answer();
+  respond();
   await settled();
   expect(screen.queryByText(/订单可能已提交/)).toBeNull();
 });
@@ -356,8 +356,8 @@ test('if a promotion has ended, the first attempt to order fails, and the second
   const choices = await chooseAll(app);
   const chosen = choices();
   const { fee, promotionId } = order();
-  const ended = backend.state.platformOffers.find(({ promotion }) => promotion.id === promotionId);
-  Object.assign(ended?.promotion ?? {}, { endAt: backend.state.now() });
+  const endedPromotion = backend.state.platformOffers.find(({ promotion }) => promotion.id === promotionId);
+  Object.assign(endedPromotion?.promotion ?? {}, { endAt: backend.state.now() });
   await press('提交订单');
   await screen.findByText('所选优惠已失效，请重新选择');
   expect(choices()).toEqual(chosen);
@@ -391,7 +391,7 @@ test('keeps all choices if the buyer has to log in again before ordering', async
 test('keeps what the buyer selects before the gifts from the cart have loaded', async () => {
   const { open, navigation, settled, store, backend } = await openTestApp({ as: SHOPPER });
   const order = () => store.getState().preorder;
-  const answer = backend.holdResponse('GET /api/quorvel/gift-promotion/gift-items');
+  const respond = backend.holdResponse('GET /api/quorvel/gift-promotion/gift-items');
   void open('Cart');
   await waitFor(() => expect(store.getState().loading.effects['cart/getGiftsMap']).toBe(true));
   const skuId = TEST_ITEMS.giftPromotion * 100 + 1;
@@ -399,7 +399,7 @@ test('keeps what the buyer selects before the gifts from the cart have loaded', 
   fireEvent.press(await screen.findByText('普通配送'));
   const gift = { skuId: 1 } as GiftSku;
   store.dispatch({ type: 'preorder/refreshItemGift', skuId, gift });
-  answer();
+  respond();
   await settled();
   expect(order().installService).toMatchObject([{ installKey: Delivery.plain }]);
   expect(order().itemGiftMap[skuId]).toBe(gift);
@@ -407,14 +407,14 @@ test('keeps what the buyer selects before the gifts from the cart have loaded', 
 
 test("an order can't be submitted before its delivery options have loaded", async () => {
   const { store, press, order, backend, booked, settled } = await openOrder(TEST_ITEMS.reduction);
-  const answer = backend.holdResponse('GET /api/quorvel/install/checkInstallAddress');
+  const respond = backend.holdResponse('GET /api/quorvel/install/checkInstallAddress');
   void store.dispatch({ type: 'preorder/refreshOrderByAddress', payload: { receiverInfoId: HOME } });
   await waitFor(() => expect(order()).toMatchObject({ receiverInfo: { id: HOME }, installService: [] }));
   await waitFor(() => expect(order().richSkusByShops[0].richSkus).toHaveLength(1));
   fireEvent.press(screen.getByText('提交订单'));
   // The submit button ignores a second press within 300 ms.
   await act(() => wait(320));
-  answer();
+  respond();
   await settled();
   expect(booked()).toHaveLength(0);
   await press('提交订单');

@@ -1,6 +1,6 @@
 import { prompt } from 'app/components/dialog/prompt';
 import { ListItem } from 'app/components/kit/ListItem';
-import { normalizeNumber } from 'app/components/kit/normalizeNumber';
+import { normalizeInput } from 'app/components/kit/normalizeInput';
 import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/overlay/Toast';
 import { TipBar } from 'app/components/screen/TipBar';
@@ -20,7 +20,7 @@ export function PreSaleSection() {
   const mobile = useAppState(({ preorder }) => preorder.preSaleNotifyMobile);
   const saveMobile = (typed: string) => {
     if (typed.trim() === '') return mobile === '' && Toast.info('手机号码不能为空');
-    const preSaleNotifyMobile = normalizeNumber(typed);
+    const preSaleNotifyMobile = normalizeInput(typed);
     if (!mobileRule.test(preSaleNotifyMobile)) return Toast.info('请输入正确的手机号码');
     return dispatch({ type: 'preorder/refreshPreSaleMobile', preSaleNotifyMobile });
   };

@@ -46,7 +46,7 @@ export function useSaveChoicesToParams(
   const savedChoices: CheckoutChoices = { receiverInfoId, gifts, invoices, isSent };
   const choices = useAppState(({ preorder }) => getChoices(preorder, savedChoices), hasSameContent);
   useEffect(() => {
-    // Only update the params if they are different, because that closes the open sheet and the keyboard.
+    // Update the params only if they have changed, because every update closes the open sheet and the keyboard.
     if (!isOrderLoaded || hasSameContent(choices, savedChoices)) return;
     // Don't use `navigation.setParams`, because it would load the order again.
     void dispatch({ type: 'router/apply', payload: setParams(routeKey, choices) });

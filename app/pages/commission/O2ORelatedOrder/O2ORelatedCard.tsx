@@ -13,7 +13,7 @@ import { CommissionStatusMap, getStatusText, StatusMap } from 'app/domain/commis
 import { channelNames } from 'app/domain/order/channels';
 import { memo } from 'react';
 
-/** An order or refund with what it earns the owner of a partner shop. */
+/** An order or refund, with the commission of the partner shop's owner. */
 export const O2ORelatedCard = memo(({ order }: { order: ShareOrder }) => {
   const viewerId = useAppState(({ user }) => user.userId);
   const isRefund = !order.skuOrders;

@@ -12,11 +12,11 @@ import { O2ORelatedCard } from './O2ORelatedCard';
 import { useOrderSearch } from './useOrderSearch';
 
 export interface Params {
-  /** 1 this month, 2 last month, 3 not paid out yet */
+  /** Limits the list: 1 this month, 2 last month, 3 not paid out yet. */
   filterType?: Id;
   buyerId?: Id;
   orderId?: Id;
-  /** 1: opens the refunds. */
+  /** 1 opens the refunds tab. */
   currentTab?: Id;
 }
 
@@ -35,7 +35,7 @@ const TABS = [
 
 const renderRow = (order: ShareOrder) => <O2ORelatedCard order={order} />;
 
-/** The orders and refunds behind the commission of a partner shop. */
+/** The orders and refunds behind a partner shop's commissions. */
 export default function O2ORelatedOrder({ params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const search = useOrderSearch(params, sameId(params.currentTab, 1) ? 1 : 0);

@@ -8,21 +8,21 @@ import { useState } from 'react';
 interface OrderSearch extends BuyerSearch {
   tab: number;
   changeTab: (tab: number) => void;
-  /** The parameters for a page of the list. */
+  /** Returns the request parameters for a page of the list. */
   queryFor: (page: PageParams) => CommissionQuery;
 }
 
-/** The last search. Each new one loads the list again. */
+/** The filters of the last search. `round` counts the searches: the list reloads when it changes. */
 interface SearchState {
   tab: number;
   choice: FilterOption;
   buyer: string;
-  /** The owner has searched: what the screen was opened with doesn't count any more. */
+  /** Whether the user has searched for a buyer, which replaces the filters from the route params. */
   isSearched: boolean;
   round: number;
 }
 
-/** The search through a shop's commissions: by tab, by channel and by the buyer's number. */
+/** Filters a partner shop's commissions by tab, by sales channel and by the buyer's mobile number. */
 export function useOrderSearch(filters: object, initialTab: number): OrderSearch {
   const [mobile, setMobile] = useState('');
   const [searchState, setSearchState] = useState<SearchState>({

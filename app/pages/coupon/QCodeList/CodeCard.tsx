@@ -23,7 +23,7 @@ const openMiniProgram = () =>
 export function CodeCard({ coupon: { promotion, userPromotion }, index, tabIndex }: CodeCardProps) {
   const { navigate } = useNavigation();
   const { id, name, extra } = promotion;
-  const fate = getCodeStatusText(userPromotion.status, tabIndex);
+  const statusText = getCodeStatusText(userPromotion.status, tabIndex);
   const actions = isCodeUsable(userPromotion.status, tabIndex)
     ? [
         { title: '立即使用', isPrimary: true, onPress: () => navigate('SearchList', { pids: id }) },
@@ -31,7 +31,7 @@ export function CodeCard({ coupon: { promotion, userPromotion }, index, tabIndex
           ? { title: extra?.isCommon === '1' ? '分享亲友' : '转赠亲友', onPress: openMiniProgram }
           : undefined,
       ]
-    : [fate ? { title: fate, isPrimary: true, isDisabled: true } : undefined];
+    : [statusText ? { title: statusText, isPrimary: true, isDisabled: true } : undefined];
   return (
     <CouponCard
       index={index}

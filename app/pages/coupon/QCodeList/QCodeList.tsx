@@ -7,7 +7,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { CodeList } from './CodeList';
 
-/** Lists the user's Q码: coupon codes from the brand, to use or to give away. */
+/** Lists the user's Q codes (the brand's own coupon codes), to use or to give away. */
 export default function QCodeList() {
   const counts = useAppState(({ qCode }) => qCode.counts);
   const [active, setActive] = useState(0);

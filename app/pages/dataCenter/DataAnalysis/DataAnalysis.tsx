@@ -7,7 +7,7 @@ import { TradeAnalysisTab } from './TradeAnalysisTab';
 import { VisitAnalysisTab } from './VisitAnalysisTab';
 
 export interface Params {
-  /** The tab that opens first. */
+  /** The tab to open first. */
   activeTab?: string;
 }
 
@@ -17,7 +17,7 @@ const tabs = [
   { title: '流量', key: 'visit', Tab: VisitAnalysisTab },
 ];
 
-/** The mall's sales, best sellers and visitors. */
+/** Today's sales, best-selling items and visitors. */
 export default function DataAnalysis({ params: { activeTab } }: ScreenProps<Params>) {
   const [active, setActive] = useState(() =>
     Math.max(

@@ -16,13 +16,13 @@ interface FigureProps {
 }
 
 interface FigureRowProps extends FigureProps {
-  /** What the row opens in its place. */
+  /** Called when the row is tapped, instead of expanding it. */
   onPress?: () => unknown;
-  /** What it folds out. */
+  /** Details that are shown when the row is expanded. */
   children?: ReactNode;
 }
 
-/** A figure of today beside the whole of yesterday. */
+/** Today's value of a figure, next to yesterday's total. */
 export function FigureRow({ onPress, children, ...figure }: FigureRowProps) {
   const [isOpen, setOpen] = useState(false);
   return (

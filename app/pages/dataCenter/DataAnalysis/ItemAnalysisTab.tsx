@@ -9,7 +9,7 @@ import { ItemRankRow } from './ItemRankRow';
 import { ReportTab } from './ReportTab';
 import { rankings } from './rankings';
 
-/** The goods that lead the mall, counted in five ways. */
+/** The top items, ranked by a figure that the user selects. */
 export function ItemAnalysisTab() {
   const [type, setType] = useState<ItemRanking>('saleFee');
   const request = useStoreRequest(
@@ -38,7 +38,7 @@ export function ItemAnalysisTab() {
     >
       {(entries) =>
         entries.map((entry, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a rank has no other name than its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: a rank is identified only by its position
           <ItemRankRow key={index} type={type} index={index} entry={entry} />
         ))
       }

@@ -16,7 +16,7 @@ interface ItemRankRowProps {
   entry: ItemRankEntry;
 }
 
-/** An item and its place among the others. */
+/** An item with its rank. */
 export function ItemRankRow({ type, index, entry }: ItemRankRowProps) {
   const { title, field, type: figureType } = rankings.find(({ name }) => name === type) ?? rankings[0];
   const sign = figureType === 'price' ? '¥' : '';
@@ -61,7 +61,7 @@ const styles = createStyles({
   rankText: { ...font.small, color: colors.white },
   picture: { width: 55, height: 55, borderRadius: theme.radius_sm },
   texts: { flex: 1, gap: space.xs },
-  /** Large amounts take a line each. */
+  /** Wraps if the amounts are too long for one line. */
   figures: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: space.sm },
   today: { ...font.small, flexShrink: 0 },
   yesterday: { ...font.note, flexShrink: 0 },

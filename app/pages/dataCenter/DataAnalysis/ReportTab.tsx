@@ -8,16 +8,16 @@ import { space } from 'app/components/style/theme';
 import type { RequestState } from 'app/core/loading/useRequest';
 import type { ReactNode } from 'react';
 
-interface ReportTabProps<Answer> {
-  request: RequestState<Answer>;
+interface ReportTabProps<Data> {
+  request: RequestState<Data>;
   summaryAt?: string;
-  /** Above the figures, whether they are there or not. */
+  /** Shown above the figures, even while they load. */
   header?: ReactNode;
-  children: (answer: Answer) => ReactNode;
+  children: (data: Data) => ReactNode;
 }
 
-/** A report that is loaded at each opening and by pulling it down; what was there stays until the new one comes. */
-export function ReportTab<Answer>({ request, summaryAt, header, children }: ReportTabProps<Answer>) {
+/** A report with pull-to-refresh. The previous figures stay visible during a refresh. */
+export function ReportTab<Data>({ request, summaryAt, header, children }: ReportTabProps<Data>) {
   return (
     <ScrollView
       contentContainerStyle={styles.content}

@@ -13,7 +13,7 @@ const figures: { name: TradeFigure; title: string; type?: FigureType }[] = [
   { name: 'orderToPayTakeRate', title: '下单转化率', type: 'rate' },
 ];
 
-/** What was ordered and paid, through each channel. */
+/** Orders placed and paid, in total and by sales channel. */
 export function TradeAnalysisTab() {
   const request = useStoreRequest({ type: 'dataCenter/getTradeAll' }, ({ dataCenter }) => dataCenter.trade, {
     refetchOn: 'stale',

@@ -9,7 +9,7 @@ const figures: { name: VisitFigure; title: string }[] = [
   { name: 'uv', title: '访客数' },
 ];
 
-/** How many came, and how much they looked at. */
+/** The numbers of visitors and page views. */
 export function VisitAnalysisTab() {
   const { navigate } = useNavigation();
   const request = useStoreRequest(

@@ -14,16 +14,19 @@ interface ChartCursorProps {
 }
 
 interface SelectedPoint {
-  /** The lines that were read: it goes with them. */
+  /** The series that the point was selected from. The selection is hidden once the chart shows others. */
   from: ChartCursorProps['series'];
   color: string;
   point: Point;
 }
 
-/** Tells the values of the point that is nearest to the finger. Only this is drawn again while the finger moves. */
+/**
+ * Shows the values of the point nearest to the finger. This is a separate component, so that moving the finger doesn't
+ * re-render the whole chart.
+ */
 export function ChartCursor({ series, yAxis, scale }: ChartCursorProps) {
   const [reading, setReading] = useState<SelectedPoint>();
-  const { startTouch: take, getTouchPosition } = useTouchPosition();
+  const { startTouch, getTouchPosition } = useTouchPosition();
   const handleMove = (event: GestureResponderEvent) => {
     const finger = getTouchPosition(event);
     const distance = ({ point }: SelectedPoint) =>
@@ -40,7 +43,7 @@ export function ChartCursor({ series, yAxis, scale }: ChartCursorProps) {
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
       onResponderGrant={(event) => {
-        take(event);
+        startTouch(event);
         handleMove(event);
       }}
       onResponderMove={handleMove}
@@ -64,7 +67,7 @@ function PointLabel({
         style={[styles.dot, { left: left - DOT_SIZE / 2, top: top - DOT_SIZE / 2, borderColor: color }]}
         pointerEvents="none"
       />
-      <View style={[styles.values, side, { top: Math.max(0, top - VALUES) }]} pointerEvents="none">
+      <View style={[styles.values, side, { top: Math.max(0, top - LABEL_HEIGHT) }]} pointerEvents="none">
         <Text style={[font.small, { color }]}>{`${yAxis}:${value}`}</Text>
         <Text style={[font.small, { color }]}>{`时间:${time}`}</Text>
       </View>
@@ -73,7 +76,7 @@ function PointLabel({
 }
 
 const DOT_SIZE = 7;
-const VALUES = 44;
+const LABEL_HEIGHT = 44;
 
 const styles = createStyles({
   touched: StyleSheet.absoluteFill,
@@ -85,7 +88,7 @@ const styles = createStyles({
     borderRadius: DOT_SIZE / 2,
     backgroundColor: colors.white,
   },
-  /** Readable also where it lies over a line. */
+  /** Semi-transparent white, so that the text is readable even on top of a line. */
   values: {
     position: 'absolute',
     padding: space.xs,

@@ -19,7 +19,7 @@ interface ComparedDayPickerProps {
   onChange: (date: Date) => unknown;
 }
 
-/** Which line is which day; the day beside today can be chosen. */
+/** Legend of the line chart. The user can select the day that today is compared with. */
 export const ComparedDayPicker = ({ date, yesterday, onChange }: ComparedDayPickerProps) => (
   <View style={styles.legend}>
     <View style={styles.day}>

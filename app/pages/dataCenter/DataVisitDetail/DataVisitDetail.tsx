@@ -39,7 +39,7 @@ const charts: { name: VisitChartType; text: string }[] = [
 
 const channelOptions = channels.map((label, value) => ({ label, value }));
 
-/** The mall's visitors or page views of today, by hour and by channel. */
+/** Today's visitors or page views, by hour and by channel. */
 export default function DataVisitDetail({ params }: ScreenProps<Params>) {
   const type: VisitFigure = params.type === 'uv' ? 'uv' : 'pv';
   const { title, yAxis, share } = names[type];
@@ -47,7 +47,7 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
   const [yesterday, setYesterday] = useState(() => subtractDays(new Date(), 1));
   const [chart, setChart] = useState<VisitChartType>('trendChart');
   const [channel, setChannel] = useState(0);
-  /** The day to compare with, where it isn't yesterday. */
+  /** The day to compare with, unless it is yesterday. This way, "yesterday" stays correct after midnight. */
   const [chosenDay, setChosenDay] = useState<Date>();
   const day = chosenDay ?? yesterday;
   const isPie = chart === 'terminalPieChart';
@@ -132,6 +132,6 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
 
 const styles = createStyles({
   charts: { flexDirection: 'row', justifyContent: 'center', gap: space.md, padding: space.md },
-  /** What stands below stays where it is while another chart loads. */
+  /** Reserve the height while another chart loads, to avoid a layout shift. */
   chart: { minHeight: CHART_HEIGHT, backgroundColor: colors.white },
 });

@@ -21,24 +21,24 @@ import {
 
 const PADDING = { right: space.xl, top: space.lg, bottom: 28 };
 const DIGIT_WIDTH = 7;
-/** A time and the room beside it. */
+/** Width of a time label, including the gap to the next one. */
 const TIME_LABEL_WIDTH = 34;
 
 interface LineChartProps {
   data: readonly VisitChartPoint[];
   comparedData?: readonly VisitChartPoint[];
-  /** Whose points are drawn. */
+  /** The channel whose values are shown. */
   subTerminal: string;
   y: VisitFigure;
-  /** What a value is called at the finger. */
+  /** Name of the figure, shown next to the value that the user touches. */
   yAxis: string;
-  /** How many times may stand under the chart. */
+  /** The maximum number of labels on the time axis. */
   maxAxisXSticks: number;
 }
 
 const NO_POINTS: readonly VisitChartPoint[] = [];
 
-/** A figure over the day, beside that of another day; a finger on it reads the values. */
+/** Line chart of a figure over the day, optionally compared with another day. Touching it shows the values. */
 export function LineChart({
   data,
   comparedData = NO_POINTS,
@@ -48,7 +48,7 @@ export function LineChart({
   maxAxisXSticks,
 }: LineChartProps) {
   const { width } = useWindowDimensions();
-  /** Today's is drawn last, over the other. */
+  /** Today's line is the last one, so that it is drawn on top. */
   const series: readonly Series[] = useMemo(
     () => [
       { color: colors.red, points: toPoints(comparedData, subTerminal, y) },

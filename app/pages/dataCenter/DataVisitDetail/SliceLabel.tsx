@@ -2,10 +2,10 @@ import { colors } from 'app/components/style/theme';
 import type { PieArcDatum } from 'd3-shape';
 import { Text } from 'react-native-svg';
 
-/** From the middle: far enough out for the labels of small neighbours. */
+/** Distance from the center. Closer to it, the labels of small neighboring slices would overlap. */
 const DISTANCE = 76;
 
-/** Slices of a hundredth and less have no room for one. */
+/** Label of a slice. Slices of up to 1 % have none, because they are too small. */
 export function SliceLabel({ slice, share }: { slice: PieArcDatum<unknown>; share: number }) {
   if (share <= 100) return null;
   const angle = (slice.startAngle + slice.endAngle) / 2 - Math.PI / 2;

@@ -13,12 +13,12 @@ import { formatRate } from 'app/domain/report/dataFormat';
 
 interface VisitSummaryProps {
   type: VisitFigure;
-  /** Whose visits are counted. */
+  /** The channel whose visits are counted. */
   subTerminal: string;
   onRefresh: () => unknown;
 }
 
-/** Today's figure and how it stands beside yesterday's. */
+/** Today's figure, compared with yesterday's. */
 export function VisitSummary({ type, subTerminal, onRefresh }: VisitSummaryProps) {
   const hasData = useAppState(({ dataCenter }) => !!dataCenter.visitCenter?.data.length);
   const {
@@ -66,7 +66,7 @@ function formatComparison(
   return `同比昨天${timeOfDay}\u2003${direction}${formatRate(change)}%\u2003占昨天全天${formatRate(row[`${type}Rate`])}%`;
 }
 
-const BUTTON = 32;
+const BUTTON_SIZE = 32;
 
 const styles = createStyles({
   panel: {
@@ -82,12 +82,12 @@ const styles = createStyles({
     position: 'absolute',
     right: space.md,
     top: space.md,
-    width: BUTTON,
-    height: BUTTON,
+    width: BUTTON_SIZE,
+    height: BUTTON_SIZE,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
     borderColor: colors.white,
-    borderRadius: BUTTON / 2,
+    borderRadius: BUTTON_SIZE / 2,
   },
 });

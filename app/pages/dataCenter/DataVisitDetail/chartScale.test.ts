@@ -2,7 +2,7 @@ import { getAxisMaximum, getAxisTicks, getLabeledIndexes, getSortedTimes, toPoin
 
 const point = (value: number, time = '08:00') => ({ time, value });
 
-test('the axis leaves a quarter of room above the largest value', () => {
+test('the value axis ends 25 % above the largest value and has round labels', () => {
   expect(getAxisMaximum([point(400), point(120)])).toBe(500);
   expect(getAxisMaximum([point(0)])).toBe(1);
   expect(getAxisTicks(500)).toEqual([0, 100, 200, 300, 400, 500]);
@@ -10,7 +10,7 @@ test('the axis leaves a quarter of room above the largest value', () => {
   expect(getAxisTicks(2.5)).toEqual([0, 1, 2]);
 });
 
-test('an hour without visits counts none, and the axis has the hours of both days', () => {
+test('an hour without visits counts as 0, and the time axis has the hours of both days', () => {
   const today = [
     { showTime: '00:00', subTerminal: 'ALL', pv: 5 },
     { showTime: '01:00', subTerminal: 'ALL' },
@@ -30,6 +30,6 @@ test.each([
   [7, 6, [0, 2, 4, 6]],
   [24, 9, [0, 3, 6, 9, 12, 15, 18, 21]],
   [0, 9, []],
-])('%s points with room for %s labels', (count, most, places) => {
-  expect(getLabeledIndexes(count, most)).toEqual(places);
+])('getLabeledIndexes(%s, %s) returns %j', (count, maxLabels, indexes) => {
+  expect(getLabeledIndexes(count, maxLabels)).toEqual(indexes);
 });

@@ -7,7 +7,7 @@ export interface Point {
   value: number;
 }
 
-/** A figure of one terminal over a day. */
+/** Returns the values of a figure for one channel over the day. */
 export const toPoints = (
   visits: readonly VisitChartPoint[],
   subTerminal: string,
@@ -17,29 +17,32 @@ export const toPoints = (
     .filter((visit) => visit.subTerminal === subTerminal)
     .map((visit) => ({ time: visit.showTime, value: visit[figure] ?? 0 }));
 
-/** A day's points, in the colour of their line. */
+/** The values of one day, with the color of their line. */
 export interface Series {
   color: string;
   points: readonly Point[];
 }
 
-/** One point draws none. */
+/** A line needs at least two points. */
 export const hasLine = ({ points }: Series) => points.length > 1;
 
-/** Where things stand on the chart. */
+/** Converts times and values to positions on the chart. */
 export interface Scale {
   width: number;
   x: (time: string) => number;
   y: (value: number) => number;
 }
 
-/** A quarter more than the largest value; something for a day without any. */
+/**
+ * Returns the upper end of the value axis: 25 % above the largest value, or 1 if there were no visits, to avoid
+ * dividing by zero.
+ */
 export function getAxisMaximum(points: readonly Point[]): number {
   const most = Math.max(0, ...points.map(({ value }) => value));
   return most > 0 ? (most * 5) / 4 : 1;
 }
 
-/** Each time of any of the days, the earliest first. Not every day has them all, and "8:00" is before "10:00". */
+/** Returns all times that occur on any day, in order. Shorter strings come first, because "8:00" is before "10:00". */
 export const getSortedTimes = (points: readonly Point[]): string[] =>
   [...new Set(points.map(({ time }) => time))].sort(
     (one, other) => one.length - other.length || (one < other ? -1 : 1),
@@ -47,7 +50,10 @@ export const getSortedTimes = (points: readonly Point[]): string[] =>
 
 const GRID_LINES = 5;
 
-/** Round values up to the highest, some five of them. Nobody comes by halves. */
+/**
+ * Returns about five round values to label the value axis with. They are integers, because half a visitor makes no
+ * sense.
+ */
 export function getAxisTicks(highest: number): number[] {
   const rough = Math.max(1, highest / GRID_LINES);
   const unit = 10 ** Math.floor(Math.log10(rough));
@@ -55,8 +61,8 @@ export function getAxisTicks(highest: number): number[] {
   return Array.from({ length: Math.floor(highest / step) + 1 }, (_, index) => index * step);
 }
 
-/** The places that keep their label when there is room for so many. */
-export function getLabeledIndexes(count: number, most: number): number[] {
-  const every = Math.max(1, Math.ceil(count / most));
+/** Returns the indexes of the points whose time is labeled, so that there are at most `maxLabels`. */
+export function getLabeledIndexes(count: number, maxLabels: number): number[] {
+  const every = Math.max(1, Math.ceil(count / maxLabels));
   return Array.from({ length: Math.ceil(count / every) }, (_, index) => index * every);
 }

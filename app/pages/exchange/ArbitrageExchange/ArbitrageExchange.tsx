@@ -15,7 +15,7 @@ const tabs = [
   { key: 'order', title: '兑换记录' },
 ] as const;
 
-/** The certificates that buying has brought, and the gifts that were had for them. */
+/** The certificates that the user earned with purchases, and the gifts that they exchanged them for. */
 export default function ArbitrageExchange({ params }: ScreenProps<Params>) {
   const [active, setActive] = useState(params.activeKey === 'order' ? 1 : 0);
   return (

@@ -19,7 +19,7 @@ const buttonTexts: Record<number, string> = {
   [CertificateStatus.void]: '已作废',
 };
 
-/** Lets its holder choose a gift, once. */
+/** A certificate that can be exchanged for one gift. */
 export function CertificateCard({ certificate }: { certificate: ExchangeCertificate }) {
   const { navigate } = useNavigation();
   const width = useWindowDimensions().width - 2 * MARGIN;

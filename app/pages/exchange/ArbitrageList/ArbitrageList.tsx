@@ -19,11 +19,11 @@ import { GiftCard } from './GiftCard';
 import { useClaimExchangeCode } from './useClaimExchangeCode';
 
 export interface Params extends BackParams {
-  /** Stands for a certificate. */
+  /** A code from a link, which gives the user a certificate. */
   code?: string;
 }
 
-/** The gifts that a certificate is good for, by what it has to be worth. */
+/** The gifts that certificates can be exchanged for, grouped by the order amount that they require. */
 export default function ArbitrageList({ params }: ScreenProps<Params>) {
   const request = useStoreRequest({ type: 'arbitrage/getGradeMap' }, ({ arbitrage }) => arbitrage.giftZones);
   useClaimExchangeCode(params);

@@ -10,8 +10,8 @@ import { getExchangeCode } from 'app/services/exchange';
 import { useEffect, useRef } from 'react';
 
 /**
- * Claims the certificate of the code that a link has brought: when the screen appears and at each return to it, as
- * from the login, until it is there.
+ * Claims the certificate for the code from a link. If that fails, it tries again whenever the user returns to the
+ * screen, for example from the login.
  */
 export function useClaimExchangeCode(params: { code?: string }) {
   const { code } = params;
@@ -41,12 +41,13 @@ export function useClaimExchangeCode(params: { code?: string }) {
       .then(
         (response) => {
           claim.state = 'done';
-          // Otherwise a browser that reloads the page would claim the code again.
+          // Otherwise, reloading the page in a browser would claim the code again.
           navigation.setParams({ code: undefined });
           Toast.info(response?.message || '领取成功');
         },
         (error: unknown) => {
-          // What may have been claimed isn't claimed again.
+          // `submitOnce` throws this error if the outcome is unknown. Don't send the code again, because it may have
+          // been claimed.
           claim.state = error instanceof CancelledError ? 'done' : undefined;
           if (error instanceof RequestError && error.status === 401) offerLogin();
           else reportFailure(error);

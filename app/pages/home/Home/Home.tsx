@@ -8,6 +8,7 @@ import type { SharedLink } from 'app/models/user/account';
 import { DesignView } from 'cms/DesignView';
 import { View } from 'react-native';
 import { getHomePagePath } from './firstPage';
+import { HomeSkeleton } from './HomeSkeleton';
 import { HomeTopBar } from './HomeTopBar';
 import { ShareButton } from './ShareButton';
 import { useShopSign } from './shopSign/useShopSign';
@@ -39,6 +40,7 @@ export default function Home({ params: { isPreview } }: ScreenProps<Params>) {
           // The first return to the tab doesn't reload the page: `DesignView` only reloads for values above 0.
           refreshCount={refocusCount + forceFreshCount - 1}
           useScrollView
+          skeleton={<HomeSkeleton />}
           renderHeader={sign.render}
           scrollOffsetTop={sign.height}
         />

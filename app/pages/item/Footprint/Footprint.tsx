@@ -8,7 +8,7 @@ import { type Footprint as Row, useFootprints, withDayTitles } from './useFootpr
 
 const keyOf = ({ date, viewedItem }: Row) => `${date} ${viewedItem.item.id}`;
 
-/** What the person looked at, the newest first. */
+/** Lists the items that the user has viewed, newest first. */
 export default function Footprint() {
   const { list, loadPage, remove, clear } = useFootprints();
   const confirmClear = () =>

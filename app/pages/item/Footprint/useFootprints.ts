@@ -5,17 +5,20 @@ import { useToday } from 'app/core/useToday';
 import { type BrowsingRecord, DAYS_PER_PAGE, formatBrowsingDay, getPagePeriod } from 'app/domain/footprint';
 import { useRef } from 'react';
 
-/** A record, and the day if it stands first under it. */
+/** An item that the user has viewed. Only the first one of each day has a `title`. */
 export interface Footprint extends BrowsingRecord {
   day: string;
   title?: string;
 }
 
-/** So many records fill a screen: until then, and after days without any, the next page follows at once. */
+/**
+ * How many rows fill a screen. Until there are that many, and after a period without any, the next page loads
+ * immediately.
+ */
 const ROWS_PER_SCREEN = 8;
 const PAGES = 6;
 
-/** The rows, each day's first with its title. */
+/** Adds the day as a title to its first row. */
 export const withDayTitles = (rows: readonly Footprint[]) =>
   rows.map((row, index) => ({
     ...row,

@@ -31,7 +31,7 @@ interface CombinationProps {
 const getSetCount = ({ quantity }: Params) =>
   Number.isInteger(Number(quantity)) ? Math.max(Number(quantity), 1) : 1;
 
-/** The main item, and what can be had with it. */
+/** The main item of a bundle, and the items that are cheaper together with it. */
 export function Combination({ combination, params }: CombinationProps) {
   const navigation = useNavigation();
   const { promotion, mainItemWithSkus } = combination;

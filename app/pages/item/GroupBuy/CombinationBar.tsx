@@ -9,9 +9,9 @@ import { type Fen, formatPrice } from 'app/core/format/money';
 import { View } from 'react-native';
 
 interface CombinationBarProps {
-  /** The pieces of one set. */
+  /** How many pieces one set of the bundle contains. */
   count: number;
-  /** There is more than the main item. */
+  /** Whether anything is selected besides the main item. Otherwise the bundle can't be bought. */
   isWhole: boolean;
   together: Fen;
   saved: Fen;

@@ -15,7 +15,7 @@ import { View } from 'react-native';
 
 interface CombinationCardProps {
   chosen: ChosenItem;
-  /** How many pieces. */
+  /** The quantity of the item in the order. */
   count: number;
   onChooseSku: () => unknown;
   onCheck: () => unknown;

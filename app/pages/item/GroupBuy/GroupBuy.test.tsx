@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 import { TEST_ITEMS } from 'backend/domain/catalog/testItems';
 
-test('a combination is there without the item that led to it, as after a reload', async () => {
+test("loads the bundle if the item screen isn't open, for example after a reload", async () => {
   const { open } = await openTestApp();
   await open('GroupBuy', { itemId: String(TEST_ITEMS.combination), quantity: '2' });
   await screen.findByText('搭配商品');

@@ -8,21 +8,21 @@ import type { FreemixPromotion } from 'app/domain/promotion';
 import { getCurrentItem } from 'app/models/item';
 import { Combination } from './Combination';
 
-/** All of it texts when it comes from a link. */
+/** If a link opens the screen, all values are strings. */
 export interface Params {
-  /** The main item. */
+  /** ID of the main item. */
   itemId?: Id;
-  /** How many sets. */
+  /** How many sets of the bundle to buy. */
   quantity?: Id;
-  /** The combination; without it that of the open item. */
+  /** ID of the bundle's promotion. By default, the bundle that the main item belongs to. */
   promotionId?: Id;
-  /** The variant of the main item. */
+  /** ID of the selected variant of the main item. */
   mainSkuId?: Id;
-  /** Variants of the other items, joined by commas. */
+  /** IDs of the selected variants of the other items, joined by commas. */
   skuIds?: string;
 }
 
-/** Sells an item together with others that are cheaper with it. */
+/** Sells an item in a bundle with others, which are cheaper together with it. */
 export default function GroupBuy({ params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const store = useStore();
@@ -32,7 +32,7 @@ export default function GroupBuy({ params }: ScreenProps<Params>) {
       if (promotionId) return dispatch({ type: 'item/getFreemix', payload: { promotionId } });
       if (!itemId) return {};
       const cachedCombination = getCurrentItem(store.getState(), itemId)?.matchItemData;
-      // After a reload of the page the item below isn't open yet.
+      // After a reload in the browser, the item screen isn't open, so its data isn't in the store.
       return cachedCombination?.promotion
         ? cachedCombination
         : dispatch({ type: 'item/getMatchPromotionsData', payload: { itemId } });

@@ -5,7 +5,7 @@ import { openTestApp } from 'app/testing/testApp';
 import { findGoods } from 'backend/domain/catalog/catalog';
 import { TEST_ITEMS } from 'backend/domain/catalog/testItems';
 
-test('what an item offers follows a login, wherever that happened', async () => {
+test('shows the staff offers of an open item after an employee has logged in', async () => {
   const { open, store, settled } = await openTestApp();
   await open('Item', { itemId: TEST_ITEMS.staffPurchase });
   expect(screen.queryByText('立即尊享')).toBeNull();
@@ -15,7 +15,7 @@ test('what an item offers follows a login, wherever that happened', async () => 
   await screen.findByText('立即尊享');
 });
 
-test('an item that the shop does not know says so, and leaves the one below alone', async () => {
+test('shows a message for an unknown item, and keeps the item on the screen below', async () => {
   const { open, back, store } = await openTestApp();
   await open('Item', { itemId: 10102 });
   await open('Item', { itemId: 99999 });
@@ -25,7 +25,7 @@ test('an item that the shop does not know says so, and leaves the one below alon
   await screen.findByText('立即购买');
 });
 
-test('an item that could not be loaded opens when asked again', async () => {
+test('opens an item that failed to load after a press on 重新加载', async () => {
   const { open, press, backend } = await openTestApp();
   backend.addFault('GET /api/quorvel/item/*/full-promotion 500');
   await open('Item', { itemId: 10102 });
@@ -37,7 +37,7 @@ test('an item that could not be loaded opens when asked again', async () => {
 test.each([
   ['rating', '好评率 95%', 'GET /api/comment/summary/detail/10102'],
   ['gift', '赠品', 'GET /api/quorvel/gift-promotion/gift-items'],
-])('the %s is shown even if it failed to load before another item was opened', async (_, text, call) => {
+])('shows the %s even if it failed to load before another item was opened', async (_, text, call) => {
   jest.spyOn(console, 'error').mockImplementation();
   const { open, back, backend, settled } = await openTestApp({ as: '13800000001' });
   backend.addFault(`${call} 500`);
@@ -51,7 +51,7 @@ test.each([
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-test('a time that is over loads the promotions once, and again when there is a network', async () => {
+test('reloads the promotions once when a flash sale ends, and after a failure again when the network is back', async () => {
   const { open, store, backend } = await openTestApp();
   await open('Item', { itemId: TEST_ITEMS.flashSale });
   const [entry] = store.getState().item.itemStack;
@@ -79,7 +79,7 @@ test('a time that is over loads the promotions once, and again when there is a n
   await waitFor(() => expect(loads()).toBe(previous + 2));
 });
 
-test('parts that the server has nothing to say of are left out', async () => {
+test('leaves out sections for which the server returns no data', async () => {
   const { open, backend } = await openTestApp();
   for (const path of ['quorvel/comment/best', 'comment/summary/*', 'recommendations', 'coupon/find'])
     backend.addFault(`GET /api/${path} null`);
@@ -88,18 +88,18 @@ test('parts that the server has nothing to say of are left out', async () => {
   expect(screen.queryByText('好评率', { exact: false })).toBeNull();
 });
 
-test('each open screen holds its own item, and lets go of that one alone', async () => {
+test('the store has an entry for each open item screen, and removes it when the screen closes', async () => {
   const { open, back, press, store } = await openTestApp();
-  const held = () => store.getState().item.itemStack.map(({ itemId }) => itemId);
+  const getOpenItemIds = () => store.getState().item.itemStack.map(({ itemId }) => itemId);
   for (const itemId of [10101, 10102, 10101, 10104]) await open('Item', { itemId });
-  await waitFor(() => expect(held()).toEqual([10102, 10101, 10104]));
+  await waitFor(() => expect(getOpenItemIds()).toEqual([10102, 10101, 10104]));
   await back();
-  await waitFor(() => expect(held()).toEqual([10102, 10101]));
+  await waitFor(() => expect(getOpenItemIds()).toEqual([10102, 10101]));
   await press('立即购买');
   await screen.findByText('增值保障');
 });
 
-test('an item that is no longer sold promises no delivery date', async () => {
+test('shows no delivery date for an item that is no longer sold', async () => {
   const { open, backend } = await openTestApp();
   await open('Item', { itemId: 10102 });
   await screen.findByText(/^现在下单/);
@@ -109,7 +109,7 @@ test('an item that is no longer sold promises no delivery date', async () => {
   expect(screen.queryAllByText(/^现在下单/)).toHaveLength(0);
 });
 
-test("a guest's coupon is claimed after the login", async () => {
+test('claims a coupon for a guest after the login', async () => {
   const { open, press, settled } = await openTestApp();
   await open('Item', { itemId: TEST_ITEMS.spendAndSave });
   await press('领券');

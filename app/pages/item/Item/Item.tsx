@@ -15,7 +15,7 @@ import { useReminder } from './useReminder';
 
 export interface Params extends SharedLink {
   itemId: Id;
-  /** What the opening screen knows of the item: it shows at once. */
+  /** Returns what the previous screen knows about the item. It is shown until the item has loaded. */
   callback?: () => PreloadedItem;
 }
 
@@ -28,7 +28,7 @@ export default function Item({ params, routeKey }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const isOpen = useAppState(({ item }) => item.itemStack.some(({ key }) => key === routeKey));
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the item opens once, with what was known then
+  // biome-ignore lint/correctness/useExhaustiveDependencies: open the item once, with the data that was known then
   useLayoutEffect(() => {
     const payload = { itemId, key: routeKey, preloaded: callback?.() };
     void dispatch({ type: 'item/initItem', payload }).catch(() => {});
@@ -51,7 +51,7 @@ function ItemOrFailure({ params }: { params: Params }) {
   const warning = useItem((entry) => entry.item.warning);
   const message = useItem((entry) => (entry.getItemError ? entry.getItemMsg : undefined));
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a login is offered once for each refusal
+  // biome-ignore lint/correctness/useExhaustiveDependencies: show the login form once per error
   useEffect(() => {
     if (message === NEEDS_LOGIN)
       showLoginPopup({ navigation, routeName: 'Item', params, successCallBack: reload });

@@ -6,18 +6,18 @@ import { createItemEntry, type ItemEntry } from 'app/models/item/entry';
 import { createContext, useCallback, useContext } from 'react';
 import { useStore } from 'react-redux';
 
-/** The id of the item that the parts around a component show. */
+/** ID of the item that `useItem` reads from the store. */
 export const ItemIdContext = createContext<Id>('');
 
 const emptyEntry = createItemEntry('', '');
 
-/** What a part reads of its item; it draws again only when that changes. */
+/** Selects data of the item on this screen. The component renders again only when the selected value changes. */
 export function useItem<Value>(read: (entry: ItemEntry) => Value): Value {
   const itemId = useContext(ItemIdContext);
   return useAppState((state) => read(getCurrentItem(state, itemId) ?? emptyEntry));
 }
 
-/** For what is done with the item and not drawn: reads it as it is by then. */
+/** Returns a function that reads the latest data of the item. Use it in event handlers, and `useItem` for rendering. */
 export function useGetItem(): () => ItemEntry {
   const itemId = useContext(ItemIdContext);
   const store = useStore<RootState>();

@@ -47,7 +47,7 @@ const getTabs = (isArbitrage: boolean, hasService: boolean) => [
   ...(hasService && !isArbitrage ? [{ name: '服务', index: Section.service }] : []),
 ];
 
-/** An item from its pictures down to what else may please. */
+/** The content of the item screen, from the images at the top to the recommendations at the bottom. */
 export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
   const { bottom } = useSafeAreaInsets();
   const headerHeight = useHeaderHeight();
@@ -71,7 +71,7 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
   const { onTab } = useStableCallbacks({
     onTab: (position: number) => scroller.current?.scrollTo({ y: getSectionOffset(tabs[position].index) }),
   });
-  /** The new tab begins at its top: it may be shorter than how far the old one was scrolled. */
+  /** Scrolls to the top of the new tab, because it may be shorter than the current scroll position. */
   const changePinnedTab = (next: DetailTab) => {
     setTab(next);
     scroller.current?.scrollTo({ y: getSectionOffset(Section.details), animated: false });

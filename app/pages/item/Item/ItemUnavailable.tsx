@@ -7,11 +7,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 interface ItemUnavailableProps {
   message: string;
-  /** The server may think better of it. */
+  /** Shows a retry button. Omit it if retrying can't help. */
   onRetry?: () => unknown;
 }
 
-/** Stands in place of an item that the shop doesn't show. */
+/** Replaces the item screen with a message if the item can't be shown to the user. */
 export function ItemUnavailable({ message, onRetry }: ItemUnavailableProps) {
   const { top } = useSafeAreaInsets();
   useVisibleError();

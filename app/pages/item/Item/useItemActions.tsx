@@ -12,10 +12,10 @@ import { useItem } from './ItemContext';
 import { GroupBuySheet } from './purchase/GroupBuySheet';
 import { ItemSkuSheet, type SkuConfirmTarget } from './purchase/ItemSkuSheet';
 
-/** What the parts of the item screen can open. */
+/** The sheets that any section of the item screen can open. */
 export interface ItemActions {
   popSkuSelector: (skuConfirm?: SkuConfirmTarget, options?: SkuSelectorOptions) => void;
-  /** Chooses the main goods of a combination. */
+  /** Opens the sheet for buying the item in a bundle. */
   jumpGroupBuy: () => void;
   toggleNotice: OpenReminder;
 }
@@ -24,13 +24,13 @@ export const ItemActionsContext = createContext<ItemActions | undefined>(undefin
 
 export function useItemActions(): ItemActions {
   const actions = useContext(ItemActionsContext);
-  if (!actions) throw new Error('useItemActions needs the item screen around it');
+  if (!actions) throw new Error('useItemActions must be called inside the item screen');
   return actions;
 }
 
 const SELLER_CANNOT_BUY = 'O2O线上店商家账号不可下单';
 
-/** The same object for as long as the screen stands. */
+/** Creates the value of `ItemActionsContext`. It never changes, so that its consumers don't render again. */
 export function useCreateItemActions(itemId: Id, toggleNotice: OpenReminder): ItemActions {
   const mayNotBuy = useAppState(({ system, user }) => system.o2oLimit && !!user.loginInfo.extra?.o2oShopId);
   const hasFailed = useItem((entry) => !isLoaded(entry) && entry.getItemError);

@@ -5,7 +5,7 @@ import { openTestApp } from 'app/testing/testApp';
 
 const DAY = 86_400_000;
 
-test('whoever comes back to an item the next day reads its price of today', async () => {
+test('shows the current price when the user returns to an item the next day', async () => {
   const { open, advanceTime, backend } = await openTestApp();
   await open('Item', { itemId: 10102 });
   for (const sku of backend.state.catalog.get(10102)?.skus ?? []) sku.price = 123_400;
@@ -14,21 +14,21 @@ test('whoever comes back to an item the next day reads its price of today', asyn
   await screen.findByText(/1234/);
 });
 
-test('nothing lies over the item while it is renewed', async () => {
+test('shows no spinner while a stale item is refreshed', async () => {
   const { open, advanceTime, backend } = await openTestApp();
   await open('Item', { itemId: 10102 });
   const views = () => backend.requestsTo('GET /api/quorvel/item/10102/for-view').length;
   const previous = views();
-  const answer = backend.holdResponse('GET /api/quorvel/item/*/for-view');
+  const respond = backend.holdResponse('GET /api/quorvel/item/*/for-view');
   advanceTime(DAY);
   simulateDevice.setAppState('active');
   await waitFor(() => expect(views()).toBe(previous + 1));
   await act(() => wait(400));
   expect(screen.queryByText('加载中...')).toBeNull();
-  answer();
+  respond();
 });
 
-test('whoever comes back the next day with another region has the item asked for once', async () => {
+test('loads a stale item only once if the region has changed as well', async () => {
   const { open, back, advanceTime, store, backend } = await openTestApp();
   await open('Item', { itemId: 10103 });
   await open('Item', { itemId: 10102 });

@@ -5,8 +5,8 @@ import { useState } from 'react';
 import { useGetItem } from './ItemContext';
 
 /**
- * Price, stock, offers and the day of delivery are others by tomorrow. Answers whether they are on their way: nobody has
- * asked for them, and nothing needs to say so.
+ * Refreshes the price, stock, promotions and delivery date when they are stale. Returns whether that is in progress, so
+ * that the screen shows no spinner for it.
  */
 export function useRefreshStaleItem(): boolean {
   const { dispatch, getState } = useStore();
@@ -17,7 +17,7 @@ export function useRefreshStaleItem(): boolean {
     if (loadedFor === undefined) return;
     const offers = isArbitrage ? undefined : dispatch({ type: 'item/getPromotions', payload: { itemId } });
     const { regionId } = getState().shop;
-    // For another region `useReloadOnRegionChange` asks.
+    // If the region has changed, `useReloadOnRegionChange` loads the item.
     if (!sameId(loadedFor, regionId)) return;
     setIsRefreshing(true);
     const loads = [offers, dispatch({ type: 'item/getItemInfo', payload: { itemId, regionId } })];

@@ -2,7 +2,7 @@ import { useDispatch } from 'app/core/store/hooks';
 import { useContext } from 'react';
 import { ItemIdContext, useItem } from './ItemContext';
 
-/** Opens the item again after it couldn't be loaded. */
+/** Returns a function that loads the item again after an error. */
 export function useReloadItem() {
   const dispatch = useDispatch();
   const itemId = useContext(ItemIdContext);

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 
-test('what an employee earns is gone with the login, before the new offers are there', async () => {
+test("hides an employee's commission as soon as the session has expired", async () => {
   const app = await openTestApp({ as: '13800000002' });
   await app.open('Item', { itemId: 10102 });
   expect(screen.getByText(/参考佣金/)).toBeOnTheScreen();
@@ -11,7 +11,7 @@ test('what an employee earns is gone with the login, before the new offers are t
   expect(screen.queryByText(/参考佣金/)).toBeNull();
 });
 
-test("an open item is priced anew when a login makes a partner's shop current", async () => {
+test('reloads the price of an open item when a login switches to a partner shop', async () => {
   const app = await openTestApp();
   await app.open('Item', { itemId: 10102 });
   const user = { loginBy: '13800000005', password: 'Aa123456', isCompany: false };

@@ -4,8 +4,8 @@ import { useEffect, useRef } from 'react';
 import { useGetItem } from './ItemContext';
 
 /**
- * What was booked, claimed or may be bought is another matter for whoever has just logged in or out, and a partner's
- * shop has prices of its own.
+ * Reloads the promotions after a login or logout, because bookings, coupons and staff offers depend on the user. If the
+ * partner shop has changed, reloads the item too, because each shop has its own prices.
  */
 export function useReloadOffersOnLogin() {
   const dispatch = useDispatch();

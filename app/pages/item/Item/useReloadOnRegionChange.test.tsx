@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 
-test('a late answer for the old region does not undo the new one', async () => {
+test('ignores a late response for the previous region', async () => {
   const { open, store, settled, backend } = await openTestApp();
   await open('Item', { itemId: 10102 });
   const views = () => backend.requestsTo('GET /api/quorvel/item/10102/for-view');
@@ -19,7 +19,7 @@ test('a late answer for the old region does not undo the new one', async () => {
   expect(screen.queryByText('该地区暂时无货，非常抱歉！')).toBeNull();
 });
 
-test('a region whose prices could not be loaded does not show those of the old one', async () => {
+test("shows an error instead of the previous region's price if the new one fails to load", async () => {
   const { open, press, store, backend } = await openTestApp();
   await open('Item', { itemId: 10102 });
   backend.addFault('GET /api/quorvel/item/*/for-view 500');

@@ -3,7 +3,7 @@ import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { useContext, useEffect } from 'react';
 import { ItemIdContext, useItem } from './ItemContext';
 
-/** Price and stock follow the delivery region, wherever that was changed. */
+/** Reloads the price and stock if the delivery region changes, here or on another screen. */
 export function useReloadOnRegionChange() {
   const dispatch = useDispatch();
   const itemId = useContext(ItemIdContext);

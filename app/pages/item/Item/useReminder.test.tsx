@@ -3,14 +3,14 @@ import { openTestApp } from 'app/testing/testApp';
 import { findGoods } from 'backend/domain/catalog/catalog';
 import { TEST_ITEMS } from 'backend/domain/catalog/testItems';
 
-test('guests are asked to log in before a reminder', async () => {
+test('guests have to log in before they can set a reminder', async () => {
   const { open, press } = await openTestApp();
   await open('Item', { itemId: TEST_ITEMS.soldOut });
   await press('到货通知');
   await screen.findByText('请先登录');
 });
 
-test('a lower price may be wished for up to the present one, in whole fen', async () => {
+test('a price alert accepts at most the current price, and sends it in fen', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   await open('Item', { itemId: 10102 });
   await press('降价提醒');
@@ -26,7 +26,7 @@ test('a lower price may be wished for up to the present one, in whole fen', asyn
   });
 });
 
-test('an arrival notice from the sheet of a combination is for the variant chosen there', async () => {
+test('a restock reminder from the bundle sheet is for the variant that is selected there', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   const wanted = findGoods(backend.state.catalog, TEST_ITEMS.combination).skus[3];
   wanted.stockQuantity = 0;
@@ -41,7 +41,7 @@ test('an arrival notice from the sheet of a combination is for the variant chose
   });
 });
 
-test('a booking with coupons tells of them, and the button knows of it', async () => {
+test('after a booking with coupons, a message names the coupons and the button shows 已预约', async () => {
   const { open, press } = await openTestApp({ as: '13800000001' });
   await open('Item', { itemId: TEST_ITEMS.bookingWithCoupons });
   await press('立即预约');

@@ -9,7 +9,7 @@ import { useGetItem, useItem } from './ItemContext';
 
 const TOAST_SECONDS = 2;
 
-/** The reminders of the item screen: what opens one, and the dialog to draw. */
+/** Returns a function that opens the form for a reminder, and the dialog to render. */
 export function useReminder(params: object) {
   const navigation = useNavigation();
   const dispatch = useDispatch();

@@ -11,6 +11,6 @@ test.each([
   [3900, 2],
   [3955, 3],
   [9000, 4],
-])('scrolled by %i the screen shows section %i', (offset, section) => {
+])('at scroll offset %i, the current section is %i', (offset, section) => {
   expect(findSectionAt(offset, tops, HEADER)).toBe(section);
 });

@@ -2,21 +2,21 @@ import { useHasElapsed } from 'app/core/useHasElapsed';
 import { useRef, useState } from 'react';
 import { type LayoutChangeEvent, useWindowDimensions } from 'react-native';
 
-/** A section counts as shown a little before its top is under the header. */
+/** How many pixels below the header a section may start and still count as the current one. */
 const HEADER_TOLERANCE = 6;
-/** The opening comes first; what lies further down is drawn after it. */
+/** How long to wait before rendering the sections further down, so that the screen opens faster. */
 const LAZY_RENDER_DELAY_MS = 300;
 
 const FOOTER_HEIGHT = 50;
 
-/** Which section a scrolled screen shows, by where each begins; past the last one the number of sections. */
+/** Returns the index of the section right below the header. `tops` are the Y coordinates where the sections start. */
 export const findSectionAt = (offset: number, tops: readonly number[], headerHeight: number) =>
   Math.max(
     0,
     tops.findLastIndex((top) => top - headerHeight <= offset + HEADER_TOLERANCE),
   );
 
-/** Where each section begins, as far as all above it are measured. */
+/** Returns the Y coordinates where the sections start, up to the first one that hasn't been measured yet. */
 function getSectionTops(heights: readonly (number | undefined)[]): number[] {
   const tops = [0];
   for (const height of heights) {
@@ -27,12 +27,12 @@ function getSectionTops(heights: readonly (number | undefined)[]): number[] {
 }
 
 /**
- * Keeps in mind where the sections of a scrolled screen begin, which one is looked at and which are near. They follow
- * each other without a gap.
+ * Tracks which section of a scroll view is current, and which ones are near enough to render. There must be no gaps
+ * between the sections.
  */
 export function useScrollSections(headerHeight: number) {
   const { height } = useWindowDimensions();
-  // Where a section stands isn't told again in a browser when only those above it have grown.
+  // Add up heights instead of storing Y coordinates: browsers don't call `onLayout` if a section only moves.
   const heights = useRef<(number | undefined)[]>([]).current;
   const offset = useRef(0);
   const [section, setSection] = useState(0);
@@ -42,14 +42,14 @@ export function useScrollSections(headerHeight: number) {
   const updateSections = () => {
     const tops = getSectionTops(heights);
     setSection(findSectionAt(offset.current, tops, headerHeight));
-    // Most people look at the top only: until somebody scrolls, no more is drawn than is seen.
+    // Most users don't scroll. Until they do, render only the visible sections.
     const renderDistance = offset.current > 0 ? 1.5 * height : height - FOOTER_HEIGHT;
     const lastVisibleSection = tops.findLastIndex((top) => top < offset.current + renderDistance);
     setRenderedUpTo((previous) => Math.max(previous, lastVisibleSection));
   };
   return {
     section,
-    /** True once the section is, or has been, about to come into sight. */
+    /** Whether to render the section. Stays true once the section has been near the visible area. */
     isNear: (index: number) => isOpeningOver && index <= renderedUpTo,
     handleScroll(next: number) {
       offset.current = next;
@@ -61,7 +61,7 @@ export function useScrollSections(headerHeight: number) {
         heights[index] = nativeEvent.layout.height;
         updateSections();
       },
-    /** How far to scroll for the section to stand under the header. */
+    /** Returns the scroll offset that puts the section right below the header. */
     getSectionOffset: (index: number) =>
       index === 0 ? 0 : (getSectionTops(heights)[index] ?? 0) - headerHeight + 2,
   };

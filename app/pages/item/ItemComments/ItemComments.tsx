@@ -18,13 +18,13 @@ import { type ReviewFilter, ReviewsHeader } from './ReviewsHeader';
 
 export interface Params {
   itemId: Id;
-  /** How many percent of the reviews are good. */
+  /** The percentage of positive reviews. */
   commentRate?: number | string;
 }
 
 const renderReview = (review: CommentRow) => <ReviewRow review={review} />;
 
-/** All reviews of an item. */
+/** Lists all reviews of an item. */
 export default function ItemComments({ params: { itemId, commentRate } }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const headerHeight = useHeaderHeight();

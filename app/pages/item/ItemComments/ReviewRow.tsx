@@ -14,7 +14,7 @@ import { getScore, handleName } from 'app/domain/review/reviewer';
 import { images } from 'app/images';
 import { View } from 'react-native';
 
-/** One buyer's review with all that followed it. */
+/** A buyer's review with all follow-ups and replies. */
 export function ReviewRow({ review }: { review: CommentRow }) {
   const { comment } = review;
   const { userAvatar, userName, extra, createdAt, skuAttrs = [] } = comment;

@@ -18,7 +18,7 @@ const TABS = [
   { name: '追评', value: 'pursueCount' },
 ] as const;
 
-/** Which reviews are shown: those of a tab, and among them those with a tag. */
+/** Limits the reviews to a tab, such as those with images, and to a tag. */
 export interface ReviewFilter {
   tab?: string;
   tagId?: number;
@@ -31,7 +31,7 @@ interface ReviewsHeaderProps {
   onChange: (filter: ReviewFilter) => void;
 }
 
-/** How good the reviews are, and the ways to look at fewer of them. */
+/** The percentage of positive reviews, and the tabs and tags to filter them. */
 export function ReviewsHeader({ commentRate, tags, filter, onChange }: ReviewsHeaderProps) {
   const navigation = useNavigation();
   const setting = useAppState(({ system }) => system['app.evaluation.setting'].value);

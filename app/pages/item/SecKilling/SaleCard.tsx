@@ -8,23 +8,19 @@ import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { formatPriceShort } from 'app/core/format/money';
 import { replaceText } from 'app/core/format/text';
-import { escape2Html } from 'app/core/html/htmlText';
-import { TAG } from 'app/core/html/readTag';
+import { htmlToText } from 'app/core/html/htmlText';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { getSoldPercent, type SeckillInfo, type SeckillItem } from 'app/domain/flashSale';
 import { View } from 'react-native';
 
 interface SaleCardProps {
   entry: SeckillItem;
-  /** The sale runs; before it one asks to be reminded. */
+  /** Whether the sale is running. Before it starts, users can only set a reminder. */
   isCurrent: boolean;
   onRemind: (entry: SeckillItem) => unknown;
 }
 
-/** The line that advertises the item is HTML. */
-const htmlToText = (advertise = '') => replaceText(escape2Html(advertise.replace(TAG, '')));
-
-/** What a flash sale offers of one item. */
+/** An item in a flash sale, with its price and stock. */
 export function SaleCard({ entry, isCurrent, onRemind }: SaleCardProps) {
   const { item, promotionPrice, itemNoticNum = 0, seckillInfo = {} } = entry;
   const { navigate } = useNavigation();
@@ -36,7 +32,9 @@ export function SaleCard({ entry, isCurrent, onRemind }: SaleCardProps) {
       <Image source={{ uri: item.listMainImage }} style={styles.picture} />
       <View style={styles.texts}>
         <Text style={font.body}>{item.name}</Text>
-        <Text style={font.note}>{isCurrent ? htmlToText(item.advertise) : `限量${stockQuantity}台`}</Text>
+        <Text style={font.note}>
+          {isCurrent ? replaceText(htmlToText(item.advertise)) : `限量${stockQuantity}台`}
+        </Text>
         <View style={styles.prices}>
           <TitlePrice price={teaserPrice || formatPriceShort(promotionPrice)} size={20} />
           {!!item.highPrice && <Text style={styles.listPrice}>¥{formatPriceShort(item.highPrice)}</Text>}

@@ -13,7 +13,7 @@ interface SaleTabsProps {
   onSelect: (time: number) => void;
 }
 
-/** When each sale of the day begins. */
+/** Tabs for the flash sales of the day, labeled with their start times. */
 export const SaleTabs = ({ sales, activeTime, onSelect }: SaleTabsProps) => (
   <ScrollView horizontal showsHorizontalScrollIndicator={false} accessibilityRole="tablist">
     {sales.map(({ time, isCurrent }) => {

@@ -6,14 +6,14 @@ import { TEST_ITEMS } from 'backend/domain/catalog/testItems';
 
 const times = Array.from({ length: 24 }, (_, hour) => hour);
 
-test('an item is advertised by the text of its HTML', async () => {
+test('shows the advertising text of an item without its HTML tags', async () => {
   const { backend, open } = await openTestApp();
   findGoods(backend.state.catalog, TEST_ITEMS.flashSale).item.advertise = '<p>看得见的<b>酥脆</b>&nbsp;</p>';
   await open('SecKilling', { times });
   await screen.findByText('看得见的酥脆');
 });
 
-test('a sale that ended while the phone slept is promised no longer, though no other follows', async () => {
+test('removes a flash sale that has ended while the phone was asleep, even if no other one follows', async () => {
   const { open, advanceTime } = await openTestApp();
   await open('SecKilling', { times });
   await screen.findByText('距结束');

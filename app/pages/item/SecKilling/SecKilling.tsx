@@ -21,13 +21,13 @@ import { SaleTabs } from './SaleTabs';
 import { useSaleReminder } from './useSaleReminder';
 
 export interface Params {
-  /** When the sales of the day begin. */
+  /** Times of the day when the sales start, such as `[8, 12]`. */
   times?: SaleTimes;
 }
 
 const BANNER = '/seckillHeader';
 
-/** The flash sales of the day, one after the other. */
+/** Lists the flash sales of the day, with a tab for each. */
 export default function SecKilling({ params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const request = useStoreRequest(

@@ -7,7 +7,7 @@ import type { SeckillItem } from 'app/domain/flashSale';
 import { panicBuyingItem } from 'app/services/item';
 import { useState } from 'react';
 
-/** Reminds of what a flash sale will offer: what asks for it, and the dialog to draw. */
+/** Returns a function that opens the form for a flash sale reminder, and the dialog to render. */
 export function useSaleReminder(params: object, onReminded: () => unknown) {
   const dispatch = useDispatch();
   const navigation = useNavigation();

@@ -19,26 +19,26 @@ import { useShareLink } from './useShareLink';
 const BAR_HEIGHT = 45;
 const SHARE_TEXT = '亲爱的，快来曜岑看看这件正品好物吧!';
 
-/** How much of the top of the window the header takes. */
+/** Returns the height of the header, including the status bar. */
 export const useHeaderHeight = () => useSafeAreaInsets().top + BAR_HEIGHT;
 
 interface ItemHeaderProps {
   item: Partial<CatalogItem>;
-  /** The sections of the screen below. */
+  /** The sections of the screen, which the header shows as tabs. */
   tabs: readonly { name: string }[];
   activeIndex: number;
   onTabPress: (index: number) => void;
-  /** How far the screen is scrolled: the header grows solid on the way. Without it, it is. */
+  /** Scroll offset of the screen: the header fades in as the user scrolls down. If omitted, it is always opaque. */
   offsetY?: Animated.Value;
-  /** Whether it is hardly seen: taps are meant for the picture under it. */
+  /** Whether the header is nearly invisible. It then lets touches through to the image below it. */
   isTransparent?: Atom<boolean>;
-  /** Through whose link the screen was opened. */
+  /** The share link that opened the screen. */
   sharedLink?: SharedLink;
 }
 
 const ALWAYS_OPAQUE = createAtom(false);
 
-/** Floats over an item's screen; draw it as the last part. */
+/** Header that covers the top of an item screen. Render it last, so that it is above the content. */
 export const ItemHeader = memo(function ItemHeader({
   item,
   tabs,
@@ -162,11 +162,11 @@ const styles = createStyles({
     borderRadius: 15,
     backgroundColor: 'rgba(255, 255, 255, 0.6)',
   },
-  /** As wide as a button, so that the tabs stand in the middle. */
+  /** As wide as a button, so that the tabs are centered. */
   gap: { width: 30 },
   title: { ...font.title, flex: 1, textAlign: 'center' },
   tabs: { flex: 1, flexDirection: 'row', justifyContent: 'center' },
-  /** They draw together where there is little room. */
+  /** Tabs become narrower on small screens. */
   tab: { flex: 1, maxWidth: 56, height: 40, alignItems: 'center', justifyContent: 'center' },
   tabText: { fontSize: 16, color: colors.inkFaint },
   active: { fontWeight: '500', color: colors.ink },

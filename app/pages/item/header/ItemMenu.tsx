@@ -19,7 +19,7 @@ const entries = [
 
 const FADE_MS = 400;
 
-/** Ways out of an item, under its header. */
+/** Menu below the header with shortcuts to other screens. */
 export function ItemMenu({ top, onClose }: { top: number; onClose: () => void }) {
   const navigation = useNavigation();
   const unReadMsgNum = useAppState(({ user }) => user.unReadMsgNum);

@@ -7,7 +7,7 @@ import { useAppState } from 'app/core/store/hooks';
 import type { SharedLink } from 'app/models/user/account';
 import { useContext } from 'react';
 
-/** The item's address for others, which names the one who shares it. */
+/** Returns the URL for sharing the item, with the user's own share ID. */
 export function useShareLink(itemId: Id, shared: SharedLink): string {
   const routeKey = useContext(RouteKeyContext);
   const isOnTop = useAppState(({ router }) => router.currentRouteKey === routeKey);

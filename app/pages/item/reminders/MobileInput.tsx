@@ -15,7 +15,7 @@ const maskMobile = (mobile: string) => `${mobile.slice(0, 4)}****${mobile.slice(
 
 interface MobileInputProps {
   form: FormState<ReminderValues>;
-  /** The number that is known: it is shown masked until the field is tapped, which empties it. */
+  /** The account's phone number. It is masked until the user presses the field, which then becomes empty. */
   savedMobile: string;
 }
 

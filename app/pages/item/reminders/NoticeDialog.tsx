@@ -16,13 +16,13 @@ import { reminderStyles as styles } from './reminderStyles';
 
 interface NoticeDialogProps {
   reminder: Reminder;
-  /** True when a booking brings coupons. */
+  /** Whether the booking comes with coupons. */
   hasCoupons?: boolean;
-  /** Shows another reminder in place of this one, or none. */
+  /** Replaces the reminder with another one. Without an argument, closes the dialog. */
   onChange: (reminder?: Reminder) => void;
 }
 
-/** The form of a reminder in the middle of the screen; draw it anew for each opening. */
+/** Dialog with the form for a reminder. Give it a new `key` for each kind, to reset the form. */
 export function NoticeDialog({ reminder, hasCoupons, onChange }: NoticeDialogProps) {
   const { kind } = reminder;
   const dispatch = useDispatch();
@@ -42,7 +42,7 @@ export function NoticeDialog({ reminder, hasCoupons, onChange }: NoticeDialogPro
   const send = async (values: ReminderValues) => {
     const remind = () => dispatch(reminderForms[kind].action(reminder, values));
     if (kind !== 'Order') {
-      // The model tells how it ended.
+      // Ignore errors, because the model reports the result.
       remind().catch(() => {});
       return close();
     }

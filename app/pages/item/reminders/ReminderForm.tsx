@@ -14,11 +14,11 @@ import { reminderStyles as styles } from './reminderStyles';
 interface ReminderFormProps {
   form: FormState<ReminderValues>;
   kind: ReminderKind;
-  /** The price as it is shown. */
+  /** The current price as it is displayed, such as "¥1299.00". */
   price?: string;
 }
 
-/** Asks how to reach the shopper, and for a lower price also which one. */
+/** Asks for the phone number and, for a price alert, the target price. */
 export function ReminderForm({ form, kind, price }: ReminderFormProps) {
   const savedMobile = useAppState(({ user }) => user.userInfo.mobile) ?? '';
   const { title, about } = reminderForms[kind];

@@ -1,30 +1,33 @@
 import type { Id } from 'app/core/id';
 import type { Sku } from 'app/domain/item';
 
-/** What a shopper can be reminded of. */
+/**
+ * Arrival: the item is in stock again. CutPrice: its price has dropped. Order: a booking can be bought. PanicBuying: a
+ * sale starts.
+ */
 export type ReminderKind = 'Arrival' | 'CutPrice' | 'Order' | 'PanicBuying';
 
 interface ReminderOptions {
-  /** The price as it is shown. */
+  /** The current price as it is displayed, such as "¥1299.00". */
   price?: string;
-  /** The variant to be reminded of, in place of the one chosen on the screen. */
+  /** The variant for the reminder. By default, the one that is selected on the screen. */
   sku?: Sku | null;
 }
 
-/** Opens the form of a reminder for the chosen variant; guests get the login first. */
+/** Opens the form for a reminder. Guests have to log in first. */
 export type OpenReminder = (kind: ReminderKind, options?: ReminderOptions) => Promise<unknown>;
 
-/** What a reminder is about. */
+/** The item, variant and promotion of a reminder. */
 export interface ReminderTarget {
   itemId: Id;
   itemName: string;
   skuId: Id;
   promotionId?: Id;
-  /** The price as it is shown: `¥1299.00`. */
+  /** The current price as it is displayed, such as "¥1299.00". */
   price?: string;
 }
 
 export interface Reminder extends ReminderTarget {
-  /** `OrderAlert` tells that a booking brought coupons. */
+  /** `OrderAlert` shows the coupons that came with a booking. */
   kind: ReminderKind | 'OrderAlert';
 }

@@ -5,11 +5,11 @@ import type { ReminderKind, ReminderTarget } from './reminder';
 
 export interface ReminderValues {
   mobile: string;
-  /** In yuan, as typed. */
+  /** The target price in yuan, as typed. */
   price?: string;
 }
 
-/** The shop asks for no e-mail address and still wants the field. */
+/** The server requires this field, but the forms don't ask for an email address. */
 const email = '';
 
 type ReminderActionType =
@@ -18,7 +18,7 @@ type ReminderActionType =
 interface ReminderForm {
   title: string;
   about: string;
-  /** What the filled form asks of the item's model. */
+  /** Creates the action that saves the reminder. */
   action: (about: ReminderTarget, values: ReminderValues) => ActionOf<ReminderActionType>;
 }
 
@@ -57,12 +57,12 @@ export const reminderForms: Record<ReminderKind, ReminderForm> = {
   },
 };
 
-/** A wished price may be as high as the present one. It is whole fen. */
-export function validateTargetPrice(present = '1') {
-  const highest = Number(present.replace(/[¥,]/g, ''));
+/** Returns a validator for the target price. It accepts whole fen up to the current price. */
+export function validateTargetPrice(currentPrice = '1') {
+  const highest = Number(currentPrice.replace(/[¥,]/g, ''));
   const isInRange = checkInterval(highest);
-  return (wished = '') => {
-    if (Number(wished) === highest && highest > 0) return undefined;
-    return yuanToFen(wished) === undefined ? (isInRange('') as string) : isInRange(wished);
+  return (targetPrice = '') => {
+    if (Number(targetPrice) === highest && highest > 0) return undefined;
+    return yuanToFen(targetPrice) === undefined ? (isInRange('') as string) : isInRange(targetPrice);
   };
 }

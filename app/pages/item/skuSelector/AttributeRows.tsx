@@ -15,7 +15,7 @@ interface AttributeRowsProps {
   onSelect: (attrKey: string, attrVal: string) => void;
 }
 
-/** A row of chips for each attribute. What is sold out looks so and can still be chosen. */
+/** Rows with the options of each attribute, such as its colors. Sold-out options look disabled, but can be selected. */
 export const AttributeRows = ({ item, chosen, promotion, onSelect }: AttributeRowsProps) =>
   item.groupedSkuAttrs.map((group) => (
     <View key={group.attrKey} style={styles.group}>

@@ -8,13 +8,13 @@ import { ActivityIndicator, View } from 'react-native';
 import { type BuyAction, type BuyButtonEntry, type BuyState, getBuyButtons } from './buyButtonRules';
 
 const TIP_SECONDS = 1;
-/** The bar holds longer texts only in their own size. */
+/** Longer texts ignore the system's font size, because they wouldn't fit into the button. */
 const MAX_SCALED_LENGTH = 11;
 
-/** A button of the place itself. */
+/** A button with its own action, which the caller defines. */
 export interface CustomBuyButton extends Pick<BuyButtonEntry, 'text' | 'type'> {
   onClick: () => unknown;
-  /** What the buttons of a promotion do too. */
+  /** Whether this is the main action, which the buttons of a promotion call as well. */
   isDefault?: boolean;
 }
 
@@ -25,7 +25,7 @@ interface BuyButtonsProps {
   onAction: (action: Exclude<BuyAction, 'default'>) => unknown;
 }
 
-/** The buy area: as high as its row, shared equally by its buttons. */
+/** The buy buttons, side by side with equal widths. */
 export function BuyButtons({ isBusy = false, state, buttons, onAction }: BuyButtonsProps) {
   const shown = getBuyButtons(state);
   const byDefault = buttons.find(({ isDefault }) => isDefault) ?? buttons[0];

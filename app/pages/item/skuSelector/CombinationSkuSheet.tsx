@@ -11,13 +11,13 @@ interface CombinationSkuSheetProps extends SkuSelectorOptions {
   sku: Sku | null;
   quantity: number;
   promotion?: Promotion;
-  /** Gets the choice once the sheet has closed. */
+  /** Called with the selection after the sheet has closed. */
   onConfirm: (selection: Selection) => unknown;
-  /** The variant is out of stock. */
+  /** Called if the variant is out of stock and the user wants a reminder. */
   onRemind: (sku: Sku | null) => unknown;
 }
 
-/** Chooses a variant for a combination; no other screen's choice changes with it. */
+/** Sheet for selecting the variant of an item in a bundle. It doesn't change the selection on other screens. */
 export function CombinationSkuSheet({
   item,
   sku,

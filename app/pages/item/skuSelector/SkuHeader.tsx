@@ -12,17 +12,17 @@ import { View } from 'react-native';
 
 interface SkuHeaderProps {
   item: ItemForView;
-  /** What is chosen, and the variant that it names. */
+  /** The selected attributes. `sku` is the variant that has them, or null if some are still missing. */
   chosen: AttributeChoice;
   sku: Sku | null;
   currentPromotion: CurrentPromotion | null;
   hasStock: boolean;
   quantity: number;
-  /** Stands above the price. */
+  /** Shown above the price. */
   tipsText?: string;
 }
 
-/** The chosen variant: its picture, price and stock. */
+/** The image, price and stock of the selected variant. */
 export function SkuHeader(props: SkuHeaderProps) {
   const { item, chosen, sku, currentPromotion, hasStock, quantity, tipsText } = props;
   const { type, mainImage, lowPrice, highPrice } = item.item;
@@ -67,7 +67,7 @@ const styles = createStyles({
     borderBottomWidth: 1,
     borderBottomColor: colors.line,
   },
-  /** Stands out of the sheet. */
+  /** Extends beyond the top of the sheet. */
   pictureBox: {
     position: 'absolute',
     top: -20,

@@ -27,14 +27,14 @@ import { QuantityRow } from './QuantityRow';
 import { SkuHeader } from './SkuHeader';
 import { ValueAddedServiceRows } from './ValueAddedServiceRows';
 
-/** The choice as its owner keeps it. */
+/** The current selection, which the parent stores. */
 export interface SkuSelectorState {
   item: ItemForView;
   selectedSku: Sku | null;
   currentPromotion: CurrentPromotion | null;
   quantity: number;
   extensionList: ValueAddedOffer[][];
-  /** The services of the chosen variant are on their way. */
+  /** Whether the services for the selected variant are loading. */
   isLoadingServices?: boolean;
   regionId: Id;
   setSelectedSku: (sku: Sku) => unknown;
@@ -42,9 +42,9 @@ export interface SkuSelectorState {
 }
 
 export interface SkuSelectorOptions {
-  /** Stands above the price. */
+  /** Shown above the price. */
   tipsText?: string;
-  /** Chooses for a combination: without value-added services. */
+  /** Whether the variant is for a bundle. Bundles have no value-added services. */
   isGroupBuy?: boolean;
   noStepper?: boolean;
   btnText?: string;
@@ -52,17 +52,17 @@ export interface SkuSelectorOptions {
 
 interface SkuSelectorProps extends SkuSelectorOptions {
   state: SkuSelectorState;
-  /** Gets what was chosen. The sheet stays open until its owner closes it. */
+  /** Called with the selection. The sheet stays open until the parent closes it. */
   onConfirm: (selection: Selection) => unknown;
-  /** Does what the buy area offers in place of a confirmation, after the sheet has closed. */
+  /** Called after the sheet has closed if the user presses another button than 确定, for example to set a reminder. */
   onAction: (action: Exclude<BuyAction, 'default'>, sku: Sku | null) => unknown;
-  /** What was confirmed is still on its way. */
+  /** Whether the confirmed selection is still being submitted. */
   isBusy?: boolean;
 }
 
 const TOAST_SECONDS = 2;
 
-/** The sheet in which the variant of an item, its quantity and services are chosen. */
+/** Sheet content for selecting the variant of an item, its quantity and services. */
 export function SkuSelector({
   state,
   onConfirm,
@@ -80,7 +80,7 @@ export function SkuSelector({
   const { bottom } = useSafeAreaInsets();
   const choicesHeight = useRef(0);
 
-  // Only a choice that names no variant is kept here: any other is that of the variant.
+  // The selected attributes while they don't match a variant. Otherwise they are derived from the selected variant.
   const [partialChoice, setPartialChoice] = useState<AttributeChoice>();
   const attributes = partialChoice ?? getSortSelectedSku(selectedSku, groups);
   const sku = partialChoice ? null : selectedSku;
@@ -98,7 +98,7 @@ export function SkuSelector({
       state.setSelectedQuantity(allowedQuantity);
   };
 
-  /** The chosen variant; says what is missing when there is none. */
+  /** Returns the selected variant, or shows a toast that names the missing option. */
   const requireSku = () => {
     const selected = sku ?? getCurretnSku(attributes, groups, skus);
     if (selected) return selected;
@@ -137,7 +137,7 @@ export function SkuSelector({
       />
       <ScrollView
         style={{ maxHeight: height * 0.55 }}
-        // The room of the services stays: else what stands above would move under the finger that chooses on.
+        // Keep the height while the services load. Otherwise the options would move away from under the user's finger.
         contentContainerStyle={[
           styles.choices,
           state.isLoadingServices && { minHeight: choicesHeight.current },
@@ -195,7 +195,7 @@ export function SkuSelector({
 }
 
 const styles = createStyles({
-  /** The keyboard takes its room from the choices. */
+  /** Shrinks the list of options when the keyboard opens. */
   sheet: { flexShrink: 1, backgroundColor: colors.white },
   choices: { paddingBottom: space.md },
   buttons: { height: 50, flexDirection: 'row' },

@@ -9,12 +9,12 @@ import { View } from 'react-native';
 
 interface ValueAddedServiceRowsProps {
   groups: ValueAddedOffer[][];
-  /** The chosen service of each group, by the group's position. */
+  /** ID of the selected service in each group, by the index of the group. */
   chosen: Record<number, number>;
   onChange: (chosen: Record<number, number>) => void;
 }
 
-/** Services that can be bought with the item: one of each group, or none. */
+/** Services that users can buy with the item. They can select one per group. */
 export function ValueAddedServiceRows({ groups, chosen, onChange }: ValueAddedServiceRowsProps) {
   if (!groups.some((offers) => offers.length > 0)) return null;
   const toggle = (group: number, id: number) => {

@@ -13,13 +13,13 @@ import type { Sku } from 'app/domain/item';
 import type { CurrentPromotion } from 'app/domain/promotion';
 import { PromotionType } from 'app/domain/promotion/promotionTypes';
 
-/** What was chosen in the variant's sheet. */
+/** What the user has selected in the sheet for variants. */
 export interface Selection {
   selectedSku: Sku;
   currentPromotion: CurrentPromotion | null;
   quantity: number;
   purchaseLimitQuantity: number;
-  /** The chosen value-added services. */
+  /** IDs of the selected value-added services. */
   extensionValue: number[];
 }
 
@@ -28,7 +28,10 @@ const toServiceParams = ({ extensionValue, quantity }: Selection) =>
     valueAddRelations: extensionValue.map((valueAddSkuId) => ({ valueAddSkuId, valueAddQuantity: quantity })),
   };
 
-/** The order applies a reduction by itself; every other running promotion is asked for. */
+/**
+ * Returns the running promotion for the order. Plain discounts are left out, because the server applies them
+ * automatically.
+ */
 function toPromotionParam({ currentPromotion }: Selection) {
   if (!currentPromotion?.isStart || currentPromotion.promotion.type === PromotionType.reduction)
     return undefined;
@@ -46,7 +49,10 @@ export function buyNow(navigation: Navigation, selection: Selection) {
   return navigation.navigate('PreOrder', { skuIdAndQuantity: [line], ...(type && { type }) });
 }
 
-/** Answers whether the cart took it. Whoever has left the goods is told which they were: others may be in sight. */
+/**
+ * Resolves to whether the item was added. If the user has closed the sheet, the message names the item, because another
+ * one may be visible.
+ */
 export async function addToCart(
   dispatch: Dispatch,
   selection: Selection,
@@ -64,7 +70,7 @@ export async function addToCart(
   };
   if (!(await dispatch({ type: 'cart/addCart', payload: { params } }))) return false;
   void setStore('cartSelectedId', skuId);
-  // The cart may be in sight by then.
+  // The cart may be visible by now.
   if (!isOpen()) asBackgroundRefresh(() => dispatch({ type: 'cart/getUserCart' }));
   const added = `${isOpen() ? '' : `“${formatGoodName(selectedSku.name)}”`}加入购物车成功`;
   Toast.info(added, 3);
@@ -72,7 +78,7 @@ export async function addToCart(
   return true;
 }
 
-/** The coupons that an addition brought. The goods are in the cart without them: nobody waits for this. */
+/** Shows the coupons that came with the item. Don't wait for this, because the item is already in the cart. */
 async function showReceivedCoupons(dispatch: Dispatch, skuId: Id, added: string) {
   const coupons = await dispatch({ type: 'cart/addCartSendCoupons', params: { skuId } }).catch(() => null);
   if (!coupons?.length) return;
@@ -82,7 +88,10 @@ async function showReceivedCoupons(dispatch: Dispatch, skuId: Id, added: string)
   );
 }
 
-/** Exchanges points for the variant, once an address is chosen. Whoever has moved on meanwhile isn't asked any more. */
+/**
+ * Asks the user to confirm that they exchange points for the variant, then to select an address. Does nothing if
+ * `isWanted` returns false, because the user has left the screen.
+ */
 export async function exchange(
   dispatch: Dispatch,
   navigation: Navigation,

@@ -26,9 +26,9 @@ const promoted = (
   currentSkuInfo: { sku, promotionPrice: 90, promotionInfo },
 });
 
-/** The buttons as somebody sees them: those that only explain themselves are in brackets. */
-const seen = (given: BuyState) => {
-  const buttons = getBuyButtons(given);
+/** Lists the buttons with their actions. Those without an action only show a message, and are in brackets. */
+const describeButtons = (buyState: BuyState) => {
+  const buttons = getBuyButtons(buyState);
   return buttons === 'custom'
     ? buttons
     : buttons.map(({ text, action }) => (action ? `${text}:${action}` : `(${text})`)).join(' ');
@@ -47,8 +47,8 @@ test.each<[string, Partial<BuyState>]>([
   ['custom', {}],
   ['custom', { hasStock: false, loading: true }],
   ['到货通知:remindOfArrival', { hasStock: false }],
-])('the item alone: %s', (text, changes) => {
-  expect(seen(state(changes))).toBe(text);
+])('buttons that depend only on the item: %s', (text, changes) => {
+  expect(describeButtons(state(changes))).toBe(text);
 });
 
 const BOOKING = 24;
@@ -86,6 +86,6 @@ test.each<[string, CurrentPromotion, Partial<BuyState>?]>([
   ['custom', promoted(PRESALE, {}, {}, false)],
   ['到货通知:remindOfArrival', promoted(PRESALE, {}, {}, false), { hasStock: false }],
   ['custom', promoted(PLEDGE, {}, {}, false), { item: { type: 8 }, hasStock: false }],
-])('a promotion: %s', (text, currentPromotion, changes = {}) => {
-  expect(seen(state({ currentPromotion, ...changes }))).toBe(text);
+])('buttons of an item with a promotion: %s', (text, currentPromotion, changes = {}) => {
+  expect(describeButtons(state({ currentPromotion, ...changes }))).toBe(text);
 });

@@ -5,21 +5,21 @@ import { getOnlineStock } from 'app/domain/item/skuRules';
 import type { CurrentPromotion } from 'app/domain/promotion';
 import { PromotionType } from 'app/domain/promotion/promotionTypes';
 
-/** What decides the buttons. */
+/** Everything that determines which buy buttons are shown. */
 export interface BuyState {
   item: Partial<CatalogItem>;
   hasStock: boolean;
   selectedSku: Sku | null;
   currentPromotion: CurrentPromotion | null;
   regionId: Id;
-  /** True inside the sheet in which the variant is chosen. */
+  /** Whether the buttons are in the sheet for selecting a variant. */
   isSkuSelector?: boolean;
   loading?: boolean;
-  /** What the main button of a running sale says. */
+  /** Text of the main button during a sale. By default, "立即抢购". */
   btnText?: string;
 }
 
-/** What a button does; `default` is the main action of the place where it stands. */
+/** What a button does. `default` is the main action of the screen or sheet that contains it. */
 export type BuyAction = 'default' | 'addCart' | 'exchange' | 'book' | 'remindOfArrival';
 
 export interface BuyButtonEntry {
@@ -47,7 +47,7 @@ const buyWithCart = ({ isSkuSelector, btnText = '立即抢购' }: BuyState): Buy
   ...buyButton(btnText),
 ];
 
-/** Buttons that follow from the item itself, whatever is promoted. */
+/** Returns the buttons for items that can't be bought normally, regardless of their promotion. */
 function getItemButtons({ item, hasStock, currentPromotion }: BuyState): BuyButtonSet | undefined {
   if (item.status === -1) return infoButton('该商品已下架');
   if (item.status === -2) return infoButton('该商品已冻结');
@@ -66,7 +66,7 @@ function getItemButtons({ item, hasStock, currentPromotion }: BuyState): BuyButt
   return item.channel === 1 ? soldOut : undefined;
 }
 
-/** An unreadable list counts as not given. */
+/** Returns undefined if the list is missing or invalid. */
 function isInRegions(list: string | undefined, regionId: Id): boolean | undefined {
   const ids = parseJson<Id[] | undefined>(list);
   return Array.isArray(ids) ? ids.some((id) => sameId(id, regionId)) : undefined;
@@ -91,7 +91,7 @@ function getFlashSaleButtons({ regionId }: BuyState, promotion: CurrentPromotion
   return canBuyQuantity > 0 ? buyButton('立即抢购') : limitReached;
 }
 
-/** Buttons that a running promotion puts in place of the usual ones. */
+/** Returns the buttons of a running promotion, or undefined if it has none of its own. */
 function getPromotionButtons(state: BuyState, promotion: CurrentPromotion): BuyButtonSet | undefined {
   const { item, selectedSku, hasStock } = state;
   const stock = getOnlineStock(selectedSku) ?? item.stockQuantity ?? 0;

@@ -8,17 +8,17 @@ import { StyleSheet, View } from 'react-native';
 
 interface InlineVideoProps {
   uri: string;
-  /** The second to start at, by default the beginning. */
+  /** The position to start at, in seconds. By default, the beginning. */
   startAt?: number;
-  /** False pauses the film. */
+  /** Whether the video is visible. If not, it is paused. */
   isShown: boolean;
-  /** Called when the film can't go on. */
+  /** Called if the video can't be played. */
   onFailure: () => void;
-  /** Called with the current second. */
+  /** Called with the current position in seconds. */
   onFullScreen: (time: number) => unknown;
 }
 
-/** A film in the place of a picture. */
+/** Video player in the image carousel of an item. */
 export default function InlineVideo({ uri, startAt, isShown, onFailure, onFullScreen }: InlineVideoProps) {
   const video = useVideoPlayback(uri, onFailure, startAt);
   const [isBarShown, setBarShown] = useState(true);

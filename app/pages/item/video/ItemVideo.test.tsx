@@ -17,10 +17,10 @@ beforeEach(() => {
 type App = Awaited<ReturnType<typeof openTestApp>>;
 
 test.each<[string, (app: App) => unknown]>([
-  ['its own button', ({ press }) => press('关闭')],
-  ['another screen over it', ({ open }) => open('HelpCenter')],
-  ['a lost network', async () => simulateDevice.setOnline(false)],
-])('a turned phone is upright again after a film that was ended by %s', async (_, end) => {
+  ['the close button', ({ press }) => press('关闭')],
+  ['another screen on top of it', ({ open }) => open('HelpCenter')],
+  ['a lost connection', async () => simulateDevice.setOnline(false)],
+])('turns the screen back to portrait after a landscape video was ended by %s', async (_, end) => {
   const app = await openTestApp();
   await app.open('ItemVideo', { uri: '//img.yaocen.example/video.mp4', isFullscreen: true });
   expect(orientation).toBe('landscape');

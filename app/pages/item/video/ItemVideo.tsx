@@ -18,22 +18,22 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 export interface Params {
   uri: string;
-  /** Shows the film across the turned screen; leaving that leaves the film. */
+  /** Whether to open the video in landscape. Leaving landscape then closes it. */
   isFullscreen?: boolean;
-  /** The second to begin at. */
+  /** The position to start at, in seconds. */
   startAt?: number;
-  /** Gets the second at which the film was left, and whether it was playing. */
+  /** Called when the video closes, with its position in seconds and whether it was playing. */
   onLeave?: (time: number, wasPlaying: boolean) => void;
 }
 
 const SLIDE_MS = 200;
-/** The screen turns back before it goes. */
+/** How long the rotation to portrait takes. The screen closes after that. */
 const ROTATION_MS = 300;
 
-/** A film over the whole screen. */
+/** Full-screen video player. */
 export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
   const { width, height } = useWindowDimensions();
-  // Of a phone on its side the keys and the camera lie at the sides.
+  // In landscape, the camera and the navigation bar are on the left and right.
   const { top, bottom, left, right } = useSafeAreaInsets();
   const opensInLandscape = params.isFullscreen;
   const isLandscape = width > height;
@@ -49,7 +49,7 @@ export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
     else navigation.goBack();
   };
   useBackHandler(close);
-  // Another screen over the film, as from a message that was tapped, ends it too.
+  // Return to portrait if another screen covers the video, for example after a press on a notification.
   const isCovered = useIsCovered();
   useEffect(() => {
     if (opensInLandscape && !isCovered) lockLandscape();

@@ -7,7 +7,7 @@ import { useRef } from 'react';
 
 const VIDEO_QUALITY = 'FD';
 
-/** Hands the film's address over once the network allows it. Who has agreed to pay for it isn't asked again. */
+/** Returns a function that plays the item's video. On mobile data, it first asks for confirmation, but only once. */
 export function useStartVideo({ playInfos = [] }: ItemVideoInfo) {
   const hasAgreed = useRef(false);
   return async (play: (uri: string) => unknown) => {

@@ -8,7 +8,7 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { CardCode } from 'app/domain/cardCode';
 import { View } from 'react-native';
 
-/** The codes themselves, to be read and copied. */
+/** Lists the card numbers and passwords, which the user can copy. */
 export function CardCodes({ codes }: { codes: readonly CardCode[] }) {
   const { goBack } = useNavigation();
   const keys = createRowKeys(codes, ({ code }) => code);

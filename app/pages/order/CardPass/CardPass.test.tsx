@@ -10,7 +10,7 @@ const cards = { skuOrderId: TEST_ORDERS.cardCodes * 10 + 1 };
 const type = (placeholder: string, text: string) =>
   fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
 
-test('card codes are shown after a code by SMS, from then on at once, and kept nowhere', async () => {
+test("asks for an SMS code only before the first visit, and doesn't store the card codes", async () => {
   const { open, press, store, backend } = await openTestApp({ as: '13800000001' });
   await clearStore('quorvil-deviceId');
   await open('CardPass', cards);

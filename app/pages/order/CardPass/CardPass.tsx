@@ -13,11 +13,11 @@ import { MobileRequired } from './MobileRequired';
 import { VerificationForm, type VerificationValues } from './VerificationForm';
 
 export interface Params {
-  /** The line of an order that was delivered as card codes. */
+  /** The order line that was delivered as card codes. */
   skuOrderId: Id;
 }
 
-/** The card numbers and passwords of a line, on a device whose user has shown to be the account's owner. */
+/** Shows the card numbers and passwords of an order line. On a new device, the user has to enter an SMS code first. */
 export default function CardPass({ params: { skuOrderId } }: ScreenProps<Params>) {
   const check = useActionRequest({ type: 'cardpass/extractVerifyDevice', payload: { skuOrderId } });
   // Don't use `refetchOn`: it would leave the codes on the screen until the device has been checked again.

@@ -5,7 +5,7 @@ import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 
-/** An account without a number can't be verified. */
+/** Shown if the account has no phone number, because the user can't get an SMS code then. */
 export function MobileRequired() {
   const { navigate } = useNavigation();
   return (

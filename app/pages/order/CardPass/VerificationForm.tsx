@@ -15,7 +15,7 @@ import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { codePurpose } from 'app/domain/verification';
 import { View } from 'react-native';
 
-/** What shows that the account's mobile phone is at hand. */
+/** `captcha` is the text in the image, `code` the one in the SMS. */
 export interface VerificationValues {
   captcha: string;
   code: string;
@@ -23,12 +23,12 @@ export interface VerificationValues {
 
 interface VerificationFormProps {
   form: FormState<VerificationValues>;
-  /** The account's number. */
+  /** The phone number of the account, which gets the SMS. */
   mobile: string;
   onVerified: () => unknown;
 }
 
-/** Asks for the code that was sent to the account's own number. */
+/** Checks the user's identity by an SMS code before the card codes are shown. */
 export function VerificationForm({ form, mobile, onVerified }: VerificationFormProps) {
   const dispatch = useDispatch();
   const imgCode = useAppState(({ user }) => user.imgCode);

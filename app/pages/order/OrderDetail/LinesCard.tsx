@@ -15,7 +15,7 @@ import { serviceTimesMap } from 'app/domain/order/serviceTimes';
 import { View } from 'react-native';
 import { DetailCard, OrderInfoRow } from '../DetailCard';
 
-/** What was bought from which shop, and when somebody comes to install it. */
+/** The order lines with the shop's phone number and the installation appointments. */
 export function LinesCard({ order }: { order: ShopOrderDetail }) {
   const { shopOrder, shopPhoneNumber } = order;
   return (

@@ -24,7 +24,7 @@ export interface Params extends BackParams {
   orderId: Id;
 }
 
-/** Everything about one order. */
+/** Shows an order with its status, delivery address, lines and payment. */
 export default function OrderDetail({ params }: ScreenProps<Params>) {
   const { orderId } = params;
   const back = useBack(params);

@@ -10,11 +10,11 @@ import { useOrderOperations } from '../useOrderOperations';
 
 interface OrderDetailActionsProps {
   order: ShopOrderDetail;
-  /** Loads the order again. */
+  /** Reloads the order after it has changed. */
   reload: () => Promise<unknown>;
 }
 
-/** What can be done with the order now. */
+/** The buttons for everything that the buyer can do with the order now. */
 export function OrderDetailActions({ order, reload }: OrderDetailActionsProps) {
   const { shopOrder, invoices, shipAt } = order;
   const { id, extra } = shopOrder;

@@ -10,7 +10,7 @@ import { View } from 'react-native';
 import { DetailCard } from '../DetailCard';
 import { ORDER_LOCKED_TEXT, useOpenReceiverForm } from '../useOpenReceiverForm';
 
-/** Who gets the goods, and where. */
+/** The delivery address of the order, with a button to change it before it is shipped. */
 export function ReceiverCard({ order: { shopOrder, orderReceiverInfos } }: { order: ShopOrderDetail }) {
   const changeReceiver = useOpenReceiverForm(ORDER_LOCKED_TEXT);
   const receiver = orderReceiverInfos?.[0]?.receiverInfo;

@@ -15,11 +15,11 @@ import { useSecondsUntil } from '../useSecondsUntil';
 
 interface StatusCardProps {
   order: ShopOrderDetail;
-  /** A countdown has ended with this status. */
+  /** Called when a countdown ends, with the status that follows. */
   onCountdownEnd: (status: number) => void;
 }
 
-/** Where the order stands, and until when what has to happen. */
+/** The status and progress of an order, with a countdown to the payment deadline or the automatic receipt. */
 export function StatusCard({ order, onCountdownEnd }: StatusCardProps) {
   const { shopOrder, autoCancelTime = 0, shopOrderOperations = [] } = order;
   const finalPayment = getFinnalStatus(order);

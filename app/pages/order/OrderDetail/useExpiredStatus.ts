@@ -9,15 +9,15 @@ import { useEffect, useState } from 'react';
 const FIRST_POLL_DELAY_MS = 3000;
 
 /**
- * Shows the status that follows when a countdown ends, such as "expired", without waiting for the server. Meanwhile the order
- * is polled at growing intervals, until the server reports a new status.
+ * When a countdown ends, shows the next status, such as "expired", without waiting for the server. Meanwhile, polls the
+ * order at growing intervals until the server reports a new status.
  */
-export function useExpiredStatus(loaded: ShopOrderDetail | undefined) {
+export function useExpiredStatus(loadedOrder: ShopOrderDetail | undefined) {
   const dispatch = useDispatch();
-  const [ended, setEnded] = useState<{ previousStatus?: number; status: number }>();
+  const [expiredStatus, setExpired] = useState<{ previousStatus?: number; status: number }>();
   const getIsFocused = useGetIsFocused();
-  const { id, status } = loaded?.shopOrder ?? {};
-  const isAhead = ended !== undefined && ended.previousStatus === status;
+  const { id, status } = loadedOrder?.shopOrder ?? {};
+  const isAhead = expiredStatus !== undefined && expiredStatus.previousStatus === status;
 
   useEffect(() => {
     if (!isAhead || id === undefined) return;
@@ -26,21 +26,21 @@ export function useExpiredStatus(loaded: ShopOrderDetail | undefined) {
       const orderDetail = await getOrderDetail(id);
       if (!isOver && getIsFocused()) dispatch({ type: 'order/success', payload: { orderDetail } });
     };
-    const confirmAndRun = async () => {
-      for (let pause = FIRST_POLL_DELAY_MS; !isOver; pause *= 2) {
-        // The user hasn't asked for this request, so its errors aren't shown.
+    const pollStatus = async () => {
+      for (let delay = FIRST_POLL_DELAY_MS; !isOver; delay *= 2) {
+        // Ignore errors, because the user didn't request this.
         if (getIsFocused()) await refreshOrder().catch(() => {});
-        await wait(pause);
+        await wait(delay);
       }
     };
-    void confirmAndRun();
+    void pollStatus();
     return () => {
       isOver = true;
     };
   }, [isAhead, id, getIsFocused, dispatch]);
 
   return {
-    order: loaded && isAhead ? setOrderStatus(loaded, ended.status) : loaded,
-    setExpiredStatus: (next: number) => setEnded({ previousStatus: status, status: next }),
+    order: loadedOrder && isAhead ? setOrderStatus(loadedOrder, expiredStatus.status) : loadedOrder,
+    setExpiredStatus: (next: number) => setExpired({ previousStatus: status, status: next }),
   };
 }

@@ -9,13 +9,13 @@ interface InvoiceTrackingProps extends WaybillQuery {
   shipmentCorpName?: string;
 }
 
-/** Where the letter with the invoice is. */
+/** Tracks the letter with a mailed invoice. */
 export function InvoiceTracking({
   shipmentCorpName,
   shipmentCorpCode,
   shipmentSerialNo,
 }: InvoiceTrackingProps) {
-  // The previous screen may not have known the carriers yet. They are loaded together with the order.
+  // The previous screen may not have known the carrier's name. All names are loaded together with the order.
   const carrier = useAppState(({ order }) => order.expressCompaniesMap[shipmentCorpCode]);
   return (
     <DetailCard>

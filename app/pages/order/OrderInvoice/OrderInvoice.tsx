@@ -28,22 +28,22 @@ import { InvoiceTracking } from './InvoiceTracking';
 
 export interface Params {
   orderId: Id;
-  /** How an invoice for value added tax was mailed. */
+  /** The waybill of a mailed VAT invoice (增值税专用发票); undefined for other invoices. */
   shipmentSerialNo?: string;
   shipmentCorpCode?: string;
   shipmentCorpName?: string;
 }
 
-/** The invoice of an order: what it says, whether it was issued, and where it is. */
+/** Shows the invoice of an order with its status and, if it was mailed, its tracking. */
 export default function OrderInvoice({ params }: ScreenProps<Params>) {
   const { orderId, shipmentCorpCode, shipmentSerialNo, shipmentCorpName } = params;
-  const post = shipmentCorpCode && shipmentSerialNo && (
+  const tracking = shipmentCorpCode && shipmentSerialNo && (
     <InvoiceTracking {...{ shipmentCorpCode, shipmentSerialNo, shipmentCorpName }} />
   );
   return (
     <Screen headerTitle="查看发票">
       <AsyncContent {...useLoadOrder(orderId)}>
-        {(order) => <InvoiceCards order={order} tracking={post} />}
+        {(order) => <InvoiceCards order={order} tracking={tracking} />}
       </AsyncContent>
     </Screen>
   );
@@ -54,8 +54,8 @@ const BY_STORE = '由所售门店自行开票';
 function InvoiceCards({ order, tracking }: { order: ShopOrderDetail; tracking: ReactNode }) {
   const { invoices = [], shopOrder } = order;
   const { invoice, quorvelInvoices: logisticArr = [] } = invoices[0] ?? {};
-  const byStore = getStoreInvoicedLines(order);
-  const isAllByStore = byStore.length === getOrderLines(order).length;
+  const storeInvoicedLines = getStoreInvoicedLines(order);
+  const isAllByStore = storeInvoicedLines.length === getOrderLines(order).length;
   const mailing = invoice ? getMailingRows(invoice) : [];
   return (
     <ScrollView contentContainerStyle={styles.cards}>
@@ -83,10 +83,10 @@ function InvoiceCards({ order, tracking }: { order: ShopOrderDetail; tracking: R
         <InvoiceImage key={image} url={image} />
       ))}
       {tracking}
-      {byStore.length > 0 && !isAllByStore && (
+      {storeInvoicedLines.length > 0 && !isAllByStore && (
         <DetailCard title="发票信息">
           <InvoiceRows rows={[{ title: '发票状态：', content: BY_STORE }]} />
-          {byStore.map(({ skuOrder }) => (
+          {storeInvoicedLines.map(({ skuOrder }) => (
             <InvoiceSkuItem key={skuOrder.id} skuOrder={skuOrder} />
           ))}
         </DetailCard>
@@ -116,7 +116,7 @@ const InvoiceImage = ({ url }: { url: string }) => (
   </DetailCard>
 );
 
-/** What was paid for a line is what its invoice names. */
+/** An order line for which the store issues the invoice. Shows the price that was paid, as on that invoice. */
 const InvoiceSkuItem = ({ skuOrder }: { skuOrder: SkuOrder }) => (
   <OrderItem
     line={skuOrder}
@@ -128,7 +128,7 @@ const InvoiceSkuItem = ({ skuOrder }: { skuOrder: SkuOrder }) => (
 const styles = createStyles({
   cards: { paddingBottom: space.md },
   row: { flexDirection: 'row', gap: space.sm, paddingVertical: space.xs },
-  /** Wide enough for most names, so that what they say stands in line. */
+  /** Wide enough for most titles, so that the contents of all rows align. */
   title: { ...font.aside, flexShrink: 0, minWidth: 70 },
   content: { ...font.body, flex: 1 },
   picture: { width: '100%', aspectRatio: 327 / 245 },

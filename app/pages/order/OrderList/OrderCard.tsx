@@ -21,14 +21,16 @@ import { OrderLineButtons } from './OrderLineButtons';
 
 interface OrderCardProps {
   order: ShopOrderDetail;
-  /** Another screen opens, where the order may change. */
+  /** Called before another screen opens, because the order may change there. */
   onOpenScreen: (order: ShopOrderDetail) => void;
   onOperation: (order: ShopOrderDetail, operation: BuyerOperation) => unknown;
 }
 
 /**
- * An order in a list: its shop, lines and price, and what can be done with it. A card that comes into view takes over
- * what is drawn of one that left, except for its buttons: they may be at work.
+ * An order in a list, with its shop, lines, price and buttons.
+ *
+ * The lines are keyed by index, so that a recycled cell reuses the views of the previous order. The buttons are keyed
+ * by ID, because they may still be busy with that order.
  */
 export function OrderCard({ order, onOpenScreen, onOperation }: OrderCardProps) {
   const { shopOrder } = order;

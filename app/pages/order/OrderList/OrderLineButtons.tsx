@@ -4,7 +4,10 @@ import { isTrue } from 'app/core/parse';
 import { OrderStatus, type ShopOrder, type SkuOrderAndOperations } from 'app/domain/order';
 import { getLineOperations, type LineOperation, lineOperationTexts } from 'app/domain/order/lineOperations';
 
-/** Lead to what became of a line; an order with after-sales has one button for all of them. */
+/**
+ * Texts of the button that opens the refund requests of a line. If the whole order has requests, it has one button
+ * instead.
+ */
 const afterSaleTexts: Partial<Record<number, string>> = {
   [OrderStatus.refundAgreed]: '申请退货',
   [OrderStatus.afterSaleAsked]: '退货款中心',
@@ -16,11 +19,11 @@ interface OrderLineButtonsProps {
   entry: SkuOrderAndOperations;
   shopOrder: ShopOrder;
   isGift: boolean;
-  /** Another screen opens, where the line may change. */
+  /** Called before another screen opens, because the line may change there. */
   onOpenScreen: () => void;
 }
 
-/** What the buyer can do with one line of an order. */
+/** The buttons of an order line, for example to request a refund or to write a review. */
 export function OrderLineButtons({ entry, shopOrder, isGift, onOpenScreen }: OrderLineButtonsProps) {
   const { navigate } = useNavigation();
   const { skuOrder, canFirstComment } = entry;

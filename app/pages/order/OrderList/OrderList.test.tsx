@@ -17,7 +17,7 @@ async function search(id: number) {
   return app;
 }
 
-test('a refused cancellation is told as one, and may be tried again', async () => {
+test('a rejected cancellation shows no success message and can be repeated', async () => {
   const { press, backend } = await search(unpaid);
   backend.addFault('POST /api/quorvel/buyer/order/cancel 400');
   await press('取消订单');
@@ -25,17 +25,17 @@ test('a refused cancellation is told as one, and may be tried again', async () =
   expect(screen.queryByText('取消订单成功')).toBeNull();
   backend.state.faults.length = 0;
   await press('取消订单');
-  // What is done is done, also when the list can't be asked.
+  // A failed reload of the list mustn't hide the success.
   backend.addFault('GET /api/quorvel/buyer/order/paging 500');
-  // That is told soon after, in place of this.
-  const told = screen.findByText('取消订单成功');
+  // Start waiting before the press, because the error of the list soon replaces this message.
+  const message = screen.findByText('取消订单成功');
   await press('确定');
-  await told;
+  await message;
   await screen.findByText('已取消');
   expect(screen.queryByText('立即付款')).toBeNull();
 });
 
-test("the cashier doesn't open over the question whether to cancel the order", async () => {
+test("the cashier doesn't open while the dialog asks whether to cancel the order", async () => {
   const { press, backend, store } = await search(unpaid);
   const respond = backend.holdResponse(`GET /api/quorvel/order/${unpaid}/detail`);
   fireEvent.press(await screen.findByText('立即付款'));
@@ -46,27 +46,27 @@ test("the cashier doesn't open over the question whether to cancel the order", a
   expect(screen.getByText('确定')).toBeTruthy();
 });
 
-test('an order that is being changed takes no other change', async () => {
+test("an order can't be paid while it is being cancelled", async () => {
   const { press, backend } = await search(unpaid);
-  const answer = backend.holdResponse('POST /api/quorvel/buyer/order/cancel');
+  const respond = backend.holdResponse('POST /api/quorvel/buyer/order/cancel');
   await press('取消订单');
   fireEvent.press(await screen.findByText('确定'));
   await waitFor(() => expect(backend.requestsTo('POST /api/quorvel/buyer/order/cancel')).toHaveLength(1));
   fireEvent.press(screen.getByText('立即付款', { includeHiddenElements: true }));
   await screen.findByText('该订单正在处理中...');
-  answer();
+  respond();
 });
 
 test.each([
   [sent, '您暂时不能延长自动收货时间，距离系统自动确认收货3天内才可申请延长收货。'],
   [soonReceived, '每笔订单只能延长一次哦.'],
-])('the receipt of order %s can be put off, or not yet', async (id, text) => {
+])('extending the receipt of order %s shows: %s', async (id, text) => {
   const { press } = await search(id);
   await press('延长收货');
   await screen.findByText(text);
 });
 
-test('an order that changed on its own screen has changed in the list, which waited for nothing', async () => {
+test('after an order was cancelled on its own screen, the list shows that without waiting for the server', async () => {
   const { press, open, back, backend, store } = await openTestApp(shopper);
   await open('OrderList', { activeTabIndex: '1' });
   await press('小曜 8公斤超薄滚筒洗衣机 46厘米 小户型');
@@ -80,52 +80,55 @@ test('an order that changed on its own screen has changed in the list, which wai
 });
 
 test.each([
-  ['is taken', {}, '申请退款成功'],
-  ['is lost', { isResponseLost: true }, /^网络中断，申请可能已经成功/],
-])('whoever leaves while a request %s is told so, and sees it in its row', async (_, fault, told) => {
-  const { press, navigation, backend } = await search(paid);
-  await press('申请退款');
-  await press('请选择');
-  await press('不想要了');
-  const call = 'POST /api/buyer/order/refund';
-  const answer = backend.holdResponse(call, fault);
-  fireEvent.press(screen.getByText('提交'));
-  await waitFor(() => expect(backend.requestsTo(call)).toHaveLength(1));
-  act(() => navigation.goBack());
-  answer();
-  await screen.findByText(told);
-  expect(screen.queryByText('去查看')).toBeNull();
-  await screen.findByText('退货款中心');
-});
+  ['is accepted', {}, '申请退款成功'],
+  ['loses its response', { isResponseLost: true }, /^网络中断，申请可能已经成功/],
+])(
+  'a refund request that %s after the user has left shows a message and updates the order row',
+  async (_, fault, message) => {
+    const { press, navigation, backend } = await search(paid);
+    await press('申请退款');
+    await press('请选择');
+    await press('不想要了');
+    const call = 'POST /api/buyer/order/refund';
+    const respond = backend.holdResponse(call, fault);
+    fireEvent.press(screen.getByText('提交'));
+    await waitFor(() => expect(backend.requestsTo(call)).toHaveLength(1));
+    act(() => navigation.goBack());
+    respond();
+    await screen.findByText(message);
+    expect(screen.queryByText('去查看')).toBeNull();
+    await screen.findByText('退货款中心');
+  },
+);
 
-test('an order that is placed after its buyer has left stands among the others', async () => {
+test('shows an order whose response arrived after the buyer left the checkout', async () => {
   const { open, navigation, settled, backend } = await openTestApp(shopper);
   await open('PreOrder', { skuIdAndQuantity: [{ skuId: 1010201, quantity: 1 }] });
-  const answer = backend.holdResponse('POST /api/quorvel/order');
+  const respond = backend.holdResponse('POST /api/quorvel/order');
   fireEvent.press(screen.getByText('提交订单'));
   await waitFor(() => expect(backend.requestsTo('POST /api/quorvel/order')).toHaveLength(1));
   act(() => navigation.goBack());
   await navigation.navigate('OrderList', { activeTabIndex: '1' });
   const unpaidOrders = (await screen.findAllByText('立即付款')).length;
-  answer();
+  respond();
   await screen.findByText(/订单已提交，请尽快完成支付/);
   await settled();
   await waitFor(() => expect(screen.getAllByText('立即付款')).toHaveLength(unpaidOrders + 1));
 });
 
-test('of two orders whose receiver is to be changed the last one tapped opens, however late', async () => {
+test('after quick taps on 修改收货信息 of two orders, the form opens for the last one', async () => {
   const { open, settled, store, backend } = await openTestApp(shopper);
   await open('OrderList', { activeTabIndex: '2' });
   const call = 'GET /api/quorvel/buyer/order/receiver-infos';
-  const answers = [backend.holdResponse(call, { times: 1 }), backend.holdResponse(call)];
+  const responders = [backend.holdResponse(call, { times: 1 }), backend.holdResponse(call)];
   const buttons = await screen.findAllByText('修改收货信息');
   fireEvent.press(buttons[0]);
   await waitFor(() => expect(backend.requestsTo(call)).toHaveLength(1));
   fireEvent.press(buttons[buttons.length - 1]);
   await waitFor(() => expect(backend.requestsTo(call)).toHaveLength(2));
-  answers[0]();
+  responders[0]();
   await wait(500);
-  answers[1]();
+  responders[1]();
   await settled();
   const { routeName, params } = getCurrentScreen(store.getState().router);
   expect(routeName).toBe('UpdateReceiver');
@@ -134,7 +137,7 @@ test('of two orders whose receiver is to be changed the last one tapped opens, h
   });
 });
 
-test('who comes back the next day is offered no payment of what has been closed', async () => {
+test("an order that has expired overnight can't be paid when the user returns to the app", async () => {
   const { open, advanceTime, settled } = await openTestApp(shopper);
   await open('OrderList', { activeTabIndex: '1' });
   screen.getByText('支付定金');
@@ -145,7 +148,7 @@ test('who comes back the next day is offered no payment of what has been closed'
   expect(screen.queryByText('支付定金')).toBeNull();
 });
 
-test('an order that was cancelled from the search results is gone from the unpaid ones', async () => {
+test('removes an order from the unpaid ones after it was cancelled in the search results', async () => {
   const { open, press, back } = await openTestApp(shopper);
   await open('OrderList', { activeTabIndex: '1' });
   const name = '小曜 8公斤超薄滚筒洗衣机 46厘米 小户型';
@@ -160,7 +163,7 @@ test('an order that was cancelled from the search results is gone from the unpai
   await waitFor(() => expect(screen.queryByText(name)).toBeNull());
 });
 
-test('points earned by a receipt, and the next parcel, are on the tab that the user goes back to', async () => {
+test('after a receipt is confirmed, the Me tab shows the earned points and the next parcel', async () => {
   const { open, press, back, store } = await openTestApp(shopper);
   await open('Me');
   screen.getByText('5200');
@@ -182,16 +185,16 @@ test.each(['GET /api/quorvel/order/count', 'GET /api/quorvel/express/top'])(
     await press('确认收货');
     await press('确定');
     await waitFor(() => expect(backend.requestsTo(call)).toHaveLength(length + 1));
-    // An error of a load appears 300 ms later.
+    // Errors of background requests appear after 300 ms.
     await wait(500);
     expect(showMessage).not.toHaveBeenCalled();
   },
 );
 
-test('goods stay received when the order as it was before comes late', async () => {
+test("a late response from before the receipt was confirmed doesn't bring back the button", async () => {
   const { advanceTime, backend, settled } = await search(sent);
   const paging = 'GET /api/quorvel/buyer/order/paging';
-  const answer = backend.holdResponse(paging, { isHandledBeforeDelay: true, times: 1 });
+  const respond = backend.holdResponse(paging, { isHandledBeforeDelay: true, times: 1 });
   advanceTime(3_600_000);
   simulateDevice.setAppState('active');
   await waitFor(() => expect(backend.requestsTo(paging)).toHaveLength(2));
@@ -200,7 +203,7 @@ test('goods stay received when the order as it was before comes late', async () 
   const isReceived = () => expect(screen.queryByText('确认收货')).toBeNull();
   await screen.findByText('确认收货成功');
   await waitFor(isReceived);
-  answer();
+  respond();
   await settled();
   isReceived();
 });

@@ -14,7 +14,7 @@ import { useRef, useState } from 'react';
 import { OrderRows } from './OrderRows';
 
 export interface Params extends BackParams {
-  /** 0 to 3 */
+  /** Index in `ORDER_TYPE`: 0 all, 1 unpaid, 2 not yet shipped, 3 not yet received. */
   activeTabIndex?: Id;
 }
 
@@ -27,7 +27,7 @@ const emptyIcons: SvgType[] = [
 
 const tabs = ORDER_TYPE.map(({ key, name }) => ({ key, title: name }));
 
-/** Everything that the user has ordered. */
+/** Lists the user's orders, with a tab for each status. */
 export default function OrderList({ navigation, params }: ScreenProps<Params>) {
   const [activeTab, setActiveTab] = useState(() => Math.max(0, findTabIndex(params.activeTabIndex)));
   const isReady = useRef(false);
@@ -37,7 +37,7 @@ export default function OrderList({ navigation, params }: ScreenProps<Params>) {
     wasInSearch.current = true;
     return navigation.navigate('OrderSearch');
   };
-  // Any order may have been changed from the search results.
+  // The user may have changed any order in the search results.
   useOnRefocus(() => {
     if (wasInSearch.current) void list.current?.refreshInPlace();
     wasInSearch.current = false;

@@ -1,6 +1,7 @@
 import { ListEmpty } from 'app/components/list/ListEmpty';
 import { ListView, type PageParams } from 'app/components/list/ListView';
 import type { ListViewRef } from 'app/components/list/usePager';
+import { OrderListSkeleton } from 'app/components/order/OrderListSkeleton';
 import { createStyles } from 'app/components/style/createStyles';
 import { type Id, sameId } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
@@ -20,15 +21,15 @@ import { OrderCard } from './OrderCard';
 interface OrderRowsProps {
   query: Pick<OrderListQuery, 'statusStr' | 'orderIdOrItemName'>;
   empty: Pick<ComponentProps<typeof ListEmpty>, 'text' | 'emptyIconType'>;
-  /** A page has come. */
+  /** Called after each page has loaded. */
   onLoaded?: () => void;
-  /** Lets the screen reload the rows. */
+  /** Allows the parent to reload the list. */
   listRef?: RefObject<ListViewRef | null>;
 }
 
 const idOf = ({ shopOrder }: ShopOrderDetail) => shopOrder.id;
 
-/** The orders that a query finds. One that changes, here or on another screen, is brought up to date in its place. */
+/** Lists the orders that match a query. If an order changes, here or on another screen, only its row is updated. */
 export function OrderRows({ query, empty, onLoaded, listRef }: OrderRowsProps) {
   const { dispatch, getState } = useStore();
   const ownRef = useRef<ListViewRef>(null);
@@ -37,19 +38,19 @@ export function OrderRows({ query, empty, onLoaded, listRef }: OrderRowsProps) {
 
   const load = async ({ pageNo, pageSize: size }: PageParams) => {
     const page = await dispatch({ type: 'order/getOrderList', param: { ...query, pageNo, size } });
-    // What has changed since it was asked for is newer.
+    // Keep the updates that arrived during the request, because they are newer than its response.
     if (pageNo === 1) setUpdates((now) => now.filter((order) => !updates.includes(order)));
     onLoaded?.();
     return page;
   };
-  /** Answers whether the order is still one of those asked for. */
+  /** Updates the rows of the matching orders. Resolves to false if there are none, for example after a deletion. */
   const fetchUpdates = async (query: OrderListQuery) => {
     const { data = [] } = await dispatch({ type: 'order/getOrderList', param: query });
     setUpdates((previous) => [...data, ...previous]);
     return data.length > 0;
   };
 
-  /** In place of news that didn't come. */
+  /** Updates a row with local data if the order can't be reloaded. */
   const addUpdate = (order: ShopOrderDetail) => setUpdates((previous) => [order, ...previous]);
 
   const refreshOrder = (id: Id) =>
@@ -97,13 +98,14 @@ export function OrderRows({ query, empty, onLoaded, listRef }: OrderRowsProps) {
   return (
     <ListView
       ref={list}
-      // Unpaid orders are closed after a while.
+      // Unpaid orders expire after a while.
       refetchOn="stale"
       onFetch={load}
       renderRow={renderRow}
       canRecycleRows
       handleData={applyUpdates}
       keyExtractor={idOf}
+      skeleton={<OrderListSkeleton />}
       renderEmpty={() => <ListEmpty {...empty} />}
       style={styles.list}
     />

@@ -11,7 +11,7 @@ import { View } from 'react-native';
 import { OrderRows } from '../OrderList/OrderRows';
 import { useSearchHistory } from './useSearchHistory';
 
-/** Finds orders by their number or what was bought. */
+/** Searches the user's orders by order number or item name. */
 export default function OrderSearch({ navigation }: ScreenProps) {
   const [text, setText] = useState('');
   const [submittedSearch, setSubmittedSearch] = useState({ term: '', times: 0 });

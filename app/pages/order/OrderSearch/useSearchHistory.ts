@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 
 const MAX_TERMS = 20;
 
-/** What was searched for among the orders, the newest first; the device keeps it for this person. */
+/** Stores the user's latest order searches on the device, newest first. */
 export function useSearchHistory() {
   const [terms, setTerms] = useState<readonly string[]>([]);
   useEffect(() => {

@@ -24,7 +24,7 @@ export interface Params {
   afterSaleId: Id;
 }
 
-/** One request to give something back, and how far it is. */
+/** Shows a refund request and its progress. */
 export default function RefundDetail({ params: { afterSaleId } }: ScreenProps<Params>) {
   const request = useStoreRequest(
     { type: 'refund/getRefundDetail', afterSaleId },

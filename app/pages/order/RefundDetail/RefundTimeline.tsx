@@ -11,7 +11,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { DetailCard } from '../DetailCard';
 
-/** What has happened to the request: the latest, or everything. */
+/** The history of a refund request. Shows only the latest event until the user expands it. */
 export function RefundTimeline({ refund }: { refund: AfterSaleRecord }) {
   const [isExpanded, setExpanded] = useState(false);
   const events = getRefundEvents(refund);

@@ -8,7 +8,7 @@ import type { AfterSaleRecord } from 'app/domain/afterSale';
 import { refundResonMap, refundTypeTexts } from 'app/domain/afterSale/texts';
 import { DetailCard, OrderInfoRow } from '../DetailCard';
 
-/** What was asked for and why, and why it was refused. */
+/** What the buyer has requested and why. If the seller has rejected it, shows their reason first. */
 export function RequestCard({ refund: { afterSale, afterSaleDetail } }: { refund: AfterSaleRecord }) {
   const { id, type, reasonType, extra } = afterSale;
   const { buyerNote, sellerNote, imagesJson } = afterSaleDetail ?? {};

@@ -14,7 +14,7 @@ interface RefundCardProps {
   onCancel: (request: AfterSaleRow) => unknown;
 }
 
-/** A request in a list: what it is about, and what can be done with it. */
+/** A refund request in the list, with buttons to open or cancel it. */
 export function RefundCard({ request, onOpen, onCancel }: RefundCardProps) {
   const { operations = [], skuOrders } = request;
   const open = () => onOpen(request);

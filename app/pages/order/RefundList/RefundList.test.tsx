@@ -5,7 +5,7 @@ import { decideAfterSale } from 'backend/domain/afterSales/afterSaleActions';
 import { findOrder, getAfterSales } from 'backend/domain/ledger';
 import { TEST_ORDERS } from 'backend/domain/seedOrders/testOrders';
 
-test('a request that the shop has decided on can no longer be cancelled by a user who returns to the app', async () => {
+test("a user who returns to the app can't cancel a refund request that the shop has decided in the meantime", async () => {
   const { open, backend, advanceTime } = await openTestApp({ as: '13800000001' });
   const { state } = backend;
   const order = findOrder(state.ledger, TEST_ORDERS.refundAsked);
@@ -24,7 +24,7 @@ test('a request that the shop has decided on can no longer be cancelled by a use
   await waitFor(() => expect(screen.queryByText('取消申请')).toBeNull());
 });
 
-test('a request that its detail shows as decided can no longer be cancelled in the list', async () => {
+test("a refund request that is shown as decided on its own screen can't be cancelled in the list any more", async () => {
   const { open, press, back, backend } = await openTestApp({ as: '13800000001' });
   const { state } = backend;
   const order = findOrder(state.ledger, TEST_ORDERS.refundAsked);

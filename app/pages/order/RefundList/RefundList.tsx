@@ -12,13 +12,13 @@ import { useCallback, useRef } from 'react';
 import { RefundCard } from './RefundCard';
 
 export interface Params {
-  /** Only the requests of this order or line. */
+  /** Lists only the requests of this order or order line. */
   orderId?: Id;
-  /** 1 an order, 2 a line */
+  /** What `orderId` identifies. 1: an order, 2: an order line */
   orderLevel?: Id;
 }
 
-/** What the user has asked to give back, and how far each request is. */
+/** Lists the user's refund requests. */
 export default function RefundList({ navigation, params: { orderId, orderLevel } }: ScreenProps<Params>) {
   const { dispatch, getState } = useStore();
   const list = useRef<ListViewRef>(null);

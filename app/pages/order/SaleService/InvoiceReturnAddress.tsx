@@ -5,7 +5,7 @@ import { colors, space } from 'app/components/style/theme';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
 import { View } from 'react-native';
 
-/** An invoice for value added tax has to come back before the money does: where to. */
+/** Asks the buyer to mail the VAT invoice back, because the refund is paid only after that. */
 export function InvoiceReturnAddress() {
   const { data } = useActionRequest({ type: 'order/getInvoiceBackMsg' });
   return (

@@ -24,7 +24,7 @@ import { useSubmitRefundRequest } from './useSubmitRefundRequest';
 interface RefundFormProps {
   params: Params;
   config: RefundFormConfig;
-  /** Of what can go back at first. */
+  /** What can be refunded, for the kind of request that is selected at first. */
   preview: RefundPreview;
 }
 
@@ -35,8 +35,8 @@ export function RefundForm({ params, config, preview }: RefundFormProps) {
   const [note, setNote] = useState('');
   const [imageUrls, setPictures] = useState<readonly string[]>([]);
   const apply = useSubmitRefundRequest(params, config);
-  // Another kind brings other amounts: until they are there nothing can be sent.
-  const isWaiting = useLoading('order/getRefundPreview', 'refund/previewSellerRefundOrder');
+  // The refundable amounts load again after the user has selected another kind of request. Don't submit before that.
+  const isPreviewLoading = useLoading('order/getRefundPreview', 'refund/previewSellerRefundOrder');
   const { skuOrderList = [], invoices = [] } = request.preview;
   return (
     <>
@@ -76,7 +76,9 @@ export function RefundForm({ params, config, preview }: RefundFormProps) {
       <FullButton
         text="提交"
         style={styles.submit}
-        onPress={() => (isWaiting || warnIfUploading() ? undefined : apply(request, { note, imageUrls }))}
+        onPress={() =>
+          isPreviewLoading || warnIfUploading() ? undefined : apply(request, { note, imageUrls })
+        }
       />
     </>
   );

@@ -11,9 +11,9 @@ interface RefundFormScreenProps {
   config: RefundFormConfig;
 }
 
-/** The form in which somebody asks for money back, once it is known what can go back. */
+/** Loads what can be refunded, then shows the form. */
 export function RefundFormScreen({ title, params, config }: RefundFormScreenProps) {
-  // What can go back before shipping is what can go back without goods.
+  // "2" is a refund without a return. It also returns the right amounts for orders that haven't been shipped.
   const request = useRequest(() => config.getPreview('2'), [config]);
   return (
     <Screen headerTitle={title}>

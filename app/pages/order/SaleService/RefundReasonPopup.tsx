@@ -6,12 +6,12 @@ import { getRefundReasons, type RefundReason } from 'app/domain/afterSale/reason
 interface RefundReasonPopupProps {
   type: RefundKind;
   currentReason?: RefundReason;
-  /** The shop still owes something for a review. */
+  /** Whether to offer the reason that the cash back for a review is missing. */
   showCommentRefund?: boolean;
   setReason: (reason: RefundReason) => void;
 }
 
-/** Asks why something goes back, as content of the bottom sheet. */
+/** Bottom sheet content for selecting a refund reason. */
 export const RefundReasonPopup = ({
   type,
   currentReason,
@@ -30,5 +30,5 @@ export const RefundReasonPopup = ({
   />
 );
 
-/** As high as the reasons. */
+/** Fits the reasons instead of using the default height. */
 const styles = createStyles({ sheet: { height: 'auto' } });

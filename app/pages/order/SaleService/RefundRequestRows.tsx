@@ -20,7 +20,7 @@ const refundKinds: { kind: RefundKind; name: string }[] = [
   { kind: '3', name: '退货退款' },
 ];
 
-/** What goes back, why, and how much. */
+/** Form rows for the kind of refund, the reason, the quantity and the amount. */
 export function RefundRequestRows({ request }: { request: RefundRequest }) {
   const { kind, amount } = request;
   if (kind === '1')
@@ -65,7 +65,7 @@ export function RefundRequestRows({ request }: { request: RefundRequest }) {
   );
 }
 
-/** Stands right before what is typed in the field. A browser draws it above the field, so taps pass through it. */
+/** Shown directly before the typed amount. Browsers render it on top of the input, so it has to let touches through. */
 const CurrencySign = ({ amount }: { amount: string }) => (
   <Text aria-hidden style={styles.sign}>
     ¥<Text style={styles.room}>{amount}</Text>

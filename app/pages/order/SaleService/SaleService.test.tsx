@@ -4,7 +4,7 @@ import { TEST_ORDERS } from 'backend/domain/seedOrders/testOrders';
 
 const APPLICATION = 'POST /api/quorvel/buyer/order/return/confirmed';
 
-test('one of two pieces goes back, once, with what was typed before a failure', async () => {
+test('after a failed request, returns one of two pieces with the same input, and only once', async () => {
   const { open, press, settled, backend } = await openTestApp({ as: '13800000001' });
   const orderId = TEST_ORDERS.received * 10 + 2;
   await open('SaleService', { operate: 'returnApplyConfirmed', orderId });
@@ -40,13 +40,13 @@ test('one of two pieces goes back, once, with what was typed before a failure', 
   });
 });
 
-test('the form keeps the kind of request that was chosen last', async () => {
+test('the form shows the kind of request that was selected last, even if another one loads later', async () => {
   const { open, settled, backend } = await openTestApp({ as: '13800000001' });
   await open('SaleService', { operate: 'returnApplyConfirmed', orderId: TEST_ORDERS.received * 10 + 2 });
-  const answer = backend.holdResponse('GET /api/quorvel/refund/preview');
+  const respond = backend.holdResponse('GET /api/quorvel/refund/preview');
   fireEvent.press(screen.getByText('退货退款'));
   fireEvent.press(screen.getByText('仅退款'));
-  answer();
+  respond();
   await settled();
   expect(screen.queryByLabelText('减少')).toBeNull();
 });

@@ -6,15 +6,15 @@ import { useBuyerRefundConfig } from './useBuyerRefundConfig';
 
 export interface Params {
   operate: AfterSaleOperation;
-  /** Of the order, or of the line. */
+  /** ID of the order if `orderType` is 1, otherwise of an order line. */
   orderId: Id;
-  /** 1 for a whole order. */
+  /** 1: refund the whole order. Otherwise, refund one order line. */
   orderType?: Id;
   skuId?: Id;
   itemId?: Id;
 }
 
-/** Asks for money back, before the goods are sent or after. */
+/** Lets the buyer request a refund, before or after the order is shipped. */
 export default function SaleService({ params }: ScreenProps<Params>) {
   const title = params.operate === 'refundApply' ? '申请退款' : '申请售后';
   return <RefundFormScreen title={title} params={params} config={useBuyerRefundConfig(params)} />;

@@ -1,19 +1,19 @@
 import type { RefundApplication, RefundApplyResult, RefundKind, RefundPreview } from 'app/domain/afterSale';
 
-/** Where a request is made: by the buyer, or by the shop in their place. */
+/** How the refund form works for buyers, and for sellers who request a refund on behalf of the buyer. */
 export interface RefundFormConfig {
-  /** What the row is called where the kind of request is chosen. */
+  /** Label of the row that selects the kind of refund. */
   kindTitle: string;
-  /** Whoever asks here has the invoice too, and sends it back. */
+  /** Whether the user has the invoice and has to return it. Sellers don't have it. */
   hasInvoice: boolean;
-  /** What can go back in this way. */
+  /** Loads what can be refunded with this kind of request. */
   getPreview: (kind: RefundKind) => Promise<RefundPreview>;
-  /** Whether the line's review still pays. */
+  /** Resolves to whether the buyer can still claim cash back for a review of the order line. */
   hasCashBack: () => Promise<boolean>;
-  /** Answers nothing when the request wasn't taken. */
+  /** Resolves to undefined if the server rejected the request. */
   submit: (application: RefundApplication) => Promise<RefundApplyResult | undefined>;
-  /** Shows the requests that were made here. */
+  /** Opens the list of refund requests, where the user can check the result if the response was lost. */
   openRefundList: () => unknown;
-  /** Tells that it was taken, for so many seconds, and leads on. */
+  /** Shows a success message for this number of seconds, then opens the next screen. */
   finish: (message: string, seconds: number) => unknown;
 }

@@ -21,7 +21,7 @@ export function useBuyerRefundConfig({ operate, orderId, orderType }: Params): R
       openRefundList: () =>
         navigation.navigate('RefundList', { orderId, orderLevel: Number(orderType) === 1 ? 1 : 2 }),
       async finish(message, seconds) {
-        // The form stays locked for as long: what was sent once isn't sent again.
+        // Wait for the toast, because the form stays locked until then. Otherwise it could be submitted twice.
         await toastAndWait('info', message, seconds);
         return navigation.dispatch(
           resetTo({

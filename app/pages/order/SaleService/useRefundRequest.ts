@@ -17,13 +17,13 @@ import type { Params } from './SaleService';
 
 interface RefundFormState {
   kind: RefundKind;
-  /** What can go back in this way. */
+  /** What can be refunded with this kind of request. */
   preview: RefundPreview;
   refundAmount: RefundAmount;
   reason?: RefundReason;
 }
 
-/** What the buyer asks for, as the form has it. */
+/** Holds the input of the refund form, and limits it to what can be refunded. */
 export function useRefundRequest({ operate, skuId }: Params, config: RefundFormConfig, first: RefundPreview) {
   const [formState, setFormState] = useState<RefundFormState>({
     kind: operate === 'refundApply' ? '1' : '2',
@@ -43,7 +43,7 @@ export function useRefundRequest({ operate, skuId }: Params, config: RefundFormC
     ...formState,
     kindTitle: config.kindTitle,
     quantity: refundAmount.quantity,
-    /** In yuan. */
+    /** The refund in yuan. */
     amount: isForReview ? formatPrice(line?.extra?.commentRefundFee) : refundAmount.amount,
     isAmountFixed: isForReview,
     hasCashBack,
@@ -52,7 +52,10 @@ export function useRefundRequest({ operate, skuId }: Params, config: RefundFormC
       setClaim((previous) => withQuantity(previous, String(quantity), preview)),
     typeQuantity: (text: string) => setClaim((previous) => withTypedQuantity(previous, text, preview)),
     typeAmount: (text: string) => setClaim((previous) => withTypedAmount(previous, text)),
-    /** Turns the form once it is known what can go back that way, unless another kind was chosen since. */
+    /**
+     * Loads what can be refunded with another kind of request, then shows its form. Does nothing if the user has
+     * selected a different kind since.
+     */
     async setKind(next: RefundKind) {
       const isLatest = startRun();
       if (next === kind) return;

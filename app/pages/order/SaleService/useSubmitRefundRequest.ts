@@ -19,18 +19,20 @@ interface RefundExplanation {
 const RETURN_INVOICE_TEXT =
   '您的增值税专用发票已经开出并邮寄，若未签收，请您拒收发票，若已签收，请联系客服退回发票。';
 
-/** The mailed invoice has to come back; what a review paid needs none. */
+/** Whether the buyer has to return a mailed invoice. Cash back for a review doesn't require that. */
 const hasMailedInvoice = ({ isCommentOrder, invoiceBackStatus }: RefundApplyResult) =>
   !isTrue(isCommentOrder) && Number(invoiceBackStatus) === 1;
 
-/** Sends the request, once, and says what became of it. */
+/**
+ * Returns a function that validates and submits the refund request, and shows the result. It can't be submitted twice.
+ */
 export function useSubmitRefundRequest({ operate, orderId, orderType }: Params, config: RefundFormConfig) {
-  // An order and a line may have the same id.
-  const to = `${operate} ${orderType} ${orderId}`;
+  // Include the type, because an order and an order line may have the same ID.
+  const targetId = `${operate} ${orderType} ${orderId}`;
   const submitOnce = useSubmitOnce({
     actionName: '申请',
     resultScreen: { name: '售后记录', open: config.openRefundList },
-    targetId: to,
+    targetId,
   });
   const isMounted = useIsMounted();
   return async (request: RefundRequest, { note, imageUrls }: RefundExplanation) => {

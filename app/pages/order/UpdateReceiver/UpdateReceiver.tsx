@@ -23,7 +23,7 @@ export interface Params {
   orderId: Id;
 }
 
-/** Sends an order to somebody else or elsewhere in its city, as long as it hasn't left. */
+/** Form for changing the delivery address of an order before it is shipped. The city can't be changed. */
 export default function UpdateReceiver({ params: { orderId } }: ScreenProps<Params>) {
   return (
     <Screen headerTitle="修改收货信息">

@@ -7,11 +7,11 @@ import { getCarrierName } from 'app/domain/shipment/queryOptions';
 import { NoShipmentFound, ShipmentResult } from './ShipmentResult';
 
 export interface Params extends WaybillQuery {
-  /** The answer to the query that led here, shown until a newer one arrives. */
+  /** The result of the search that opened this screen, shown until a newer one has loaded. */
   found?: ShipmentTrack;
 }
 
-/** Where the parcel of a waybill is. */
+/** Tracks the parcel with a waybill number. */
 export default function ExpressInfo({
   params: { shipmentCorpCode, shipmentSerialNo, found },
 }: ScreenProps<Params>) {

@@ -9,12 +9,12 @@ import { RouteStepList } from './RouteStepList';
 interface ExpressTrackViewProps {
   express?: ExpressRoute;
   shipmentCorpCode?: string;
-  /** What the maker's own logistics say. */
+  /** Shown instead of the tracking history if the brand delivers the goods itself. */
   remark?: string;
   hideSpread?: boolean;
 }
 
-/** Where one waybill is. */
+/** The tracking of one waybill. */
 export function ExpressTrackView({ express, shipmentCorpCode, remark, hideSpread }: ExpressTrackViewProps) {
   if (isBrandLogistics(shipmentCorpCode))
     return (

@@ -11,12 +11,12 @@ import { InstallOrderCard } from './InstallOrderCard';
 
 export interface Params {
   orderId: Id;
-  /** The parcel that brings the goods. */
+  /** The parcel whose items are installed. */
   shipmentSerialNo: string;
   shipmentCorpCode: string;
 }
 
-/** Who installs what one parcel brings. */
+/** Shows the installation of the items in a parcel. */
 export default function InstallInfo({
   params: { orderId, shipmentSerialNo, shipmentCorpCode },
 }: ScreenProps<Params>) {

@@ -11,13 +11,13 @@ import { RouteStepList } from './RouteStepList';
 
 interface InstallOrderCardProps {
   order: InstallOrder;
-  /** Stands where nothing has happened yet; without it that part is left out. */
+  /** Shown if the installation has no progress yet. By default, that section is left out. */
   noSteps?: ReactNode;
-  /** Shows all steps at once. */
+  /** Whether to show all steps. By default, the user has to expand the list. */
   hideSpread?: boolean;
 }
 
-/** One installation: of what, by whom, and how far it is. */
+/** An installation order with its item, installer and progress. */
 export function InstallOrderCard({ order, noSteps, hideSpread }: InstallOrderCardProps) {
   const { itemName, quantity, installOrderNo, company, contact, mobile, steps = [] } = order;
   const progress = steps.length > 0 ? <RouteStepList steps={steps} hideSpread={hideSpread} /> : noSteps;

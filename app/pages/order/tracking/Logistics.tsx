@@ -13,13 +13,13 @@ import { RouteStepList } from './RouteStepList';
 import { WaybillTracking } from './WaybillTracking';
 
 export interface Params {
-  /** One waybill or several of one carrier, joined by commas. */
+  /** One or more waybill numbers of the same carrier, joined by commas. */
   shipmentSerialNo: string;
   shipmentCorpCode: string;
   shipmentCorpName?: string;
 }
 
-/** Where some waybills are. */
+/** Tracks one or more waybills. */
 export default function Logistics({ params }: ScreenProps<Params>) {
   const numbers = new Set(String(params.shipmentSerialNo).split(',').filter(Boolean));
   return (

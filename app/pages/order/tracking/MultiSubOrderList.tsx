@@ -14,7 +14,7 @@ import { ShipmentBar } from './ShipmentBar';
 import { NoShipmentFound, ShipmentResult } from './ShipmentResult';
 
 export interface Params extends PlatformOrderQuery {
-  /** The answer to the query that led here, shown until a newer one arrives. */
+  /** The result of the search that opened this screen, shown until a newer one has loaded. */
   found?: ShipmentTrack[];
 }
 
@@ -23,7 +23,9 @@ const getWaybill = ({ shipmentSerialNo, shipmentCorpCode }: ShipmentTrack) => ({
   shipmentCorpName: getCarrierName(shipmentCorpCode) ?? '其他',
 });
 
-/** The parcels of an order that was bought on any platform. Several stand in a list; each opens in its place. */
+/**
+ * Tracks the parcels of an order from this app or another platform. If there are several, the user selects one first.
+ */
 export default function MultiSubOrderList({
   navigation,
   params: { platform, orderId, found },

@@ -12,13 +12,13 @@ import { View } from 'react-native';
 const COLLAPSED_STEPS = 3;
 
 interface RouteStepListProps {
-  /** The present step first. */
+  /** The steps, latest first. */
   steps?: readonly RouteStep[];
-  /** Shows all of them at once. */
+  /** Whether to show all steps. By default, the user has to expand the list. */
   hideSpread?: boolean;
 }
 
-/** The way of a parcel, or of an installation. */
+/** Timeline of a parcel or an installation. */
 export function RouteStepList({ steps, hideSpread = false }: RouteStepListProps) {
   const [isOpen, setOpen] = useState(false);
   if (!steps) return null;

@@ -10,7 +10,7 @@ import { View } from 'react-native';
 
 type ShipmentBarProps = Partial<Pick<ExpressTrack, 'shipmentCorpName' | 'shipmentSerialNo'>>;
 
-/** Who carries a parcel, and under which number. */
+/** The carrier and the waybill number of a parcel. */
 export const ShipmentBar = ({ shipmentCorpName, shipmentSerialNo }: ShipmentBarProps) => (
   <View style={styles.bar}>
     <Svg type="wuliutubiao" width={20} height={20} />

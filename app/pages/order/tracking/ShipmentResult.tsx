@@ -17,7 +17,7 @@ interface ShipmentResultProps {
   shipmentCorpName?: string;
 }
 
-/** A parcel that somebody looked up: its way, and who installs what it brings. */
+/** Search result for a parcel, with its tracking and the installation. */
 export const ShipmentResult = ({ shipment, ...waybill }: ShipmentResultProps) => (
   <ScrollView contentContainerStyle={styles.content}>
     <View style={styles.waybill}>

@@ -7,13 +7,13 @@ import { View } from 'react-native';
 const tabs = [{ title: '物流信息' }, { title: '送装信息' }];
 
 interface TrackingTabsProps {
-  /** The installation; there are no tabs without one. */
+  /** The installation. If undefined, only the parcel's tracking is shown, without tabs. */
   install?: ReactNode;
-  /** The way of the goods. */
+  /** The tracking of the parcel. */
   children: ReactNode;
 }
 
-/** How the goods travel, and how they are installed. */
+/** Tabs for the tracking of a parcel and for the installation of its items. */
 export function TrackingTabs({ install, children }: TrackingTabsProps) {
   const [active, setActive] = useState(0);
   if (install === undefined) return children;

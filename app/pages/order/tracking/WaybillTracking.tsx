@@ -9,7 +9,7 @@ interface WaybillTrackingProps extends WaybillQuery {
   children: (express: ExpressRoute) => ReactNode;
 }
 
-/** Asks where a waybill is: a card of a screen that holds more than that. */
+/** Loads the tracking of a waybill. On errors shows only a row, because other parts of the screen may have loaded. */
 export function WaybillTracking({ shipmentSerialNo, shipmentCorpCode, children }: WaybillTrackingProps) {
   const request = useActionRequest(
     { type: 'order/getExpressInfo', payload: { shipmentSerialNo, shipmentCorpCode } },

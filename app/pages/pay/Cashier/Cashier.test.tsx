@@ -30,13 +30,13 @@ function beginPayment({ dispatch }: AppStore, channel: string) {
 
 /** Simulates a payment in another app. Returns a function that brings the buyer back with a result. */
 function payElsewhere() {
-  let comeBack = (_: PaymentAppResult) => {};
+  let returnFromApp = (_: PaymentAppResult) => {};
   inApp.mockReturnValue(
     new Promise((resolve) => {
-      comeBack = resolve;
+      returnFromApp = resolve;
     }),
   );
-  return (response: PaymentAppResult) => act(async () => comeBack(response));
+  return (response: PaymentAppResult) => act(async () => returnFromApp(response));
 }
 
 beforeEach(() => {
@@ -63,10 +63,10 @@ test('if the order summary failed to load, pressing a payment method reloads it 
   await open('Cashier', first);
   backend.addFault('GET /api/quorvel/order/info 504');
   await open('Cashier', second);
-  const asked = backend.requestsTo('GET /api/quorvel/order/info').length;
+  const previousCount = backend.requestsTo('GET /api/quorvel/order/info').length;
   await press('支付宝');
   expect(backend.requestsTo(PAY)).toEqual([]);
-  expect(backend.requestsTo('GET /api/quorvel/order/info')).toHaveLength(asked + 1);
+  expect(backend.requestsTo('GET /api/quorvel/order/info')).toHaveLength(previousCount + 1);
   backend.state.faults.length = 0;
   await press('重新加载');
   await press('支付宝');
@@ -92,11 +92,11 @@ test('shows the days of a deadline that is more than a day away', async () => {
 
 test("a closed order can't be paid, and the buyer can leave without a confirmation", async () => {
   const { open, press, backend, store, advanceTime } = await openTestApp({ as: '13800000001' });
-  const response = backend.holdResponse('GET /api/quorvel/order/info');
+  const respond = backend.holdResponse('GET /api/quorvel/order/info');
   advanceTime(3 * DAY);
   const opening = open('Cashier', first);
   fireEvent.press(await screen.findByText('支付宝'));
-  response();
+  respond();
   await opening;
   expect(backend.requestsTo('GET /api/quorvel/order/info')).toHaveLength(1);
   expect(screen.queryByText('支付宝')).toBeNull();
@@ -105,12 +105,12 @@ test("a closed order can't be paid, and the buyer can leave without a confirmati
 });
 
 test("doesn't show the result of a payment in the cashier for another order", async () => {
-  const comeBack = payElsewhere();
+  const returnFromApp = payElsewhere();
   const { open, press } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
   await press('微信');
   await open('Cashier', second);
-  await comeBack({ success: true });
+  await returnFromApp({ success: true });
   expect(screen.queryByText('支付成功')).toBeNull();
   expect(screen.getByText(String(depositDue))).toBeTruthy();
 });
@@ -118,11 +118,11 @@ test("doesn't show the result of a payment in the cashier for another order", as
 test("a cancelled payment doesn't hide that a later one has succeeded", async () => {
   const { open, press } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
-  const comeBack = payElsewhere();
+  const returnFromApp = payElsewhere();
   await press('微信');
   inApp.mockResolvedValue({ success: true });
   await press('支付宝');
-  await comeBack({ success: false, errorMessage: '支付已取消' });
+  await returnFromApp({ success: false, errorMessage: '支付已取消' });
   expect(screen.getByText('支付成功')).toBeTruthy();
   expect(screen.queryByText('支付已取消')).toBeNull();
 });
@@ -133,21 +133,21 @@ test('after the second of two payments is cancelled, shows that the first one ha
   await open('Cashier', first);
   await press('微信');
   const earlier = backend.state.ledger.payments.at(-1)?.id ?? 0;
-  const comeBack = payElsewhere();
+  const returnFromApp = payElsewhere();
   await press('支付宝');
   completePayment(backend.state, earlier);
-  await comeBack({ success: false, errorMessage: '支付已取消' });
+  await returnFromApp({ success: false, errorMessage: '支付已取消' });
   await screen.findByText('支付成功');
 });
 
 test('closes the dialog that asks whether to leave when the payment finishes', async () => {
-  const comeBack = payElsewhere();
+  const returnFromApp = payElsewhere();
   const { open, press } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
   await press('微信');
   await press('返回');
   await screen.findByText('确认离开支付？');
-  await comeBack({ success: true });
+  await returnFromApp({ success: true });
   await press('返回首页');
   expect(screen.queryByText('确认离开支付？')).toBeNull();
 });
@@ -167,25 +167,25 @@ test.each([
     payElsewhere();
     const { open, backend, settled } = await openTestApp({ as: '13800000001' });
     await open(route, params as never);
-    const response = backend.holdResponse(call);
+    const respond = backend.holdResponse(call);
     fireEvent.press(screen.getByText(button));
     await waitFor(() => expect(backend.requestsTo(call)).toHaveLength(1));
     fireEvent.press(screen.getByLabelText('返回'));
     await screen.findByText(question);
-    response();
+    respond();
     await settled();
     expect(screen.queryByText(question)).toBeNull();
   },
 );
 
 test('shows the result of a payment to a buyer who has left the cashier and come back', async () => {
-  const comeBack = payElsewhere();
+  const returnFromApp = payElsewhere();
   const { open, press } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
   await press('微信');
   await open('Home');
   await open('Cashier', first);
-  await comeBack({ success: true });
+  await returnFromApp({ success: true });
   await screen.findByText('支付成功');
 });
 
@@ -194,28 +194,28 @@ test.each([
   ['after', false, '支付失败'],
 ])(
   'shows the result of a payment that finishes %s Android recreates the window',
-  async (when, success, told) => {
-    const comeBack = payElsewhere();
+  async (when, success, message) => {
+    const returnFromApp = payElsewhere();
     const { open, press, store, navigation } = await openTestApp({ as: '13800000001' });
     await open('Cashier', first);
     await press('微信');
-    if (when === 'before') await comeBack({ success });
+    if (when === 'before') await returnFromApp({ success });
     screen.unmount();
     render(<App store={store} navigation={navigation} />);
-    if (when === 'after') await comeBack({ success });
-    await screen.findByText(told);
+    if (when === 'after') await returnFromApp({ success });
+    await screen.findByText(message);
   },
 );
 
 test.each([
   ['{"success":false,"message":"订单已超时关闭，请重新下单"}', '订单已超时关闭，请重新下单'],
   ['{"success":false,"code":4003}', '{"success":false,"code":4003}'],
-])('a payment rejected with %s shows %s', async (response, told) => {
+])('a payment rejected with %s shows %s', async (response, message) => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
   backend.addFault(`${PAY} ${response}`);
   await press('支付宝');
-  await screen.findByText(told);
+  await screen.findByText(message);
 });
 
 test.each([

@@ -56,11 +56,11 @@ test("a saved card is charged once, and its binding isn't sent with another card
   ]);
 
   type('请输入六位验证码', '123456');
-  const response = backend.holdResponse(PAY);
+  const respond = backend.holdResponse(PAY);
   fireEvent.press(screen.getByText('确认付款'));
   await wait(50);
   fireEvent.press(screen.getByText('确认付款'));
-  response();
+  respond();
   await screen.findByText('支付成功');
   await waitFor(() => expect(backend.requestsTo(PAY)).toHaveLength(1));
 });

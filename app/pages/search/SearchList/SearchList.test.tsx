@@ -7,8 +7,8 @@ type TestApp = Awaited<ReturnType<typeof openTestApp>>;
 /** Parameters of all search requests so far, without those that every search sends. */
 const queries = ({ backend }: TestApp) =>
   backend.requestsTo('GET /api/search').map(({ query }) => {
-    const { clientId, pageSize, regionIds, ...asked } = query as Record<string, string>;
-    return asked;
+    const { clientId, pageSize, regionIds, ...params } = query as Record<string, string>;
+    return params;
   });
 
 test('a search sends its words, filters and sort order, and a new search resets the filters and the sort order', async () => {

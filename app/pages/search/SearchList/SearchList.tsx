@@ -1,4 +1,5 @@
 import { DoubleItem } from 'app/components/item/card/DoubleItem';
+import { ItemGridSkeleton } from 'app/components/item/card/ItemGridSkeleton';
 import { SingleItem } from 'app/components/item/card/SingleItem';
 import type { ItemParams } from 'app/components/item/card/toItemParams';
 import { toPairs } from 'app/components/item/card/toPairs';
@@ -111,6 +112,7 @@ export default function SearchList({ navigation, params }: ScreenProps<Params>) 
         renderRow={renderRow}
         canRecycleRows
         renderHeader={() => (state.rows.length > 0 && advert ? <SearchBanner detail={advert} /> : null)}
+        skeleton={<ItemGridSkeleton />}
         emptyImg={nothingFound}
         emptyText="无法搜索到该商品"
         paginationAllLoadedView={() => <ListFooter noMore />}

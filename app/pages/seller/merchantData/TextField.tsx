@@ -1,5 +1,5 @@
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
-import { normalizeTaxNumber } from 'app/components/kit/normalizeNumber';
+import { normalizeTaxNumber } from 'app/components/kit/normalizeInput';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import type { FieldProps } from './FormSection';

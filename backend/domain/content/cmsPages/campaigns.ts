@@ -23,7 +23,7 @@ import {
 } from './widgets';
 
 /** The trade-in campaign page, which the middle tab opens. */
-export const tradeInLayout = (catalogue: Catalog) =>
+export const tradeInLayout = (catalog: Catalog) =>
   createLayout(
     fullWidthImage(
       getBannerUrl('750x520', 'dawn', 'frenchDoor', 'champagne', '以旧换新季', '旧机免费拆 新机送到家'),
@@ -46,16 +46,16 @@ export const tradeInLayout = (catalogue: Catalog) =>
       box: { marginTop: 8, marginHorizontal: 8 },
     }),
     heading('冰箱 至高补贴2000元', categoryLink(101)),
-    itemCards(catalogue, 'fulll', 10101, 10102),
+    itemCards(catalog, 'fulll', 10101, 10102),
     heading('洗衣机 至高补贴1200元', categoryLink(111)),
-    itemCards(catalogue, 'half', 11101, 11102, 11104, 11301),
+    itemCards(catalog, 'half', 11101, 11102, 11104, 11301),
     heading('电视 换大不加价', categoryLink(131)),
-    itemCards(catalogue, 'full', 13101, 13102),
+    itemCards(catalog, 'full', 13101, 13102),
     heading('空调 夏天之前换好', categoryLink(121)),
-    itemCards(catalogue, 'third', 12101, 12102, 12103, 12104, 12105, 12201),
+    itemCards(catalog, 'third', 12101, 12102, 12103, 12104, 12105, 12201),
   );
 
-export const newKitchenLayout = (catalogue: Catalog) =>
+export const newKitchenLayout = (catalog: Catalog) =>
   createLayout(
     fullWidthImage(
       getBannerUrl('750x460', 'forest', 'dishwasher', 'white', '新厨房计划', '一站配齐 满一万减一千'),
@@ -77,13 +77,13 @@ export const newKitchenLayout = (catalogue: Catalog) =>
     ),
     heading('整套更划算', campaignLink('sets')),
     heading('烟灶 爆炒也不怕', categoryLink(161)),
-    itemCards(catalogue, 'fullr', 16101, 16102),
-    itemCards(catalogue, 'half', 16104, 16201),
+    itemCards(catalog, 'fullr', 16101, 16102),
+    itemCards(catalog, 'half', 16104, 16201),
     heading('洗碗 把晚上还给你', categoryLink(163)),
-    itemCards(catalogue, 'half', 16301, 16302, 16303, 16402),
+    itemCards(catalog, 'half', 16301, 16302, 16303, 16402),
     heading('蒸烤 周末在家开餐厅', categoryLink(164)),
     itemSlider(
-      catalogue,
+      catalog,
       categoryLink(164),
       [16401, '55升蒸烤一体机', '爆款'],
       [16404, '台式蒸烤箱'],
@@ -97,7 +97,7 @@ export const newKitchenLayout = (catalogue: Catalog) =>
     ),
   );
 
-export const summerLayout = (catalogue: Catalog) =>
+export const summerLayout = (catalog: Catalog) =>
   createLayout(
     fullWidthImage(
       getBannerUrl('750x460', 'ocean', 'floorConditioner', 'white', '清凉一夏', '新一级能效 夜里一度电'),
@@ -129,13 +129,13 @@ export const summerLayout = (catalogue: Catalog) =>
       },
     ),
     heading('挂机 安静得忘了它', categoryLink(121)),
-    itemCards(catalogue, 'half', 12101, 12102, 12103, 12105),
+    itemCards(catalog, 'half', 12101, 12102, 12103, 12105),
     heading('柜机 一开门就凉', categoryLink(122)),
-    itemCards(catalogue, 'fulll', 12201, 12202),
+    itemCards(catalog, 'fulll', 12201, 12202),
     heading('好空气 好睡眠', categoryLink(124)),
-    itemCards(catalogue, 'third', 12403, 12402, 12401),
+    itemCards(catalog, 'third', 12403, 12402, 12401),
     heading('冰一下', categoryLink(102)),
-    itemCards(catalogue, 'half', 10201, 10302),
+    itemCards(catalog, 'half', 10201, 10302),
   );
 
 const memberNight = {
@@ -174,7 +174,7 @@ const couponRain = {
   imgSizes: ['64*64', '80*80', '96*96'],
 };
 
-export const memberDayLayout = (catalogue: Catalog) =>
+export const memberDayLayout = (catalog: Catalog) =>
   createLayout(
     fullWidthImage(
       getBannerUrl('750x460', 'festive', 'giftBox', 'red', '8号会员日', '每月一次 券后更低'),
@@ -220,13 +220,13 @@ export const memberDayLayout = (catalogue: Catalog) =>
       backgroundColor: '#C8102E',
     }),
     heading('积分兑换'),
-    itemCards(catalogue, 'half', 90301, 90302),
+    itemCards(catalog, 'half', 90301, 90302),
     newcomers,
     couponRain,
     memberNight,
     heading('会员爱买'),
     itemSlider(
-      catalogue,
+      catalog,
       { page: '/pages/goods/filter', query: 'q=小曜' },
       [17101, 'IH电饭煲', '满返'],
       [17102, '复古电热水壶'],
@@ -234,12 +234,12 @@ export const memberDayLayout = (catalogue: Catalog) =>
       [17201, '高速电吹风'],
     ),
     heading('大件更划算'),
-    itemCards(catalogue, 'half', 10101, 11101, 13101, 15201),
+    itemCards(catalog, 'half', 10101, 11101, 13101, 15201),
   );
 
 /** Recommendations below an empty cart. */
-export const cartLayout = (catalogue: Catalog) =>
-  createLayout(heading('大家都在买'), itemCards(catalogue, 'half', 10101, 11101, 12101, 17101, 17104, 16301));
+export const cartLayout = (catalog: Catalog) =>
+  createLayout(heading('大家都在买'), itemCards(catalog, 'half', 10101, 11101, 12101, 17101, 17104, 16301));
 
 /** Bestseller lists for some search terms. */
 export const bestSellers = {
@@ -250,7 +250,7 @@ export const bestSellers = {
   __styles: { marginTop: 12 },
 };
 
-export const hotSellLayout = (catalogue: Catalog) =>
+export const hotSellLayout = (catalog: Catalog) =>
   createLayout(
     fullWidthImage(
       getBannerUrl('750x360', 'night', 'television', 'black', '热销榜', '大家用钱包投的票'),
@@ -258,13 +258,13 @@ export const hotSellLayout = (catalogue: Catalog) =>
       itemLink(13101),
     ),
     heading('本周热销'),
-    itemCards(catalogue, 'fulll', 10101, 11101, 12101, 13101, 17101),
+    itemCards(catalog, 'fulll', 10101, 11101, 12101, 13101, 17101),
     heading('各品类排行'),
     bestSellers,
   );
 
 /** The home page of a partner shop. */
-export const partnerLayout = (catalogue: Catalog) =>
+export const partnerLayout = (catalog: Catalog) =>
   createLayout(
     createWidget(
       'swiper',
@@ -307,5 +307,5 @@ export const partnerLayout = (catalogue: Catalog) =>
       { box: { marginTop: 12, marginHorizontal: PAGE_MARGIN, borderRadius: 12, overflow: 'hidden' } },
     ),
     heading('店主推荐'),
-    itemCards(catalogue, 'half', 10101, 11102, 12101, 13101, 15101, 16101),
+    itemCards(catalog, 'half', 10101, 11102, 12101, 13101, 15101, 16101),
   );

@@ -6,11 +6,7 @@ import { type Combination, toCmsCombination } from '../../promotions/offers';
 import { bestSellers } from './campaigns';
 import { categoryLink, createLayout, createWidget, itemCards, toCardItem } from './widgets';
 
-const richTab = (
-  catalogue: Catalog,
-  drawing: Parameters<typeof getRoundIconUrl>[0],
-  ...itemIds: number[]
-) => ({
+const richTab = (catalog: Catalog, drawing: Parameters<typeof getRoundIconUrl>[0], ...itemIds: number[]) => ({
   key: drawing,
   images: {
     defaultImage: { url: getRoundIconUrl(drawing, 'white', 0), width: 96, height: 96 },
@@ -18,13 +14,13 @@ const richTab = (
   },
   contentType: 'contentGoods',
   contentGoodsList: itemIds.map((itemId) => {
-    const { id, src, name, desc, price } = toCardItem(catalogue, itemId);
+    const { id, src, name, desc, price } = toCardItem(catalog, itemId);
     return { id, goodsCover: src, goodsName: name, goodsPrice: price, goodsDesc: desc };
   }),
 });
 
 /** A page with combination offers, upcoming flash sales and bestsellers. */
-export const combinationsLayout = (catalogue: Catalog, [combination]: Combination[], now: number) =>
+export const combinationsLayout = (catalog: Catalog, [combination]: Combination[], now: number) =>
   createLayout(
     createWidget(
       'freemix',
@@ -32,7 +28,7 @@ export const combinationsLayout = (catalogue: Catalog, [combination]: Combinatio
         mainTitle: '厨房焕新套餐',
         subTitle: '三件起更划算',
         skuIds: [],
-        content: toCmsCombination(catalogue, combination),
+        content: toCmsCombination(catalog, combination),
       },
       { box: { marginTop: 12 } },
     ),
@@ -60,8 +56,8 @@ export const combinationsLayout = (catalogue: Catalog, [combination]: Combinatio
         goodsDescColor: '#777777',
       },
       items: [
-        richTab(catalogue, 'kettle', 17101, 17102, 17103),
-        richTab(catalogue, 'airFryer', 17104, 16404, 16403),
+        richTab(catalog, 'kettle', 17101, 17102, 17103),
+        richTab(catalog, 'airFryer', 17104, 16404, 16403),
       ],
     }),
     createWidget(
@@ -70,5 +66,5 @@ export const combinationsLayout = (catalogue: Catalog, [combination]: Combinatio
       { box: { marginTop: 12 } },
     ),
     bestSellers,
-    itemCards(catalogue, 'half', 17201, 17202),
+    itemCards(catalog, 'half', 17201, 17202),
   );

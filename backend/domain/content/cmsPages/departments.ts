@@ -15,12 +15,12 @@ function* groupsOf(itemIds: number[]) {
   for (let at = 0; at < itemIds.length; at += GROUP) yield itemIds.slice(at, at + GROUP);
 }
 
-const grid = (catalogue: Catalog, itemIds: number[]) =>
-  [...groupsOf(itemIds)].map((group) => itemCards(catalogue, 'half', ...group));
+const grid = (catalog: Catalog, itemIds: number[]) =>
+  [...groupsOf(itemIds)].map((group) => itemCards(catalog, 'half', ...group));
 
 /** The bestsellers of all departments. */
-export function picksLayout(catalogue: Catalog) {
-  const best = [...catalogue.values()]
+export function picksLayout(catalog: Catalog) {
+  const best = [...catalog.values()]
     .filter(
       ({ item, category }) =>
         category !== SPARE_PARTS && item.type === 1 && item.status === 1 && item.stockQuantity > 0,
@@ -31,15 +31,15 @@ export function picksLayout(catalogue: Catalog) {
   const mixed = best.map(({ item }, index) => ({ id: item.id, order: (index * 7) % best.length }));
   return createLayout(
     ...grid(
-      catalogue,
+      catalog,
       mixed.sort((a, b) => a.order - b.order).map(({ id }) => id),
     ),
   );
 }
 
 /** A department's page: its banner, then its items. */
-export function departmentLayout(catalogue: Catalog, departmentId: number, ...banner: Banner) {
-  const itemIds = [...catalogue.values()]
+export function departmentLayout(catalog: Catalog, departmentId: number, ...banner: Banner) {
+  const itemIds = [...catalog.values()]
     .filter(
       ({ item, category }) =>
         Math.floor(category.id / 10) === departmentId && item.type === 1 && item.status === 1,
@@ -60,6 +60,6 @@ export function departmentLayout(catalogue: Catalog, departmentId: number, ...ba
         },
       },
     ),
-    ...grid(catalogue, itemIds),
+    ...grid(catalog, itemIds),
   );
 }

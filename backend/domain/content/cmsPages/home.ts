@@ -192,7 +192,7 @@ const departments = createWidget(
   { box: { marginTop: 24 }, hasUnderline: true },
 );
 
-export const homeLayout = (catalogue: Catalog) =>
+export const homeLayout = (catalog: Catalog) =>
   createLayout(
     carousel,
     shortcuts,
@@ -202,7 +202,7 @@ export const homeLayout = (catalogue: Catalog) =>
     campaigns,
     heading('新品首发'),
     itemSlider(
-      catalogue,
+      catalog,
       { page: '/pages/goods/filter', query: 'q=曜岑' },
       [13101, '65英寸高刷电视', '新品'],
       [10104, '超薄平嵌冰箱', '新品'],

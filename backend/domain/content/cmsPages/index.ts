@@ -28,23 +28,23 @@ export interface CmsPage extends DesignPageRecord {
 const toShareSettings = (
   shareTitle: string,
   shareSubTitle: string,
-  mood: Parameters<typeof getBannerUrl>[1],
+  theme: Parameters<typeof getBannerUrl>[1],
 ) =>
   JSON.stringify({
     shareTitle,
     shareSubTitle,
-    shareImg: getBannerUrl('400x400', mood, 'giftBox', 'red', shareTitle, '曜岑商城'),
+    shareImg: getBannerUrl('400x400', theme, 'giftBox', 'red', shareTitle, '曜岑商城'),
   });
 
 const CAMPAIGN = '/special_activity_page/';
 
 /** All campaign pages, in the format in which the CMS stores them. */
-export const createCmsPages = (catalogue: Catalog, now: number): CmsPage[] => [
-  { id: PAGE_IDS.home, path: '/homeIndex', name: '首页', data: homeLayout(catalogue) },
+export const createCmsPages = (catalog: Catalog, now: number): CmsPage[] => [
+  { id: PAGE_IDS.home, path: '/homeIndex', name: '首页', data: homeLayout(catalog) },
   { id: PAGE_IDS.category, path: '/category', name: '分类', data: categoryLayout() },
-  { id: PAGE_IDS.cart, path: '/cart', name: '购物车', data: cartLayout(catalogue) },
-  { id: PAGE_IDS.hotSell, path: '/hotSellContent', name: '热销榜', data: hotSellLayout(catalogue) },
-  { id: PAGE_IDS.partnerHome, path: '/o2oIndex', name: '店铺首页', data: partnerLayout(catalogue) },
+  { id: PAGE_IDS.cart, path: '/cart', name: '购物车', data: cartLayout(catalog) },
+  { id: PAGE_IDS.hotSell, path: '/hotSellContent', name: '热销榜', data: hotSellLayout(catalog) },
+  { id: PAGE_IDS.partnerHome, path: '/o2oIndex', name: '店铺首页', data: partnerLayout(catalog) },
   {
     id: PAGE_IDS.homeFloor,
     path: '/home/floor',
@@ -74,28 +74,28 @@ export const createCmsPages = (catalogue: Catalog, now: number): CmsPage[] => [
     id: PAGE_IDS.renew,
     path: `${CAMPAIGN}renew`,
     name: '以旧换新季',
-    data: tradeInLayout(catalogue),
+    data: tradeInLayout(catalog),
     ext: toShareSettings('以旧换新季', '旧机免费拆，新机送到家', 'dawn'),
   },
   {
     id: PAGE_IDS.newKitchen,
     path: `${CAMPAIGN}new-kitchen`,
     name: '新厨房计划',
-    data: newKitchenLayout(catalogue),
+    data: newKitchenLayout(catalog),
     ext: toShareSettings('新厨房计划', '一站配齐，满一万减一千', 'forest'),
   },
   {
     id: PAGE_IDS.summer,
     path: `${CAMPAIGN}summer`,
     name: '清凉一夏',
-    data: summerLayout(catalogue),
+    data: summerLayout(catalog),
     ext: toShareSettings('清凉一夏', '新一级能效，夜里一度电', 'ocean'),
   },
   {
     id: PAGE_IDS.memberDay,
     path: `${CAMPAIGN}member-day`,
     name: '8号会员日',
-    data: memberDayLayout(catalogue),
+    data: memberDayLayout(catalog),
     ext: JSON.stringify({ isNoShare: true }),
   },
   {
@@ -109,7 +109,7 @@ export const createCmsPages = (catalogue: Catalog, now: number): CmsPage[] => [
     id: PAGE_IDS.sets,
     path: `${CAMPAIGN}sets`,
     name: '套餐与热销',
-    data: combinationsLayout(catalogue, createCombinations(now), now),
+    data: combinationsLayout(catalog, createCombinations(now), now),
     ext: toShareSettings('套餐与热销', '一起买更划算', 'dawn'),
   },
   {
@@ -119,30 +119,30 @@ export const createCmsPages = (catalogue: Catalog, now: number): CmsPage[] => [
     data: academyLayout(now),
     ext: JSON.stringify({ isNoShare: true }),
   },
-  { id: PAGE_IDS.picks, name: '为你推荐', data: picksLayout(catalogue) },
+  { id: PAGE_IDS.picks, name: '为你推荐', data: picksLayout(catalog) },
   {
     id: PAGE_IDS.cooling,
     name: '冰箱',
-    data: departmentLayout(catalogue, 10, 'forest', 'crossDoor', 'silver', '鲜活一整周', '干湿分储 深冷速冻'),
+    data: departmentLayout(catalog, 10, 'forest', 'crossDoor', 'silver', '鲜活一整周', '干湿分储 深冷速冻'),
   },
   {
     id: PAGE_IDS.laundry,
     name: '洗护',
-    data: departmentLayout(catalogue, 11, 'dawn', 'drumWasher', 'white', '洗完就能穿', '洗烘一体 蒸汽除皱'),
+    data: departmentLayout(catalog, 11, 'dawn', 'drumWasher', 'white', '洗完就能穿', '洗烘一体 蒸汽除皱'),
   },
   {
     id: PAGE_IDS.air,
     name: '空调',
-    data: departmentLayout(catalogue, 12, 'ocean', 'wallConditioner', 'white', '静享清凉', '新一级能效'),
+    data: departmentLayout(catalog, 12, 'ocean', 'wallConditioner', 'white', '静享清凉', '新一级能效'),
   },
   {
     id: PAGE_IDS.kitchen,
     name: '厨电',
-    data: departmentLayout(catalogue, 16, 'paper', 'canopyHood', 'silver', '爆炒不呛人', '27立方大风量'),
+    data: departmentLayout(catalog, 16, 'paper', 'canopyHood', 'silver', '爆炒不呛人', '27立方大风量'),
   },
   {
     id: PAGE_IDS.small,
     name: '小家电',
-    data: departmentLayout(catalogue, 17, 'festive', 'airFryer', 'white', '小件大用处', '满299返50元券'),
+    data: departmentLayout(catalog, 17, 'festive', 'airFryer', 'white', '小件大用处', '满299返50元券'),
   },
 ];

@@ -86,8 +86,8 @@ export const heading = (title: string, url: DesignLink = {}) =>
   );
 
 /** An item for card widgets, in the format of the page designer. Prices are in yuan. */
-export function toCardItem(catalogue: Catalog, itemId: number, title?: string) {
-  const { item, skus } = findGoods(catalogue, itemId);
+export function toCardItem(catalog: Catalog, itemId: number, title?: string) {
+  const { item, skus } = findGoods(catalog, itemId);
   const [{ price }] = skus;
   return {
     id: item.id,
@@ -103,15 +103,15 @@ export function toCardItem(catalogue: Catalog, itemId: number, title?: string) {
 }
 
 /** An image for cards that are as wide as the page. */
-function getWideImageUrl(catalogue: Catalog, itemId: number) {
-  const { drawing, finishes, line } = findGoods(catalogue, itemId).listing;
+function getWideImageUrl(catalog: Catalog, itemId: number) {
+  const { drawing, finishes, line } = findGoods(catalog, itemId).listing;
   const [title, subtitle = ''] = line.split('，');
   return getBannerUrl('702x296', 'night', drawing, finishes[0], title, subtitle);
 }
 
 /** Item cards in one of the layouts of the `goodsCard` widget. */
 export const itemCards = (
-  catalogue: Catalog,
+  catalog: Catalog,
   type: 'full' | 'half' | 'third' | 'fulll' | 'fullr',
   ...itemIds: number[]
 ) =>
@@ -120,8 +120,8 @@ export const itemCards = (
     {
       type,
       items: itemIds.map((itemId) => ({
-        ...toCardItem(catalogue, itemId),
-        ...(type === 'full' && { src: getWideImageUrl(catalogue, itemId) }),
+        ...toCardItem(catalog, itemId),
+        ...(type === 'full' && { src: getWideImageUrl(catalog, itemId) }),
       })),
       buyButton: type.startsWith('full'),
     },
@@ -130,7 +130,7 @@ export const itemCards = (
 
 /** Items in a horizontal slider, each with a title of its own and an optional tag. */
 export const itemSlider = (
-  catalogue: Catalog,
+  catalog: Catalog,
   url: DesignLink,
   ...picks: [itemId: number, title: string, tag?: string][]
 ) =>
@@ -140,7 +140,7 @@ export const itemSlider = (
       display: ['title', 'desc', 'price'],
       url,
       items: picks.map(([itemId, title, tagName]) => ({
-        ...toCardItem(catalogue, itemId, title),
+        ...toCardItem(catalog, itemId, title),
         ...(tagName && { isShowOnHome: true, tagName, tagBgColor: '00A6AA' }),
       })),
     },

@@ -15,7 +15,7 @@ test.each([
   ['postcode', '', undefined],
   ['postcode', '26607', '请输入6位的邮政编码'],
   ['postcode', '2660711', '请输入6位的邮政编码'],
-] as const)('%s "%s": %s', (field, typed, problem) => {
+] as const)('the error for %s "%s" is %s', (field, typed, problem) => {
   expect(findError(addressRules[field], typed, {})).toBe(problem);
 });
 
@@ -44,7 +44,7 @@ test.each([
   ['0532-88001234-567', false],
   ['0532转8', false],
   ['0532ext8', false],
-])('the landline number %s is accepted: %s', (phone, isAccepted) => {
+])('the landline number %s is valid: %s', (phone, isAccepted) => {
   const record = toReceiverInfo({ ...typed, phone });
   expect(typeof record === 'string' ? false : record.phone === phone).toBe(isAccepted);
 });
@@ -59,7 +59,7 @@ const saved = {
   isDefault: true,
 };
 
-test('an address is sent trimmed and in one line, once, however often the button is pressed', async () => {
+test('a double tap on the button saves an address once, without spaces and line breaks', async () => {
   const { open, backend, settled } = await openTestApp({ as: '13800000001' });
   backend.addFault('PUT /api/buyer/receiver-infos/501 300ms');
   await open('AddAddress', { ...editor, addressMsg: saved });
@@ -82,11 +82,22 @@ test('an address is sent trimmed and in one line, once, however often the button
   });
 });
 
-test('an empty answer is no success: what was typed stays', async () => {
+test('if the server responds without a saved address, the user sees an error and the form keeps its input', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   backend.addFault('PUT /api/buyer/receiver-infos/501 false');
   await open('AddAddress', { ...editor, addressMsg: saved });
   await press('保存地址');
   await screen.findByText('当前网络异常，请稍后重试');
   expect(screen.getByDisplayValue('香港中路 61 号')).toBeOnTheScreen();
+});
+
+test('an address can be in a city without districts', async () => {
+  const { open, press, backend } = await openTestApp({ as: '13800000001' });
+  await open('AddAddress', { type: 'add', forSelect: false });
+  fireEvent.changeText(screen.getByPlaceholderText('请输入收货人姓名'), '林小满');
+  fireEvent.changeText(screen.getByPlaceholderText('请填写收货人手机号'), '13800000001');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入详细地址'), '鸿福路 1 号');
+  fireEvent.press(screen.getByLabelText('所在地区'));
+  for (const text of ['广东省', '东莞市', '保存地址']) await press(text);
+  expect(backend.state.addresses.at(-1)).toMatchObject({ city: '东莞市', regionId: 441900 });
 });

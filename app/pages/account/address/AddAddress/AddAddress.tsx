@@ -16,13 +16,13 @@ import { useSaveAddress } from './useSaveAddress';
 
 export interface Params {
   type: 'add' | 'edit';
-  /** The address to change. */
+  /** The address to edit; undefined for a new one. */
   addressMsg?: ReceiverInfo;
-  /** What the address book was opened for. */
+  /** The purpose of the address book that opened this form. */
   forSelect?: AddressPurpose;
 }
 
-/** Makes a delivery address or changes one. */
+/** Form for a new or existing delivery address. */
 export default function AddAddress({ params }: ScreenProps<Params>) {
   const { type, addressMsg, forSelect } = params;
   const form = useForm<AddressValues>(toFormValues(addressMsg));

@@ -11,7 +11,10 @@ import { type AddressPurpose, getAddressFilter } from '../getAddressFilter';
 
 const EVENT_DELAY_MS = 1000;
 
-/** Saves the address and goes back to the book, which hands a new one on to the order that it was opened for. */
+/**
+ * Saves the address and returns to the address book. If the book was opened for an order, it selects a new address for
+ * it.
+ */
 export function useSaveAddress(id: Id | undefined, purpose: AddressPurpose) {
   const dispatch = useDispatch();
   const { goBack } = useNavigation();

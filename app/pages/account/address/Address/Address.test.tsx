@@ -5,27 +5,27 @@ import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
 
 const shopper = { as: '13800000001' };
-const HOUR = 3_600_000;
-/** A screen that has just opened takes no tap. */
-const TAP_REST_MS = 400;
+const HOUR_MS = 3_600_000;
+/** How long a screen ignores taps after it has opened. */
+const IGNORED_TAPS_MS = 400;
 
-/** The tick of each address, in their order. */
-const ticks = () =>
+/** The checkboxes of all addresses from top to bottom, such as "[ ] [x]". */
+const getCheckboxes = () =>
   screen
     .getAllByRole('checkbox')
     .map((box) => (box.props.accessibilityState.checked ? '[x]' : '[ ]'))
     .join(' ');
 
-test('an order starts with its own address ticked and takes another at a tap', async () => {
+test("an order's address book preselects the order's address, and closes when the user selects another one", async () => {
   const { open, press, store } = await openTestApp(shopper);
   await open('Address', { forSelect: 'PreOrder', addressId: 501 });
   await screen.findByText('林建国');
-  expect(ticks()).toBe('[ ] [x]');
+  expect(getCheckboxes()).toBe('[ ] [x]');
   await press('林建国');
   expect(store.getState().router.currentRoute).toBe('HomeNavigator');
 });
 
-test('a new address goes to the order that it was made for', async () => {
+test('a newly added address is selected for the order, but an unknown ID is ignored', async () => {
   const { open, store } = await openTestApp(shopper);
   await open('Address', { forSelect: 'PreOrder', addressId: 501 });
   await screen.findByText('林建国');
@@ -36,7 +36,7 @@ test('a new address goes to the order that it was made for', async () => {
   expect(store.getState().router.currentRoute).toBe('HomeNavigator');
 });
 
-test('a new address does not close the form in which another one is being made', async () => {
+test("a newly added address doesn't close the form for another new address", async () => {
   const { open, press, store } = await openTestApp(shopper);
   await open('Address', { forSelect: 'PreOrder', addressId: 501 });
   await press('＋ 新建地址');
@@ -44,7 +44,7 @@ test('a new address does not close the form in which another one is being made',
   expect(store.getState().router.currentRoute).toBe('AddAddress');
 });
 
-test("a new address goes to a partner shop's order even if the address book failed to load", async () => {
+test("a new address is selected for a partner shop's order even if the address book failed to load", async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { open, store, backend } = await openTestApp({ as: '13800000017' });
   backend.addFault('GET /api/buyer/receiver-infos 504');
@@ -55,7 +55,7 @@ test("a new address goes to a partner shop's order even if the address book fail
   expect(store.getState().router.currentRoute).toBe('HomeNavigator');
 });
 
-test('an order hears that its address is gone', async () => {
+test('the order is notified if its address was deleted', async () => {
   const callBack = jest.fn();
   const { open, press } = await openTestApp(shopper);
   await open('Address', { forSelect: 'PreOrder', addressId: 502, callBack });
@@ -69,8 +69,8 @@ test('an order hears that its address is gone', async () => {
 
 test.each([
   ['edited', undefined],
-  ['edited, also without an answer', 'PUT /api/buyer/receiver-infos/* lost'],
-])('an order is priced again for its address once that was %s', async (_, fault) => {
+  ['edited, even if the response is lost', 'PUT /api/buyer/receiver-infos/* lost'],
+])('an order is priced again after its address was %s', async (_, fault) => {
   const { open, press, backend } = await openTestApp(shopper);
   if (fault) backend.addFault(fault);
   await open('PreOrder', { skuIdAndQuantity: [{ skuId: 1010201, quantity: 1 }], receiverInfoId: 502 });
@@ -88,7 +88,7 @@ test.each([
   expect(previews).toMatchObject([{ query: { receiverInfoId: '502' } }]);
 });
 
-test('an address that became the default one without an answer is no failure', async () => {
+test('setting the default address shows no error if the response is lost but the server has saved it', async () => {
   const { open, press, backend } = await openTestApp(shopper);
   await open('Address');
   backend.addFault('PUT /api/buyer/receiver-infos/*/set-default lost');
@@ -98,16 +98,16 @@ test('an address that became the default one without an answer is no failure', a
   expect(screen.queryByText(/当前网络异常/)).toBeNull();
 });
 
-test('an address that is edited right after it became the default one stays the default one', async () => {
+test('an address that is edited right after it became the default stays the default', async () => {
   const { open, backend } = await openTestApp(shopper);
   await open('Address');
   const answerWrite = backend.holdResponse('PUT /api/buyer/receiver-infos/*/set-default');
   const answerRead = backend.holdResponse('GET /api/buyer/receiver-infos');
   fireEvent.press(screen.getAllByLabelText('设为默认地址')[1]);
-  await act(() => wait(TAP_REST_MS));
+  await act(() => wait(IGNORED_TAPS_MS));
   fireEvent.press(screen.getAllByText('编辑')[1]);
   answerWrite();
-  await act(() => wait(TAP_REST_MS));
+  await act(() => wait(IGNORED_TAPS_MS));
   fireEvent.press(screen.getAllByText('编辑')[0]);
   fireEvent.press(await screen.findByText('保存地址'));
   answerRead();
@@ -115,27 +115,27 @@ test('an address that is edited right after it became the default one stays the 
   expect(backend.state.addresses.find(({ id }) => id === 501)?.isDefault).toBe(true);
 });
 
-test('an exchange never keeps a deleted address: the next default one takes its place', async () => {
+test('after the selected address is deleted, an exchange selects the new default address', async () => {
   const { open, press, backend } = await openTestApp(shopper);
   await open('Address', { forSelect: 'Exchange' });
   await screen.findByText('林建国');
-  expect(ticks()).toBe('[x] [ ]');
+  expect(getCheckboxes()).toBe('[x] [ ]');
   await press('管理');
   backend.state.addresses[0].isDefault = true;
   fireEvent.press(screen.getAllByText('删除')[0]);
   await press('确定');
   await waitFor(() => expect(screen.queryByText('林建国')).toBeNull());
   await press('完成');
-  expect(ticks()).toBe('[x]');
+  expect(getCheckboxes()).toBe('[x]');
 });
 
-test('whoever leaves before the answer pays their points once, and can exchange something else', async () => {
+test("a user who leaves during an exchange can't submit it again, but can exchange another item", async () => {
   const { navigation, settled, backend } = await openTestApp(shopper);
   const EXCHANGE = 'POST /api/quorvel/exchange/orders/integral/create';
   const response = backend.holdResponse(EXCHANGE);
   const exchange = async (itemId: number) => {
     await navigation.navigate('Address', { forSelect: 'Exchange', skuId: itemId * 100 + 1 });
-    await act(() => wait(TAP_REST_MS));
+    await act(() => wait(IGNORED_TAPS_MS));
     fireEvent.press(await screen.findByText('确认兑换'));
   };
   await exchange(90301);
@@ -150,21 +150,21 @@ test('whoever leaves before the answer pays their points once, and can exchange 
   expect(backend.requestsTo(EXCHANGE)).toHaveLength(2);
 });
 
-test('what the app ended over is exchanged again by who has looked; the next day, and by others, at once', async () => {
+test("an exchange with an unknown outcome must be checked before it is repeated, unless it is a day old or another user's", async () => {
   const { open, press, backend } = await openTestApp(shopper);
-  const exchanged = () => backend.requestsTo('POST /api/quorvel/exchange/orders/integral/create').length;
+  const countExchanges = () => backend.requestsTo('POST /api/quorvel/exchange/orders/integral/create').length;
   const exchange = async (skuId: number) => {
     await open('Address', { forSelect: 'Exchange', skuId });
     await press('确认兑换');
   };
-  const others = { '1002 兑换 9030201': Date.now() };
-  const yesterdays = { '1001 兑换 9030201': Date.now() - 25 * HOUR };
-  await setStore('unsettled', { '1001 兑换 9030101': Date.now(), ...yesterdays, ...others });
+  const anotherUsers = { '1002 兑换 9030201': Date.now() };
+  const dayOld = { '1001 兑换 9030201': Date.now() - 25 * HOUR_MS };
+  await setStore('unsettled', { '1001 兑换 9030101': Date.now(), ...dayOld, ...anotherUsers });
   await open('Address', { forSelect: 'Exchange', skuId: 9030101 });
   await press('去查看');
   await exchange(9030101);
-  expect(exchanged()).toBe(1);
+  expect(countExchanges()).toBe(1);
   await exchange(9030201);
-  expect(exchanged()).toBe(2);
-  expect(await getStore('unsettled')).toEqual(others);
+  expect(countExchanges()).toBe(2);
+  expect(await getStore('unsettled')).toEqual(anotherUsers);
 });

@@ -21,16 +21,16 @@ import { useSelectedAddress } from './useSelectedAddress';
 
 export interface Params {
   forSelect?: AddressPurpose;
-  /** The address that the order has now. */
+  /** The order's current address. */
   addressId?: Id;
-  /** Called when the order's address is gone. */
+  /** Called if the order's address was deleted. */
   callBack?: () => void;
-  /** What is exchanged for points. */
+  /** The variant to exchange for points. */
   skuId?: Id;
   isIntegral?: string;
 }
 
-/** The address book; an order or an exchange for points takes its address from here. */
+/** The address book. Orders and exchanges for points also select their address here. */
 export default function Address({ navigation, params }: ScreenProps<Params>) {
   const { forSelect, addressId, callBack } = params;
   const isExchange = forSelect === 'Exchange';
@@ -66,7 +66,7 @@ export default function Address({ navigation, params }: ScreenProps<Params>) {
       },
     });
   };
-  /** The book may not have come yet. */
+  /** Without a selected address, load the address book for its default one: it may not have arrived yet. */
   const exchangeTo = async () => exchange(chosenId ?? (await load()).find(({ isDefault }) => isDefault)?.id);
 
   const renderRow = (address: ReceiverInfo) => {

@@ -11,13 +11,13 @@ import { View } from 'react-native';
 
 interface AddressCardProps {
   address: ReceiverInfo;
-  /** Offers the address for choosing; otherwise the operations stand below it. */
+  /** Adds a checkbox and the "默认地址" tag. Omit it while the user manages the address book. */
   selection?: { isChosen: boolean };
   onSelect?: () => unknown;
   children?: ReactNode;
 }
 
-/** An address of the book. */
+/** An address in the address book. */
 export const AddressCard = ({ address, selection, onSelect, children }: AddressCardProps) => (
   <View style={styles.card}>
     <TouchableOpacity style={styles.top} disabled={!onSelect} onPress={onSelect}>

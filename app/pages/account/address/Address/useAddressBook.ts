@@ -5,13 +5,13 @@ import { sortDefaultFirst } from 'app/domain/sortDefaultFirst';
 import { useMemo, useState } from 'react';
 import { type AddressPurpose, getAddressFilter } from '../getAddressFilter';
 
-/** The user's addresses and what can be done with them. */
+/** Returns the user's addresses, and functions to load them, delete one or set the default. */
 export function useAddressBook(purpose: AddressPurpose) {
   const dispatch = useDispatch();
   const queryParams = useMemo(() => getAddressFilter(purpose), [purpose]);
   const addressList = useAppState(({ user }) => user.addressList);
   const sorted = useMemo(() => sortDefaultFirst(addressList), [addressList]);
-  // What is there already may be more than the shop delivers to.
+  // The store may contain addresses that the partner shop doesn't deliver to, so wait for the filtered list.
   const [isLoaded, setLoaded] = useState(!queryParams.filterShopId);
 
   const load = async (): Promise<ReceiverInfo[]> => {

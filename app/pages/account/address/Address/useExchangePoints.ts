@@ -12,7 +12,10 @@ const EXCHANGE_RECORDS_ROUTE = {
   params: { activeTabIndex: '0', backRoute: { routeName: 'Home' } },
 } as const;
 
-/** Places the exchange for points; until the person has seen its end no second one is placed. */
+/**
+ * Exchanges points for an item. If the outcome is unknown, the user has to check the exchange records before trying
+ * again.
+ */
 export function useExchangePoints(params: { skuId?: Id }) {
   const dispatch = useDispatch();
   const navigation = useNavigation();

@@ -11,7 +11,10 @@ interface OrderAddressOptions {
   choose: (id: Id) => void;
 }
 
-/** An order hears of what has become of its address in the book: it may cost something else there, or be gone. */
+/**
+ * Updates the order when the user leaves the address book after changing the order's address. An edited address is
+ * applied again, because the price may depend on it; for a deleted one, `callBack` is called.
+ */
 export function useNotifyOrderOfAddress({
   addressId,
   callBack,
@@ -29,12 +32,14 @@ export function useNotifyOrderOfAddress({
     return goBack();
   };
   return {
-    /** Called before an address is edited or deleted. */
+    /** Call this before an address is edited or deleted. */
     rememberBeforeChange(address: ReceiverInfo) {
       if (sameId(address.id, addressId)) previous.current ??= address;
     },
     leave,
-    /** Choosing an address resets the order's gifts, delivery and points, so choosing the current one just goes back. */
+    /**
+     * Selecting an address resets the order's gifts, delivery and points, so selecting the current one just goes back.
+     */
     select: (id: Id) => (sameId(id, getState().preorder.receiverInfo.id) ? leave() : choose(id)),
   };
 }

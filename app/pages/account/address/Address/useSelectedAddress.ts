@@ -11,7 +11,10 @@ interface SelectedAddressOptions {
   addressId?: Id;
 }
 
-/** Which address is chosen: at first the order's own, else the default one. An order takes a choice at once. */
+/**
+ * Returns the selected address: at first the order's own, otherwise the default one. If the address is for an order,
+ * selecting one applies it immediately and goes back.
+ */
 export function useSelectedAddress(
   { forSelect, addressId }: SelectedAddressOptions,
   addresses: readonly ReceiverInfo[] = [],
@@ -30,8 +33,8 @@ export function useSelectedAddress(
   };
 
   const isCovered = useIsCovered();
-  const chooseNew = useRef<(id: Id) => void>(undefined);
-  chooseNew.current = (id) => {
+  const chooseAdded = useRef<(id: Id) => void>(undefined);
+  chooseAdded.current = (id) => {
     // Going back to the order would close the address form that was opened in the meantime.
     if (isCovered) return;
     // `addresses` stays empty until the screen's own request succeeds; the store already has the new one.
@@ -40,7 +43,7 @@ export function useSelectedAddress(
   useEffect(() => {
     if (!isForOrder) return undefined;
     return eventBus.register('ADDRESS_ADDED_BACK', {
-      callback: (id) => chooseNew.current?.(id),
+      callback: (id) => chooseAdded.current?.(id),
       once: false,
     });
   }, [isForOrder]);
@@ -48,7 +51,7 @@ export function useSelectedAddress(
   return {
     chosenId: chosen ?? addresses.find(({ isDefault }) => isDefault)?.id,
     choose,
-    /** The chosen address is gone. */
+    /** Call this after the selected address was deleted. */
     clearSelection: () => setChosen(undefined),
   };
 }

@@ -4,17 +4,18 @@ import { openTestApp } from 'app/testing/testApp';
 
 const shopper = { as: '13800000001' };
 
-/** Somebody has an order before them; `chosen` tells which titles its shops have. */
+/** Opens the checkout. `getSelectedTitles` returns the invoice title that is selected for each shop of the order. */
 async function openOrder() {
   const app = await openTestApp(shopper);
   await app.open('PreOrder', { skuIdAndQuantity: [{ skuId: 1010201, quantity: 1 }] });
   const { store } = app;
-  const chosen = () => store.getState().preorder.richSkusByShops.map(({ invoice }) => invoice?.title);
-  const isBack = () => waitFor(() => expect(store.getState().router.currentRoute).toBe('PreOrder'));
-  return { ...app, chosen, isBack };
+  const getSelectedTitles = () =>
+    store.getState().preorder.richSkusByShops.map(({ invoice }) => invoice?.title);
+  const waitForCheckout = () => waitFor(() => expect(store.getState().router.currentRoute).toBe('PreOrder'));
+  return { ...app, getSelectedTitles, waitForCheckout };
 }
 
-test('a deleted title is gone, a new default leads, and a failure leaves all as it was', async () => {
+test('a deleted invoice title stays in the list if the request fails, and a new default title moves to the top', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { open, press, backend, settled } = await openTestApp(shopper);
   await open('Invoice');
@@ -39,7 +40,7 @@ test('a deleted title is gone, a new default leads, and a failure leaves all as 
   ]);
 });
 
-test('a title becomes the default one on the screen even if the titles fail to load again', async () => {
+test('a new default title moves to the top even if the titles fail to reload', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { open, backend, settled } = await openTestApp(shopper);
   await open('Invoice');
@@ -50,14 +51,14 @@ test('a title becomes the default one on the screen even if the titles fail to l
   expect(first.props.children).toBe('青岛海风餐饮管理有限公司');
 });
 
-test('a title made for an order is the one that the order gets, until it is deleted', async () => {
-  const { press, back, backend, chosen, isBack } = await openOrder();
+test('a title created during checkout is selected for the order until it is deleted', async () => {
+  const { press, back, backend, getSelectedTitles, waitForCheckout } = await openOrder();
   await press('开具发票');
   await press('新增开票信息');
   fireEvent.changeText(screen.getByPlaceholderText('请输入抬头'), '林建国');
   await press('提交');
-  await isBack();
-  expect(chosen()).toEqual(['林建国']);
+  await waitForCheckout();
+  expect(getSelectedTitles()).toEqual(['林建国']);
 
   await press('开具发票');
   await press('管理');
@@ -65,33 +66,33 @@ test('a title made for an order is the one that the order gets, until it is dele
   fireEvent.press(screen.getAllByText('删除')[0]);
   await press('确定');
   await back();
-  expect(chosen()).toEqual([undefined]);
+  expect(getSelectedTitles()).toEqual([undefined]);
 });
 
-test('an order also gets the first title that somebody makes', async () => {
-  const { press, backend, chosen, isBack } = await openOrder();
+test("a user's first invoice title is selected for the order", async () => {
+  const { press, backend, getSelectedTitles, waitForCheckout } = await openOrder();
   backend.state.invoiceTitles.length = 0;
   await press('开具发票');
   await press('新建开票信息');
   fireEvent.changeText(screen.getByPlaceholderText('请输入抬头'), '林建国');
   await press('提交');
-  await isBack();
-  expect(chosen()).toEqual(['林建国']);
+  await waitForCheckout();
+  expect(getSelectedTitles()).toEqual(['林建国']);
 });
 
-test('an order gets its new title even if the titles fail to load again', async () => {
+test('a new title is selected for the order even if the titles fail to reload', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  const { press, backend, chosen, isBack } = await openOrder();
+  const { press, backend, getSelectedTitles, waitForCheckout } = await openOrder();
   await press('开具发票');
   await press('新增开票信息');
   fireEvent.changeText(screen.getByPlaceholderText('请输入抬头'), '林建国');
   backend.addFault('GET /api/buyer/invoice/list 504');
   await press('提交');
-  await isBack();
-  expect(chosen()).toEqual(['林建国']);
+  await waitForCheckout();
+  expect(getSelectedTitles()).toEqual(['林建国']);
 });
 
-test('a new title does not close the form in which another one is being made', async () => {
+test("a newly added title doesn't close the form for another new title", async () => {
   const { press, store } = await openOrder();
   await press('开具发票');
   await press('新增开票信息');

@@ -22,15 +22,15 @@ import { InvoiceCard } from './InvoiceCard';
 import { useSelectedInvoiceTitle } from './useSelectedInvoiceTitle';
 
 export interface Params {
-  /** An order takes its title from here. */
+  /** Set if the user selects a title for an order. */
   forSelect?: 'PreOrder';
-  /** The title that the order has now. */
+  /** The order's current title. */
   invoiceId?: Id;
-  /** The shop of the order whose invoice it is. */
+  /** The shop that the title is for, because each shop of an order issues its own invoice. */
   shopId?: Id;
 }
 
-/** The invoice titles; an order takes one of them. */
+/** The user's invoice titles. An order also selects its title here. */
 export default function Invoice({ navigation, params }: ScreenProps<Params>) {
   const { forSelect } = params;
   const dispatch = useDispatch();

@@ -11,7 +11,7 @@ import { View } from 'react-native';
 
 interface InvoiceCardProps {
   invoice: InvoiceTitle;
-  /** Offers the title for choosing; otherwise the operations stand below it. */
+  /** Adds a checkbox and the "默认发票" tag. Omit it while the user manages the titles. */
   selection?: { isChosen: boolean };
   onSelect?: () => unknown;
   children?: ReactNode;
@@ -34,7 +34,7 @@ const getElectronicRows = (title: string, detail: Partial<InvoiceDetail>) => [
   ['发票内容', '商品明细'],
 ];
 
-/** An invoice title of the user. */
+/** An invoice title with its details. */
 export function InvoiceCard({ invoice, selection, onSelect, children }: InvoiceCardProps) {
   const { title, isDefault } = invoice;
   const detail: Partial<InvoiceDetail> = invoice.detail ?? {};
@@ -70,7 +70,7 @@ const styles = createStyles({
   kind: { flexDirection: 'row', alignItems: 'center', gap: space.sm, marginBottom: space.xs },
   tag: { ...font.small, marginLeft: 'auto', color: colors.accent },
   row: { flexDirection: 'row', gap: space.md },
-  /** The longest of them is that wide. */
+  /** Fits the longest label, so that all values are aligned. */
   vatName: { minWidth: 90 },
   value: { ...font.body, flex: 1 },
 });

@@ -7,7 +7,9 @@ import type { InvoiceTitle } from 'app/domain/invoice';
 import { useEffect, useState } from 'react';
 import type { Params } from './Invoice';
 
-/** Which title is chosen. An order takes it at once, and also one that was just made for it. */
+/**
+ * Returns the selected invoice title. Selecting a title applies it to the order immediately, and so does creating one.
+ */
 export function useSelectedInvoiceTitle(
   { forSelect, invoiceId, shopId = '' }: Params,
   titles: readonly InvoiceTitle[],
@@ -26,18 +28,18 @@ export function useSelectedInvoiceTitle(
     if (!forSelect) return undefined;
     return eventBus.register('INVOICE_ADDED_BACK', { callback: setAddedId, once: false });
   }, [forSelect]);
-  // Whoever goes on to make another title wants that one.
+  // Don't select the new title if the user has already opened the form for another one: it would close.
   const isCovered = useIsCovered();
   if (isCovered && addedId !== undefined) setAddedId(undefined);
 
-  // On a slow line the titles come later than that.
+  // The new title is selected once the list contains it, which may take a while on a slow connection.
   const added = titles.find(({ id }) => sameId(id, addedId));
-  const { take } = useStableCallbacks({ take: choose });
+  const { applyTitle } = useStableCallbacks({ applyTitle: choose });
   useEffect(() => {
     if (!added) return;
     setAddedId(undefined);
-    void take(added);
-  }, [added, take]);
+    void applyTitle(added);
+  }, [added, applyTitle]);
 
   return { chosenId, choose };
 }

@@ -4,7 +4,7 @@ import { openTestApp } from 'app/testing/testApp';
 
 jest.mock('app/components/links/openUrl');
 
-test('anybody finds the invoices of an order, and only web pages are opened', async () => {
+test('a guest can look up the invoices of an order, and open only http(s) links', async () => {
   const { open, press, backend } = await openTestApp();
   const type = (placeholder: string, text: string) =>
     fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);

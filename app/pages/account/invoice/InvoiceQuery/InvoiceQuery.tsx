@@ -20,7 +20,7 @@ interface Query {
 
 const WRONG_CAPTCHA = '验证码错误';
 
-/** Looks up the invoices of an order, whoever placed it. */
+/** Looks up the invoices of any order by its number. No login is needed. */
 export default function InvoiceQuery({ navigation }: ScreenProps) {
   const dispatch = useDispatch();
   const form = useForm<Query>();

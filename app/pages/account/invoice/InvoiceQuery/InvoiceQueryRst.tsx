@@ -18,11 +18,13 @@ const isWebUrl = (url: string | undefined) => /^https?:\/\//i.test(url ?? '');
 
 export interface Params {
   orderId: string;
-  /** A picture captcha is good for one question: the answer comes along, also for a page that is loaded again. */
+  /**
+   * The response itself: this screen can't request it again after a page reload, because a captcha is valid only once.
+   */
   queryRst: InvoiceQueryResult;
 }
 
-/** The invoices that were issued for an order. */
+/** Lists the invoices that were issued for an order. */
 export default function InvoiceQueryRst({ navigation, params }: ScreenProps<Params>) {
   const { invoices = [], errMsg } = params.queryRst;
   return (

@@ -3,7 +3,7 @@ import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import { LabeledFormRow } from 'app/components/form/LabeledFormRow';
 import { StaticText } from 'app/components/form/StaticText';
 import { Checkbox } from 'app/components/kit/Checkbox';
-import { normalizeTaxNumber } from 'app/components/kit/normalizeNumber';
+import { normalizeTaxNumber } from 'app/components/kit/normalizeInput';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import { TitleType } from 'app/domain/invoice';
@@ -30,7 +30,7 @@ const kinds = [
   ['企业', TitleType.company],
 ] as const;
 
-/** An invoice that is sent as a file, to a person or a company. */
+/** Form for an electronic invoice, issued to a person or a company. */
 export const ElectronicInvoiceForm = ({
   form,
   titleType,

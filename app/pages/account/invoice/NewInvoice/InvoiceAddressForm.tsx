@@ -29,14 +29,14 @@ interface InvoiceAddressFormProps {
 const TIP =
   '请务必确认所填开票信息无误，避免给贵司带来损失！ 增值税发票将在您的订单签收后15个工作日内开具并寄出，请注意查收！ 如有问题，请咨询在线客服，祝您购物愉快！';
 
-/** The second step of an invoice for value added tax: where it is mailed. It offers the default delivery address. */
+/** Second step of a VAT invoice title: the mailing address, prefilled with the default delivery address. */
 export function InvoiceAddressForm({ company, onSubmit, children }: InvoiceAddressFormProps) {
   const defaultAddress = useAppState(({ invoice }) => invoice.defaultAddressInfo);
   const [initialValues] = useState(() => toMailingValues(defaultAddress));
   const [isStatic, setStatic] = useState(initialValues.area !== undefined);
   const form = useForm<MailingValues>(initialValues);
 
-  const changeLook = () => {
+  const toggleStatic = () => {
     form.resetFields();
     setStatic(!isStatic);
   };
@@ -60,7 +60,7 @@ export function InvoiceAddressForm({ company, onSubmit, children }: InvoiceAddre
     >
       <ListItem
         extra={
-          <Button type="primary" size="small" onClick={changeLook}>
+          <Button type="primary" size="small" onClick={toggleStatic}>
             {isStatic ? '修改地址' : '使用默认地址'}
           </Button>
         }

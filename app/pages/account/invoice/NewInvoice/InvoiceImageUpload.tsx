@@ -12,7 +12,7 @@ import { images } from 'app/images/index';
 import { View } from 'react-native';
 import type { CompanyValues } from './invoiceForm';
 
-/** The picture of the company's certificate; an invoice can do without. */
+/** Upload of the company's tax certificate, which is optional. */
 export function InvoiceImageUpload({ form }: { form: FormState<CompanyValues> }) {
   const { value, setValue } = useField(form, 'taxCertificate');
   return (

@@ -5,15 +5,15 @@ import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 
 interface InvoiceStepProps {
-  /** The rows of the form. */
+  /** The form fields. */
   children: ReactNode;
-  /** What stands below them. */
+  /** Shown below the form fields. */
   footer: ReactNode;
   buttonText: string;
   onPress: () => unknown;
 }
 
-/** One step of a new invoice title: its form over the button that leads on. */
+/** One step of the form for a new invoice title, with the button to continue or submit. */
 export const InvoiceStep = ({ children, footer, buttonText, onPress }: InvoiceStepProps) => (
   <>
     <ScrollView style={styles.page} keyboardShouldPersistTaps="handled">

@@ -7,18 +7,18 @@ import { companyRules, electronicRules, toMailingValues, toVatInvoice } from './
 
 jest.mock('app/core/device/imagePicker');
 
-const wrongNumber = '纳税人识别码应为15或者18或者20位大写字母、数字组成';
+const wrongTaxNumber = '纳税人识别码应为15或者18或者20位大写字母、数字组成';
 
 test.each([
-  [electronicRules.taxRegisterNo, '91370202MA3XYZ1234', undefined],
-  [electronicRules.taxRegisterNo, '91370202ma3xyz1234', wrongNumber],
-  [electronicRules.taxRegisterNo, '9137020212345678', wrongNumber],
-  [companyRules.registerPhone, '0532-88001234', undefined],
-  [companyRules.registerPhone, '13800000001', undefined],
-  [companyRules.registerPhone, '88001234', '请填写正确的电话号码'],
-  [electronicRules.title, '满'.repeat(51), '抬头名称不能超过50个字符'],
-])('%#: %s', (rules, typed, problem) => {
-  expect(findError(rules, typed, {})).toBe(problem);
+  ['taxRegisterNo', '91370202MA3XYZ1234', undefined],
+  ['taxRegisterNo', '91370202ma3xyz1234', wrongTaxNumber],
+  ['taxRegisterNo', '9137020212345678', wrongTaxNumber],
+  ['registerPhone', '0532-88001234', undefined],
+  ['registerPhone', '13800000001', undefined],
+  ['registerPhone', '88001234', '请填写正确的电话号码'],
+  ['title', '满'.repeat(51), '抬头名称不能超过50个字符'],
+] as const)('the error for %s "%s" is %s', (field, typed, problem) => {
+  expect(findError({ ...companyRules, ...electronicRules }[field], typed, {})).toBe(problem);
 });
 
 const company = {
@@ -30,7 +30,7 @@ const company = {
   bankAccount: '802010200123456',
 };
 
-test('an address that is too long for the envelope is refused', () => {
+test('rejects a mailing address of more than 256 characters', () => {
   const mailing = toMailingValues({ province: '山东省', city: '青岛市', detail: '号'.repeat(251) });
   expect(toVatInvoice(company, mailing)).toBe('寄件地址度不超过256字符');
   expect(toVatInvoice(company, { ...mailing, detailAddress: '号'.repeat(250) })).toMatchObject({
@@ -52,7 +52,7 @@ async function fillCompany(press: (text: string) => Promise<void>) {
   type('请填写开户银行账号', company.bankAccount);
 }
 
-test('a certificate that is on its way is waited for', async () => {
+test("the next step doesn't open while the tax certificate is uploading", async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   let arrive = () => {};
   jest.mocked(pickImages).mockResolvedValue([{ uri: 'a', width: 1, height: 1 }]);
@@ -75,7 +75,7 @@ test('a certificate that is on its way is waited for', async () => {
   expect(body).toMatchObject({ detail: { taxCertificate: expect.stringContaining('/upload/') } });
 });
 
-test('the mailing address starts with the default address even if that failed to load at first', async () => {
+test('the mailing address is prefilled with the default address even if that failed to load at first', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { open, press, backend, settled } = await openTestApp({ as: '13800000001' });
   backend.addFault('GET /api/buyer/receiver-infos 500');
@@ -88,7 +88,7 @@ test('the mailing address starts with the default address even if that failed to
   expect(screen.getByText('默认寄送地址: ')).toBeOnTheScreen();
 });
 
-test('an invoice for value added tax goes to the default address, and nothing of it into an electronic one', async () => {
+test('a VAT invoice is mailed to the default address, and an electronic one contains none of its data', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   const sent = () => backend.requestsTo('POST /api/buyer/invoice').map(({ body }) => body);
 

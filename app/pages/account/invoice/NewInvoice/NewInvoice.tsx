@@ -15,7 +15,7 @@ import { useCreateInvoice } from './useCreateInvoice';
 import { VatQualificationForm } from './VatQualificationForm';
 
 export interface Params {
-  /** The title is for an order. */
+  /** Set if the title is for an order. */
   forSelect?: 'PreOrder';
 }
 
@@ -24,10 +24,10 @@ const tabs = [
   { key: 'tax', title: '增值税发票' },
 ];
 
-/** Makes an invoice title. One for value added tax takes two steps: the company, and where the invoice is mailed. */
+/** Form for a new invoice title. A VAT invoice takes two steps: the company's data, then the mailing address. */
 export default function NewInvoice({ navigation, params }: ScreenProps<Params>) {
   const [isVat, setVat] = useState(false);
-  /** Known once its step is done. */
+  /** Set once the first step of a VAT invoice is complete. */
   const [company, setCompany] = useState<CompanyValues>();
   const [titleType, setTitleType] = useState<InvoiceTitleType>(TitleType.person);
   const [isDefault, setDefault] = useState(false);

@@ -1,6 +1,6 @@
 import type { FormState } from 'app/components/form/FormState';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
-import { normalizeTaxNumber } from 'app/components/kit/normalizeNumber';
+import { normalizeTaxNumber } from 'app/components/kit/normalizeInput';
 import { warnIfUploading } from 'app/components/upload/upload';
 import type { ReactNode } from 'react';
 import { InvoiceImageUpload } from './InvoiceImageUpload';
@@ -22,7 +22,7 @@ const rows: [keyof typeof companyRules, string, string, number][] = [
   ['bankAccount', '开户账号', '请填写开户银行账号', 50],
 ];
 
-/** The first step of an invoice for value added tax: the company. */
+/** First step of a VAT invoice title: the company's data. */
 export const VatQualificationForm = ({ form, onSubmit, children }: VatQualificationFormProps) => (
   <InvoiceStep
     footer={

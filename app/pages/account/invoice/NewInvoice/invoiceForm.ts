@@ -8,13 +8,13 @@ import type { InvoiceForm } from 'app/models/invoice';
 export type InvoiceTitleType = (typeof TitleType)[keyof typeof TitleType];
 
 export interface ElectronicValues {
-  /** Of a person. */
+  /** The name of a person; for a company, `companyName` is used instead. */
   title: string;
   companyName: string;
   taxRegisterNo: string;
 }
 
-/** What an invoice for value added tax says about the company. */
+/** The company's data for a VAT invoice. */
 export interface CompanyValues {
   companyName: string;
   taxRegisterNo: string;
@@ -25,7 +25,7 @@ export interface CompanyValues {
   taxCertificate?: string;
 }
 
-/** Where it is mailed. */
+/** The address that a VAT invoice is mailed to. */
 export interface MailingValues {
   receiveUserName: string;
   mobile: string;
@@ -37,38 +37,39 @@ export interface MailingValues {
 const MAX_LENGTH = 50;
 const MAX_ADDRESS_LENGTH = 256;
 
-const short = (empty: string, name: string, tooLong = `${name}不能超过50个字符`): Rules => [
-  required(empty),
-  { validator: valiMaxLength(MAX_LENGTH), message: tooLong },
-];
-const taxNumber = (empty: string): Rules => [
-  required(empty),
+const getShortTextRules = (
+  emptyMessage: string,
+  name: string,
+  tooLongMessage = `${name}不能超过50个字符`,
+): Rules => [required(emptyMessage), { validator: valiMaxLength(MAX_LENGTH), message: tooLongMessage }];
+const getTaxNumberRules = (emptyMessage: string): Rules => [
+  required(emptyMessage),
   { pattern: taxNumRule, message: '纳税人识别码应为15或者18或者20位大写字母、数字组成' },
 ];
 
 export const electronicRules: Record<keyof ElectronicValues, Rules> = {
-  title: short('请输入抬头', '抬头名称'),
-  companyName: short('请填写发票抬头', '发票抬头'),
-  taxRegisterNo: taxNumber('请填写纳税人识别码'),
+  title: getShortTextRules('请输入抬头', '抬头名称'),
+  companyName: getShortTextRules('请填写发票抬头', '发票抬头'),
+  taxRegisterNo: getTaxNumberRules('请填写纳税人识别码'),
 };
 
 export const companyRules: Record<Exclude<keyof CompanyValues, 'taxCertificate'>, Rules> = {
-  companyName: short('请填写单位名称', '单位名称'),
-  taxRegisterNo: taxNumber('请填写纳税人识别码'),
-  registerAddress: short('请填写注册地址', '注册地址'),
+  companyName: getShortTextRules('请填写单位名称', '单位名称'),
+  taxRegisterNo: getTaxNumberRules('请填写纳税人识别码'),
+  registerAddress: getShortTextRules('请填写注册地址', '注册地址'),
   registerPhone: [required('请填写注册电话'), { pattern: telephoneRule, message: '请填写正确的电话号码' }],
-  registerBank: short('请填写开户银行', '开户银行'),
-  bankAccount: short('请填写开户银行账号', '开户银行账号'),
+  registerBank: getShortTextRules('请填写开户银行', '开户银行'),
+  bankAccount: getShortTextRules('请填写开户银行账号', '开户银行账号'),
 };
 
 export const mailingRules: Record<Exclude<keyof MailingValues, 'area'>, Rules> = {
-  receiveUserName: short('请输入收件人', '收件人', '收件人长度不能超过50'),
+  receiveUserName: getShortTextRules('请输入收件人', '收件人', '收件人长度不能超过50'),
   mobile: [required('请输入联系电话'), { pattern: mobileRule, message: '请输入正确的手机号' }],
   phone: [{ pattern: phoneRule, message: '请输入正确的固定电话' }],
   detailAddress: [required('请输入详细地址')],
 };
 
-/** The default delivery address as the form begins with it. */
+/** Returns the initial values of the mailing address, taken from the default delivery address. */
 export function toMailingValues({
   receiveUserName = '',
   mobile = '',
@@ -94,7 +95,7 @@ export const toElectronicInvoice = (
   titleType,
 });
 
-/** The title that the server gets, or what is still wrong with it. */
+/** Returns the title to send to the server, or an error message for the user. */
 export function toVatInvoice(
   company: CompanyValues,
   { area, phone, ...mailing }: MailingValues,

@@ -7,10 +7,10 @@ import { useDispatch } from 'app/core/store/hooks';
 import type { InvoiceForm } from 'app/models/invoice';
 import type { Params } from './NewInvoice';
 
-/** By then the titles have been loaded again. */
+/** Gives the list of titles time to reload before it selects the new one. */
 const EVENT_DELAY_MS = 1000;
 
-/** Saves a title and goes back to the others, which hand it on to the order that it was made for. */
+/** Saves a new title and returns to the list, which selects the title if it was created for an order. */
 export function useCreateInvoice({ forSelect }: Params, isDefault: boolean) {
   const dispatch = useDispatch();
   const { goBack } = useNavigation();

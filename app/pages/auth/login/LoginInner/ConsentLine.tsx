@@ -23,7 +23,7 @@ const agreements = [
 ];
 const LINK_SLOP = { top: 4, bottom: 12 };
 
-/** The check box of the agreements, each of which opens at a tap. */
+/** Checkbox for accepting the agreements, with a link to each of them. */
 export const ConsentLine = ({ checked, onChange }: ConsentLineProps) => (
   <View style={styles.line}>
     <Checkbox checked={checked} onChange={onChange} accessibilityLabel="同意协议" />

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 
-async function fillIn(password: string) {
+async function openFilledForm(password: string) {
   const app = await openTestApp();
   await app.open('Login');
   await app.open('LoginInner');
@@ -12,8 +12,8 @@ async function fillIn(password: string) {
   return app;
 }
 
-test('whoever leaves before the answer is logged in where they are', async () => {
-  const app = await fillIn('Aa123456');
+test('a user who leaves during the login is logged in and stays on the current screen', async () => {
+  const app = await openFilledForm('Aa123456');
   app.backend.addFault('POST /api/user/login/v2 400ms');
   fireEvent.press(screen.getByText('登录'));
   app.navigation.goBack();
@@ -23,8 +23,8 @@ test('whoever leaves before the answer is logged in where they are', async () =>
   expect([user.isLogin, router.currentTab]).toEqual([true, 'Category']);
 });
 
-test('a login that answers late leaves no login screen in front', async () => {
-  const app = await fillIn('Aa123456');
+test('the login screen below the form closes when a late response logs the user in', async () => {
+  const app = await openFilledForm('Aa123456');
   app.backend.addFault('POST /api/user/login/v2 400ms');
   fireEvent.press(screen.getByText('登录'));
   app.navigation.goBack();
@@ -32,8 +32,8 @@ test('a login that answers late leaves no login screen in front', async () => {
   expect(app.store.getState().user.isLogin).toBe(true);
 });
 
-test('the captcha of a refused password is not asked for beside an SMS code', async () => {
-  const app = await fillIn('wrong');
+test("the captcha that is required after a wrong password isn't shown for the login by SMS", async () => {
+  const app = await openFilledForm('wrong');
   await app.press('登录');
   expect(screen.getByLabelText('图形验证码')).toBeOnTheScreen();
   await app.press('快捷登录');

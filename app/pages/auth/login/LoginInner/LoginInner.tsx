@@ -19,7 +19,7 @@ import { useConsent } from './useConsent';
 import { useLogin } from './useLogin';
 
 export interface Params extends AfterLoginOptions {
-  /** The login of company accounts. */
+  /** Shows the form for company accounts. */
   isCompany?: boolean | 'true';
 }
 
@@ -29,7 +29,7 @@ const personalTabs = [
   { name: '密码登录', key: 'pwd' },
 ] as const;
 
-/** The login by SMS code or password, and that of company accounts. */
+/** Login form: by SMS code or password, or by password only for company accounts. */
 export default function LoginInner({ params, routeKey }: ScreenProps<Params>) {
   const isCompany = !!params.isCompany;
   const [kind, setKind] = useState<LoginKind>(isCompany ? 'pwd' : 'fast');
@@ -47,7 +47,7 @@ export default function LoginInner({ params, routeKey }: ScreenProps<Params>) {
   };
   const submit = () => {
     if (!form.validateFields()) return undefined;
-    return consent.isAgreed ? form.submit(logIn) : consent.ask();
+    return consent.isAgreed ? form.submit(logIn) : consent.showConsent();
   };
 
   return (

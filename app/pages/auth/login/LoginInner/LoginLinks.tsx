@@ -11,7 +11,7 @@ interface LoginLinksProps {
   afterLogin: AfterLoginOptions;
 }
 
-/** What else there is for people who have a password, or had one. */
+/** Links below the password login: company accounts and password reset. */
 export function LoginLinks({ form, isCompany, afterLogin }: LoginLinksProps) {
   const { navigate } = useNavigation();
   const { params, target } = afterLogin;

@@ -16,7 +16,7 @@ interface LoginTabsProps<Key extends string> {
   onChange: (key: Key) => void;
 }
 
-/** The ways to log in, side by side. */
+/** Tabs for choosing a login method. */
 export const LoginTabs = <Key extends string>({ tabs, selectedKey, onChange }: LoginTabsProps<Key>) => (
   <View style={styles.tabs} accessibilityRole="tablist">
     {tabs.map(({ name, key }, position) => (

@@ -48,7 +48,7 @@ const passwordField: Field = {
 
 const loginCaptchaField: Field = {
   ...captchaField,
-  // The picture came with the refusal that asks for it.
+  // `useLogin` has already loaded the image before it shows this field.
   renderRightComponent: () => <CaptchaImageContainer autoFetch={false} style={accountFormStyles.captcha} />,
 };
 

@@ -3,20 +3,20 @@ import { getLoginControl } from 'app/core/valueHolders';
 import type { RouteName } from 'app/pages/index';
 import { useLeaveLogin, useReplaceLogin } from '../leaveLogin';
 
-/** What a login is for. */
+/** What happens after the login. */
 export interface AfterLoginOptions {
-  /** The screen to open afterwards. */
+  /** The screen to open. */
   target?: RouteName;
-  /** Its parameters. A function `loginAfterHandle` among them is called in place of opening it. */
+  /** Params for `target`. If they include a function `loginAfterHandle`, it is called instead of opening a screen. */
   params?: object;
-  /** Runs after the target has opened. */
+  /** Called after `target` has been opened. */
   successCallBack?: () => void;
-  /** Shows the screen under the login again. */
+  /** Returns to the screen below the login form. */
   operation?: 'goBack';
   nextRoute?: { routeName: RouteName; routeParams?: object };
 }
 
-/** Leads a person who has just logged in to where they wanted to go. */
+/** Returns a function that opens the screen that the user wanted to see when they had to log in. */
 export function useAfterLogin({ target, params, successCallBack, operation, nextRoute }: AfterLoginOptions) {
   const { navigate } = useNavigation();
   const leaveLogin = useLeaveLogin();

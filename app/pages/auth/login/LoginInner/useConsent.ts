@@ -9,7 +9,10 @@ const hasConsented = async () => {
   return (await getParsedStore<boolean>('isNotFirstLogin')) === true;
 };
 
-/** The consent to the agreements: asked for at the first login on this device, and again when they have changed. */
+/**
+ * The user's consent to the agreements. The dialog opens at the first login on this device, and again after the
+ * agreements have changed.
+ */
 export function useConsent() {
   const { goBack } = useNavigation();
   const [isAgreed, setAgreed] = useState(false);
@@ -20,7 +23,7 @@ export function useConsent() {
       void setStore('isNotFirstLogin', true);
       setAgreed(true);
     };
-    // Without an answer the consent is asked for at the login.
+    // If the agreements can't be checked, the user is asked when they submit the login form.
     hasConsented().then(
       (hasConsent) => isOpen && !hasConsent && showAgreement(goBack, confirm),
       () => {},
@@ -35,5 +38,5 @@ export function useConsent() {
       () => {},
       () => setAgreed(true),
     );
-  return { isAgreed, setAgreed, ask: showConsent };
+  return { isAgreed, setAgreed, showConsent };
 }

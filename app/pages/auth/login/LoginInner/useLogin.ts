@@ -15,7 +15,7 @@ interface LoginOptions {
   afterLogin: AfterLoginOptions;
 }
 
-/** Logs in with what the form holds and goes on from there. */
+/** Logs in with the values of the form, then opens the next screen. */
 export function useLogin({ kind, isCompany, afterLogin }: LoginOptions) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
@@ -25,7 +25,7 @@ export function useLogin({ kind, isCompany, afterLogin }: LoginOptions) {
   const [captchaFor, setCaptchaFor] = useState<LoginKind>();
   const needsCaptcha = captchaFor === kind;
 
-  /** After a refusal the server may want to know that a person is typing. */
+  /** After a rejected login, the server may require a captcha. */
   const checkNeedsCaptcha = async (userName: string) => {
     const isNeeded = needsCaptcha || (await dispatch({ type: 'user/getNeedCaptcha', payload: { userName } }));
     if (!isNeeded) return;

@@ -10,13 +10,13 @@ import defaultAvatar from 'app/images/user/avatar.png';
 import defaultGround from 'app/images/user/user-center.png';
 import { View } from 'react-native';
 
-/** In CMS units: multiply by the scale of the window. */
+/** Height in CMS units. Multiply it by `getScale()` to get dp. */
 export const SIGN_HEIGHT = 140;
 const AVATAR_SIZE = 60;
 const RING_SIZE = 64;
 
 const MALL_NAME = '曜岑官方商城';
-/** Turns a name from the company directory, such as "王伟(青岛)", into a shop name. */
+/** Turns a name from the brand's employee directory, such as "王伟(青岛)", into a shop name. */
 const toShopName = (cn = '') => `${cn.replace(/\([^)]*\)/g, '')}的店`;
 
 /**

@@ -6,7 +6,7 @@ import { useDispatch } from 'app/core/store/hooks';
 import type { ShareInfo } from 'app/domain/share';
 import { findStore } from './findStore';
 
-/** In CMS units: multiply by the scale of the window. */
+/** Height in CMS units. Multiply it by `getScale()` to get dp. */
 export const SHOP_SIGN_HEIGHT = 152;
 
 type Shop = NonNullable<ShareInfo['shopSign']>;

@@ -14,7 +14,7 @@ export type DetailTab = keyof typeof TABS;
 
 const TAB_BAR_HEIGHT = 44;
 
-/** Pictures follow each other without a gap. */
+/** Removes the gaps between the images. */
 const DETAIL_CSS = `
 img { width: 100%; display: block; padding: 0; margin: 0; }
 .advWrap { font-size: 0; }

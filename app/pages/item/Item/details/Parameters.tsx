@@ -5,7 +5,7 @@ import { colors, space } from 'app/components/style/theme';
 import type { AttributeGroup } from 'app/domain/item';
 import { View } from 'react-native';
 
-/** The item's technical data. */
+/** Table with the technical data of the item. */
 export function Parameters({ groups }: { groups: AttributeGroup[] }) {
   const shown = groups.filter(({ group }) => group !== 'QUORVEL_SERVICE');
   if (shown.length === 0) return <Text style={styles.empty}>此商品暂无参数信息</Text>;

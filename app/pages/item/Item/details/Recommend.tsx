@@ -13,14 +13,14 @@ import { useWindowDimensions, View } from 'react-native';
 
 interface RecommendProps {
   recommendations: CatalogItem[];
-  /** What a tap does; by default it opens the item. */
+  /** Called when an item is pressed. By default, opens the item. */
   onPress?: (item: CatalogItem, navigation: Navigation, pictureSize: number) => unknown;
   showTitle?: boolean;
 }
 
 const GAP = 7;
 
-/** Other goods that may please, two in a row. */
+/** Recommended items in two columns. */
 export function Recommend({ recommendations, onPress = openItem, showTitle = true }: RecommendProps) {
   const navigation = useNavigation();
   const { width } = useWindowDimensions();
@@ -51,7 +51,7 @@ export function Recommend({ recommendations, onPress = openItem, showTitle = tru
   );
 }
 
-/** The picture is handed on in the size that is on the device already. */
+/** Passes on the image in the size that has already been downloaded, so that the item screen shows it immediately. */
 const openItem = (item: CatalogItem, navigation: Navigation, pictureSize: number) => {
   const customProps = { width: pictureSize, height: pictureSize };
   const wapImages = [{ url: item.mainImage, isDefault: true, customProps }];

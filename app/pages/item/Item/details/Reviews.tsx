@@ -13,7 +13,7 @@ import { ItemIdContext, useItem } from '../ItemContext';
 
 const PERCENT_PER_STAR = 20;
 
-/** How many percent of the reviews are good. */
+/** Returns the percentage of positive reviews. */
 const getPositiveRate = (summary: CommentSummary) =>
   Math.round(Number(getScore(summary, 'describe')) * PERCENT_PER_STAR);
 
@@ -21,7 +21,7 @@ interface ReviewsProps {
   openImageViewer: (pictures: { url: string }[]) => void;
 }
 
-/** What buyers say, in a few words, and the way to all of it. */
+/** The best review and the percentage of positive ones, with a link to all reviews. */
 export const Reviews = memo(({ openImageViewer }: ReviewsProps) => {
   const navigation = useNavigation();
   const itemId = useContext(ItemIdContext);

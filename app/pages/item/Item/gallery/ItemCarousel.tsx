@@ -19,10 +19,10 @@ import { useItem } from '../ItemContext';
 import { VideoSlide } from './VideoSlide';
 
 const QUALITY = 70;
-/** Pictures this far from the one shown are loaded. */
+/** How many images before and after the visible one are loaded. */
 const NEAR = 1;
 
-/** The item's pictures, its main one first. */
+/** Returns the images of the item, starting with the main one. */
 export function getItemImages({ item, itemDetail }: ItemForView): ItemImage[] {
   const { wapImages, images } = itemDetail;
   const itemImages = wapImages?.length ? wapImages : (images ?? []);
@@ -34,14 +34,14 @@ interface ItemCarouselProps {
   openImageViewer: (images: { url: string }[], index: number) => void;
 }
 
-/** The item's pictures, a square page each, that follow the finger. */
+/** Square images of the item that the user can swipe through. */
 export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
   const { width } = useWindowDimensions();
   const item = useItem((entry) => entry.item);
   const itemImages = useMemo(() => getItemImages(item), [item]);
   const [index, setIndex] = useState(0);
-  // The picture that the list has shown is there at once and stands in for its large form.
-  const [listed] = useState(() => (item.itemDetail.itemId === undefined ? itemImages[0] : undefined));
+  // The image from the previous screen has already been downloaded. It serves as a placeholder for the large version.
+  const [previewImage] = useState(() => (item.itemDetail.itemId === undefined ? itemImages[0] : undefined));
   const hasVideo = useItem((entry) => canPlayItemVideos && entry.videoInfo.playInfos !== undefined);
   const pager = useRef<ScrollView>(null);
 
@@ -66,8 +66,13 @@ export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
               accessibilityRole="button"
               accessibilityLabel={`图片${page + 1}`}
             >
-              {listed?.customProps && listed.url === url && (
-                <Image source={{ uri: url }} {...listed.customProps} isNoDefault style={styles.picture} />
+              {previewImage?.customProps && previewImage.url === url && (
+                <Image
+                  source={{ uri: url }}
+                  {...previewImage.customProps}
+                  isNoDefault
+                  style={styles.picture}
+                />
               )}
               {Math.abs(page - index) <= NEAR && (
                 <Image
@@ -75,7 +80,7 @@ export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
                   width={width}
                   height={width}
                   quality={QUALITY}
-                  isNoDefault={listed?.url === url}
+                  isNoDefault={previewImage?.url === url}
                   style={styles.picture}
                 />
               )}

@@ -9,12 +9,12 @@ import { useStartVideo } from '../../video/useStartVideo';
 import { useItem } from '../ItemContext';
 import { VideoStatusBar } from './VideoStatusBar';
 
-/** The player is loaded with the first film. */
+/** Loads the player only when the first video is shown. */
 const InlineVideo = lazy(
   async () => require('../../video/InlineVideo') as typeof import('../../video/InlineVideo'),
 );
 
-/** Over the first picture: a way to start the item's film there. */
+/** Shows a play button on top of the first image. Pressing it plays the item's video there. */
 export function VideoSlide({ isShown }: { isShown: boolean }) {
   const navigation = useNavigation();
   const isCovered = useIsCovered();
@@ -25,7 +25,7 @@ export function VideoSlide({ isShown }: { isShown: boolean }) {
   const uriToResume = useRef<string>(undefined);
   useEffect(() => {
     if (isCovered && uri) {
-      // Release the player, because a cheap phone has memory for only one, and the next screen may need it.
+      // Release the player, because a low-end phone has memory for only one, and the next screen may need it.
       setUri(undefined);
       setStartAt(0);
     } else if (!isCovered && uriToResume.current) {

@@ -3,10 +3,10 @@ import { AppStatusBar } from 'app/core/device/AppStatusBar';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { createContext, useContext } from 'react';
 
-/** Whether the item's pictures, and with them its film, lie under the phone's status bar. */
+/** Whether the item's images, which may include a playing video, are behind the status bar. */
 export const UnderStatusBarContext = createContext(createAtom(true));
 
-/** The status bar for as long as a film among the pictures is in sight. */
+/** Makes the status bar readable on top of a video, as long as the video is behind it. */
 export function VideoStatusBar() {
   const isUnder = useAtom(useContext(UnderStatusBarContext));
   const isCovered = useIsCovered();

@@ -14,14 +14,14 @@ import { useItemActions } from '../useItemActions';
 
 const IMAGE_SIZE = 84;
 
-/** Goods that are cheaper together with the item. */
+/** Advertises a bundle: items that are cheaper when bought together with this one. */
 export function CombinationOffer() {
   const { jumpGroupBuy } = useItemActions();
   const { mixedItemsWithSkus } = useItem((entry) => entry.matchItemData);
   const isOffered = useItem(({ promotions }) =>
     promotions.shopPromotions.some(({ type }) => type === PromotionType.combination),
   );
-  // The offer keeps its place while its goods are on their way.
+  // Render the section while its items load, to avoid a layout shift.
   if (!isOffered || mixedItemsWithSkus?.length === 0) return null;
   return (
     <View style={styles.block}>

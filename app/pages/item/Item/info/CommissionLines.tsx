@@ -8,7 +8,7 @@ import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { View } from 'react-native';
 import { useItem } from '../ItemContext';
 
-/** What employees, promoters and partner shops earn by selling the variant. */
+/** The commission that employees, promoters and partner shops earn by selling the variant. */
 export function CommissionLines() {
   const promotions = useItem((entry) => entry.promotions);
   const skuId = useItem((entry) => entry.selectedSku?.id);

@@ -7,17 +7,17 @@ import { ItemType } from 'app/domain/item';
 import { useItem } from '../ItemContext';
 import { useItemActions } from '../useItemActions';
 
-/** Where the item is to be sent, and what is said of the way there. */
+/** The delivery region and the expected delivery date. Pressing it opens the region picker. */
 export function DeliveryRow() {
   const pickRegion = useRegionPicker();
   const addressText = useAppState(({ shop }) => shop.addressText);
   const deliveryDesc = useItem((entry) => entry.deliveryDesc);
-  // The server promises a delivery date even for an item that is no longer sold.
+  // The server returns a delivery date even for an item that is no longer sold.
   const isSold = useItem((entry) => (entry.item.item.status ?? 0) >= 0);
   return (
     <ListItem label="送至" arrow disableBottomBorder onClick={pickRegion}>
       <Text style={font.body}>{addressText || '请选收货点'}</Text>
-      {/* The line keeps its place until it is known. */}
+      {/* Reserve the line while the date loads, to avoid a layout shift. */}
       {isSold && (!deliveryDesc || deliveryDesc.desc) && (
         <Text style={font.note}>{deliveryDesc?.desc ?? '\u00a0'}</Text>
       )}
@@ -25,7 +25,7 @@ export function DeliveryRow() {
   );
 }
 
-/** The variant and the quantity that would be bought now. */
+/** The selected variant and quantity. Pressing it opens the sheet to change them. */
 export function SkuRow() {
   const { popSkuSelector } = useItemActions();
   const item = useItem((entry) => entry.item);

@@ -7,7 +7,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useItem } from '../ItemContext';
 
-/** What comes free with the item. */
+/** The free gifts that come with the item. */
 export function Gifts() {
   const navigation = useNavigation();
   const [isOpen, setOpen] = useState(false);
@@ -18,7 +18,7 @@ export function Gifts() {
   const first = gifts?.[0];
   return (
     <View style={styles.block}>
-      {/* The gift keeps its place while it is on its way. */}
+      {/* While the gifts load, the empty section reserves their space, to avoid a layout shift. */}
       {first && (
         <RelationCard
           hidePrice

@@ -18,11 +18,11 @@ import { PRICE_HEIGHT } from './priceHeight';
 const COMPANY_TYPES: readonly number[] = [PromotionType.companyPurchase, PromotionType.companyProject];
 
 interface PriceRowProps {
-  /** Missing where no reminder of a lower price is offered. */
+  /** Opens the form for a price alert. If omitted, the button is hidden. */
   onCutPriceNotice?: (price: string) => void;
 }
 
-/** The price of an item that is sold as always. */
+/** The price of an item that has no promotion banner. */
 export function PriceRow({ onCutPriceNotice }: PriceRowProps) {
   const item = useItem((entry) => entry.item.item);
   const sku = useItem((entry) => entry.selectedSku);
@@ -62,7 +62,7 @@ export function PriceRow({ onCutPriceNotice }: PriceRowProps) {
   );
 }
 
-/** What a points item costs. */
+/** The price of an item that users get in exchange for points. */
 export function PointsRow() {
   const originalPriceName = useItem((entry) => entry.item.item.extra?.originalPriceName);
   const sku = useItem((entry) => entry.selectedSku);

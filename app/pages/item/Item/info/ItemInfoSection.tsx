@@ -26,7 +26,7 @@ import { NamePlaceholder, RowsPlaceholder } from './placeholders';
 import { ServiceRow } from './ServiceRow';
 import { SubTitle } from './SubTitle';
 
-/** Under these the price can't fall any further. */
+/** Promotions that fix the price. Price alerts make no sense for them, so their button is hidden. */
 const FIXED_PRICE_TYPES: readonly number[] = [
   PromotionType.reduction,
   PromotionType.booking,
@@ -35,7 +35,7 @@ const FIXED_PRICE_TYPES: readonly number[] = [
   PromotionType.staffPurchase,
 ];
 
-/** What an item costs, what it is called and what comes with it. */
+/** The price, name, promotions and delivery of the item. */
 export const ItemInfoSection = memo(() => {
   const dispatch = useDispatch();
   const itemId = useContext(ItemIdContext);
@@ -51,7 +51,7 @@ export const ItemInfoSection = memo(() => {
     ({ promotions }) =>
       !promotions.skuPromotions.some(({ promotion }) => FIXED_PRICE_TYPES.includes(promotion.type)),
   );
-  // Until the next promotions have come, the price of the one that is over stays.
+  // Whether the promotions failed to reload after one has ended. Its price stays visible until a retry succeeds.
   const [isOutdated, setOutdated] = useState(false);
   const reload = () =>
     asBackgroundRefresh(() => dispatch({ type: 'item/getPromotions', payload: { itemId } })).then(

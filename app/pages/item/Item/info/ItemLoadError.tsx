@@ -8,7 +8,7 @@ import { useVisibleError } from 'app/core/visibleErrors';
 import { View } from 'react-native';
 import { useReloadItem } from '../useReloadItem';
 
-/** In place of the rows below the name, and small enough to be seen whole. */
+/** Replaces the rows below the name if the item fails to load. It is small, so that it is visible without scrolling. */
 export const ItemLoadError = () => {
   const reload = useReloadItem();
   useVisibleError();

@@ -14,10 +14,10 @@ import { images } from 'app/images/index';
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
-/** The last two digits of a region's code are its district. */
+/** Returns the code of a region's city. The last two digits of a region's code are its district. */
 const toCityId = (regionId: number) => Math.trunc(regionId / 100) * 100;
 
-/** Asks once, as soon as the place of the device is known. */
+/** Finds the store that is nearest to the user, as soon as the device's location is known. */
 function useNearestStore() {
   const dispatch = useDispatch();
   const { regionId, address } = useAppState(({ shop }) => shop);
@@ -42,7 +42,7 @@ function useNearestStore() {
   return useAppState(({ specialityStores }) => specialityStores.nearestStore);
 }
 
-/** Where the maker's goods can be seen near by. */
+/** Shows the nearest store, where users can see the items. Pressing it lists other stores nearby. */
 export function NearestStore() {
   const navigation = useNavigation();
   const store = useNearestStore();

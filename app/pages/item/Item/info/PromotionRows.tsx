@@ -28,7 +28,7 @@ const getListedPromotions = ({ gitftPromotion, skuPromotions, shopPromotions }: 
     .filter((promotion) => promotion !== undefined)
     .filter(({ type }) => !excludeType.includes(type));
 
-/** The promotions and coupons that an item comes with. */
+/** Rows with the promotions and coupons for the item. Pressing one lists the details. */
 export function PromotionRows() {
   const itemId: Id = useContext(ItemIdContext);
   const dispatch = useDispatch();

@@ -42,7 +42,7 @@ interface ServerDescProps {
   groupedOtherAttributes: AttributeGroup[];
 }
 
-/** What each of the item's guarantees means, as content of the bottom sheet. */
+/** Bottom sheet content that explains the service guarantees of the item. */
 export function ServerDesc({ groupedOtherAttributes }: ServerDescProps) {
   const enabledGuarantees = groupedOtherAttributes
     .find(({ group }) => group === 'QUORVEL_SERVICE')

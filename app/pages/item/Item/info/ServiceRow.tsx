@@ -9,7 +9,7 @@ import { View } from 'react-native';
 import { useItem } from '../ItemContext';
 import { ServerDesc } from './ServerDesc';
 
-/** The mall's guarantees for the item. */
+/** The service guarantees of the item. Pressing them opens the explanations. */
 export function ServiceRow() {
   const groups = useItem((entry) => entry.item.serviceAttributes) ?? [];
   if (!groups[0]?.otherAttributes?.some(({ attrVal }) => attrVal === '是')) return null;

@@ -11,7 +11,7 @@ import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { View } from 'react-native';
 import { useItem } from '../ItemContext';
 
-/** The line that advertises the item, behind what a review of it earns. */
+/** The advertising text of the item. It starts with the cash back for a review, if there is any. */
 export function SubTitle({ activityText }: { activityText?: string }) {
   const navigation = useNavigation();
   const advertise = useItem((entry) => entry.item.item.advertise);

@@ -1,2 +1,2 @@
-/** The price stands in a strip of one height, whether usual or promoted: what follows keeps its place. */
+/** Regular and sale prices have the same height, to avoid a layout shift when a promotion loads. */
 export const PRICE_HEIGHT = 58;

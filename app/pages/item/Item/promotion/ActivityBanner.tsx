@@ -14,7 +14,7 @@ import type { ActivityInfo } from './activityInfo';
 interface ActivityBannerProps {
   activity: ActivityInfo;
   diffTime: number;
-  /** Called when the time is over. */
+  /** Called when the countdown ends. */
   onEnd: () => void;
 }
 
@@ -23,7 +23,7 @@ function getBannerPrice({ type, warmPrice, promotionPrice, originPrice }: Activi
   return warmPrice || formatPrice(type === PromotionType.reduction ? originPrice : promotionPrice);
 }
 
-/** The price of an activity and how long it holds, in the place of the usual price. */
+/** Replaces the regular price during a promotion. Shows the promotion's price and a countdown. */
 export function ActivityBanner({ activity, diffTime, onEnd }: ActivityBannerProps) {
   const { type, label, icon, text, originPlatformPrice, couponText, statusText, startTime, endTime } =
     activity;

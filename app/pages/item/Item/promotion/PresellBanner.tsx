@@ -13,13 +13,13 @@ interface PresellBannerProps {
   activity: ActivityInfo;
   presale: Presale;
   diffTime: number;
-  /** Called when the present deposit no longer holds. */
+  /** Called when another deposit stage begins, because the deposit changes then. */
   onEnd: () => void;
 }
 
 const STAGES_SHOWN = 3;
 
-/** What is paid now for a presale, and what later. */
+/** The deposit and the remaining payment of a presale. */
 export function PresellBanner({ activity, presale, diffTime, onEnd }: PresellBannerProps) {
   const { depositFee, expandedDepositFee, isDeposit, tieredPricingByTime, currentDeposit } = presale;
   const note = isDeposit ? `抵 ¥${formatPrice(expandedDepositFee)}` : tieredPricingByTime ? '可抵' : '';
@@ -71,7 +71,7 @@ const styles = createStyles({
   amount: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   red: { ...font.heading, color: colors.red },
   stages: { flexDirection: 'row', gap: space.xs, height: 55, paddingTop: space.sm },
-  /** As wide as its time at least. */
+  /** Shares the row equally, but is at least as wide as its dates. */
   stage: { flexGrow: 1, alignItems: 'center', gap: space.xs },
   pill: {
     height: 24,

@@ -7,7 +7,7 @@ import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { View } from 'react-native';
 import type { ActivityInfo } from './activityInfo';
 
-/** The steps of a booking or a presale, and where it stands. */
+/** The steps of a booking or presale, with the current one highlighted. */
 export function ProcessBanner({ activity }: { activity: ActivityInfo }) {
   const { type, steps, stage, isStart } = activity;
   const isBooking = type === PromotionType.booking;

@@ -9,7 +9,7 @@ beforeEach(() => jest.spyOn(Date, 'now').mockReturnValue(now));
 
 const sku = { id: 1, itemId: 300, price: 500, stockQuantity: 5 } as Sku;
 
-interface Given {
+interface InfoOptions {
   promotionInfo?: PromotionInfo;
   extra?: PromotionRecord['extra'];
   isStart?: boolean;
@@ -17,8 +17,8 @@ interface Given {
   orderCoupon?: ClaimableCoupon[];
 }
 
-const infoOf = (type: number, given: Given = {}) => {
-  const { promotionInfo, extra = {}, isStart = true, itemId = 300, orderCoupon = [] } = given;
+const infoOf = (type: number, options: InfoOptions = {}) => {
+  const { promotionInfo, extra = {}, isStart = true, itemId = 300, orderCoupon = [] } = options;
   const skuInfo = { sku: { ...sku, itemId }, promotionPrice: 400, promotionInfo, buyCount: 7, noticCount: 9 };
   const currentPromotion: CurrentPromotion = {
     isStart,
@@ -55,36 +55,40 @@ test.each([
     1,
     { stage: 1, statusText: '距结束', subTitle: '预约', warmPrice: '4??' },
   ],
-  ['over, its sale to come', booking(-HOUR, HOUR), 2, { stage: 1.5, statusText: '距开始' }],
+  ['closed, but not on sale yet', booking(-HOUR, HOUR), 2, { stage: 1.5, statusText: '距开始' }],
   [
     'on sale',
     booking(-2 * HOUR, -HOUR),
     3,
     { stage: 2, text: '7人已抢购', subTitle: '开抢', warmPrice: undefined },
   ],
-])('a booking that is %s', (_, extra, bookingStatus, expected) => {
+])('describes a booking that is %s', (_, extra, bookingStatus, expected) => {
   const info = infoOf(24, { extra, promotionInfo: { bookingStatus, bookingQuantity: 3 } });
   expect(info).toMatchObject(expected);
 });
 
-test('the countdown of a booking runs to the end of the present stage', () => {
+test('the countdown of a booking ends together with the current stage', () => {
   expect(infoOf(24, { extra: booking(HOUR, 2 * HOUR) })?.endTime).toBe(now + HOUR);
   expect(infoOf(24, { extra: booking(-HOUR, HOUR) })?.endTime).toBe(now + HOUR);
   expect(infoOf(24, { extra: booking(-2 * HOUR, -HOUR) })?.endTime).toBe(now + 9 * HOUR);
 });
 
-test('early items count more bookings, and what a booking gives is added up', () => {
-  const coupon = (reduceFee: number) => ({ promotion: { behaviorParams: { reduceFee } } }) as ClaimableCoupon;
+test('the bookings of early items are increased by an offset', () => {
   const info = infoOf(24, {
     itemId: 250,
     extra: booking(HOUR, 2 * HOUR),
     promotionInfo: { bookingQuantity: 3 },
-    orderCoupon: [coupon(500), coupon(300)],
   });
-  expect(info).toMatchObject({ text: '13人已关注', couponText: '预约送8.00券 送完为止' });
+  expect(info?.text).toBe('13人已关注');
 });
 
-test('of a presale with several deposits the present one holds, and the past ones are gone', () => {
+test('shows the total value of the coupons that come with a booking', () => {
+  const coupon = (reduceFee: number) => ({ promotion: { behaviorParams: { reduceFee } } }) as ClaimableCoupon;
+  const info = infoOf(24, { extra: booking(HOUR, 2 * HOUR), orderCoupon: [coupon(500), coupon(300)] });
+  expect(info?.couponText).toBe('预约送8.00券 送完为止');
+});
+
+test('a presale with several deposits uses the current one and drops the past ones', () => {
   const deposit = (from: number) => ({
     startAt: now + from,
     endAt: now + from + HOUR,
@@ -97,15 +101,16 @@ test('of a presale with several deposits the present one holds, and the past one
   expect(presale?.depositInfo).toEqual([depositInfo[1]]);
 });
 
-test('a flash sale says how many are left, then how many were bought, and never borrows a discount line', () => {
+test('a flash sale shows how many pieces are left or, once there are none, how many were sold', () => {
   expect(infoOf(26, { promotionInfo: { remainStockQuantity: 4 } })?.text).toBe('剩余4件');
-  expect(infoOf(26, { promotionInfo: { remainStockQuantity: 0 } })).toMatchObject({
-    text: '7人已抢购',
-    subTitle: undefined,
-  });
+  expect(infoOf(26, { promotionInfo: { remainStockQuantity: 0 } })?.text).toBe('7人已抢购');
 });
 
-test('a mere reduction has a banner before its start, and later only if the shop wants one', () => {
+test("a flash sale without a subtitle for the variant doesn't show that of a discount", () => {
+  expect(infoOf(26)?.subTitle).toBeUndefined();
+});
+
+test('a plain discount has a banner before it starts, and afterwards only if the shop enables it', () => {
   expect(infoOf(3)).toBeUndefined();
   expect(infoOf(3, { extra: { buyTitleEnable: '1' } })).toBeDefined();
   expect(infoOf(3, { isStart: false })?.statusText).toBe('距开始');

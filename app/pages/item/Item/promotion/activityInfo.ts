@@ -15,29 +15,29 @@ export interface ActivityStep {
   times?: number[];
 }
 
-/** What the banners show of the promotion that a variant is sold under. */
+/** Data for the banner that shows the promotion of a variant. */
 export interface ActivityInfo {
   type: number;
   isStart: boolean;
   label: string;
   icon: IconfontType;
-  /** Beside the label: how many followed, booked or bought. */
+  /** Shown next to `label`: how many users follow the promotion, or have booked or bought the item. */
   text: string;
   promotionPrice: Fen;
   originPrice: Fen;
-  /** A price in words, in place of the promotion's. */
+  /** A teaser such as "4??", shown instead of the promotion's price. */
   warmPrice?: string;
-  /** The list price, where it is above the selling price. */
+  /** The list price. Undefined if it isn't higher than the selling price. */
   originPlatformPrice?: Fen;
-  /** What a booking gives. */
+  /** The coupons that come with a booking. */
   couponText?: string;
-  /** HTML that takes the place of the item's own line. */
+  /** HTML that replaces the item's own subtitle. */
   subTitle?: string;
   statusText: string;
-  /** What the countdown runs between. */
+  /** The period of the countdown. */
   startTime?: number;
   endTime?: number;
-  /** The present step, counted from 1; 1.5 stands between two. */
+  /** The current step, starting at 1. A value of 1.5 is between the first and the second step. */
   stage: number;
   steps: ActivityStep[];
   presale?: Presale;
@@ -53,7 +53,7 @@ const activityLabels: Record<number, { label: string; icon: IconfontType }> = {
   [PromotionType.pledge]: { label: '认筹', icon: 'ic-flashsale' },
 };
 
-/** A mere reduction has a banner before it starts, and later only when the shop wants one. */
+/** Plain discounts have a banner before they start, and afterwards only if the shop enables it. */
 const hasBanner = ({ promotion, isStart }: CurrentPromotion) =>
   activityType.includes(promotion.type) ||
   (promotion.type === PromotionType.reduction && (!isStart || isTrue(promotion.extra?.buyTitleEnable)));
@@ -72,8 +72,8 @@ interface PromotionContext {
 type ActivityOverrides = Partial<ActivityInfo>;
 
 /**
- * Items with a lower id than this show more bookings than they have. The reason isn't known any more; it is kept, so that
- * the numbers that customers see don't drop.
+ * Items with a lower ID show more bookings than they have. The reason isn't known any more. Keep it, so that the
+ * numbers that customers see don't drop.
  */
 const BOOKING_COUNT_BASE = 260;
 
@@ -157,11 +157,11 @@ interface ActivityInput {
   selectedSku: Sku | null;
   currentPromotion: CurrentPromotion | null;
   orderCoupon: ClaimableCoupon[];
-  /** What the local clock is ahead. */
+  /** How far the device's clock is ahead of the server's, in ms. */
   diffTime: number;
 }
 
-/** Nothing when the variant is sold as always. */
+/** Returns undefined if the variant has no promotion that needs a banner. */
 export function getCurrentAcitvityInfo(input: ActivityInput): ActivityInfo | undefined {
   const { selectedSku, currentPromotion, orderCoupon, diffTime } = input;
   const skuInfo = currentPromotion?.currentSkuInfo;

@@ -7,21 +7,21 @@ type DepositStage = NonNullable<PromotionInfo['depositInfo']>[number];
 
 export interface Presale {
   depositFee: Fen;
-  /** What the deposit counts for. */
+  /** How much the deposit reduces the final price. */
   expandedDepositFee: Fen;
-  /** The deposit is worth more than it costs. */
+  /** Whether the deposit reduces the price by more than it costs. */
   isDeposit: boolean;
   tieredPricingByTime: boolean;
-  /** From the present stage on; all of them when none is present. */
+  /** The deposit stages, starting with the current one. If none is current, all of them. */
   depositInfo: DepositStage[];
   currentDeposit?: DepositStage;
 }
 
-/** What a deposit counts for: more than it costs, or just that. */
+/** Returns how much a deposit reduces the final price. That may be more than it costs. */
 export const getDepositValue = ({ expandedDepositFee, depositFee }: DepositStage): Fen =>
   expandedDepositFee || depositFee;
 
-/** The steps of a presale, and the deposit that holds now. */
+/** Returns the steps of a presale and its current deposit. */
 export function getPresaleInfo(
   { depositInfo = [], timeInfo }: PromotionInfo,
   now: number,

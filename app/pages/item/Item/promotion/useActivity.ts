@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { useItem } from '../ItemContext';
 import { getCurrentAcitvityInfo } from './activityInfo';
 
-/** The activity that the chosen variant is sold under, if any. */
+/** Returns the banner data for the promotion of the selected variant, if there is one. */
 export function useActivity() {
   const selectedSku = useItem((entry) => entry.selectedSku);
   const currentPromotion = useItem((entry) => entry.currentPromotion);

@@ -9,7 +9,7 @@ interface GroupBuySheetProps {
   openReminder: OpenReminder;
 }
 
-/** Chooses the main goods of a combination; the screen's own choice stays as it is. */
+/** Sheet for selecting the main item's variant for a bundle. It doesn't change the selection on the item screen. */
 export const GroupBuySheet = (props: GroupBuySheetProps) => (
   <ItemIdContext.Provider value={props.itemId}>
     <Sheet {...props} />

@@ -22,11 +22,11 @@ import { useItemActions } from '../useItemActions';
 
 const REMINDER_ONLY_TYPES: readonly number[] = [PromotionType.presale, PromotionType.pledge];
 
-/** Nothing of these can be had before their sale begins. */
+/** Whether users can only set a reminder, because the sale hasn't started yet. */
 const isReminderOnly = (promotion: CurrentPromotion | null) =>
   promotion?.isStart === false && REMINDER_ONLY_TYPES.includes(promotion.promotion.type);
 
-/** The bar at the foot of the item screen: help, the cart and the buy area. */
+/** Bar at the bottom of the item screen with customer service, the cart and the buy buttons. */
 export const ItemFooter = memo(() => {
   const navigation = useNavigation();
   const item = useItem((entry) => entry.item);

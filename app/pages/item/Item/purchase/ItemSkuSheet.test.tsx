@@ -4,7 +4,7 @@ import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
 import { TEST_ITEMS } from 'backend/domain/catalog/testItems';
 
-test('the variant that was picked is the one that is priced and put into the cart', async () => {
+test('adds the variant that the user has selected to the cart, with its own price', async () => {
   const { open, press, backend, store } = await openTestApp({ as: '13800000001' });
   await open('Item', { itemId: 10102 });
   const [entry] = store.getState().item.itemStack;
@@ -28,9 +28,9 @@ test('the variant that was picked is the one that is priced and put into the car
   });
 });
 
-test('a second try while the cart still answers adds nothing', async () => {
+test('adds the item once if the user confirms again while the first request is in flight', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
-  const answer = backend.holdResponse('POST /api/quorvel/carts');
+  const respond = backend.holdResponse('POST /api/quorvel/carts');
   await open('Item', { itemId: 10102 });
   await press('加入购物车');
   fireEvent.press(screen.getByText('确定'));
@@ -38,23 +38,23 @@ test('a second try while the cart still answers adds nothing', async () => {
   Popup.hide();
   fireEvent.press(await screen.findByText('加入购物车'));
   fireEvent.press(await screen.findByText('确定'));
-  answer();
+  respond();
   await screen.findByText(/加入购物车成功/);
   expect(backend.requestsTo('POST /api/quorvel/carts')).toHaveLength(1);
 });
 
-test('an open booking can only be booked, also by who was quicker than its answer', async () => {
+test('an open booking can only be booked, even if the user pressed 立即购买 before it had loaded', async () => {
   const { navigation, store, backend } = await openTestApp({ as: '13800000001' });
-  const answer = backend.holdResponse('GET /api/quorvel/item/*/full-promotion');
+  const respond = backend.holdResponse('GET /api/quorvel/item/*/full-promotion');
   void navigation.navigate('Item', { itemId: TEST_ITEMS.bookingOpen });
   fireEvent.press(await screen.findByText('立即购买'));
-  answer();
+  respond();
   fireEvent.press(await screen.findByText('确定'));
   await screen.findByText('预约');
   expect(store.getState().router.currentRoute).toBe('Item');
 });
 
-test('a failed look for coupons leaves the success standing', async () => {
+test('shows a success message even if the coupons fail to load', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   backend.addFault('GET /api/quorvel/coupon/sendment/* 500');
   await open('Item', { itemId: 10102 });
@@ -63,15 +63,15 @@ test('a failed look for coupons leaves the success standing', async () => {
   await screen.findByText('加入购物车成功');
 });
 
-test('a failed look into the cart leaves the success standing for whoever has closed the sheet', async () => {
+test('shows a success message even if the user has closed the sheet and the cart fails to reload', async () => {
   const { open, press, backend, settled } = await openTestApp({ as: '13800000001' });
   await open('Item', { itemId: 10102 });
   await press('加入购物车');
-  const answer = backend.holdResponse('POST /api/quorvel/carts');
+  const respond = backend.holdResponse('POST /api/quorvel/carts');
   backend.addFault('GET /api/quorvel/user/cart 500');
   fireEvent.press(screen.getByText('确定'));
   Popup.hide();
-  answer();
+  respond();
   await screen.findByText(/加入购物车成功/);
   await settled();
   await act(() => wait(350));
@@ -79,7 +79,7 @@ test('a failed look into the cart leaves the success standing for whoever has cl
   expect(screen.queryByText(/稍后重试/)).toBeNull();
 });
 
-test('nobody is told to try again what the cart may have taken', async () => {
+test("doesn't ask the user to try again if the cart may already contain the item", async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   await open('Item', { itemId: TEST_ITEMS.reduction });
   await press('加入购物车');
@@ -91,7 +91,7 @@ test('nobody is told to try again what the cart may have taken', async () => {
   expect(screen.queryByText(/稍后重试/)).toBeNull();
 });
 
-test('buying leads to the order once, with the flash sale that prices it', async () => {
+test('a double tap on 立即抢购 opens the checkout once, with the flash sale promotion', async () => {
   const { open, press, store } = await openTestApp({ as: '13800000001' });
   await open('Item', { itemId: TEST_ITEMS.flashSale });
   await press('立即抢购');
@@ -110,7 +110,7 @@ test('buying leads to the order once, with the flash sale that prices it', async
   });
 });
 
-test('a choice made while the item still loads is kept', async () => {
+test('keeps a variant that the user selects while the item loads', async () => {
   const { navigation, store, settled, backend } = await openTestApp();
   const { skus } = backend.state.catalog.get(10102) ?? { skus: [] };
   backend.addFault('GET /api/quorvel/item/*/full-promotion 200ms');
@@ -124,7 +124,7 @@ test('a choice made while the item still loads is kept', async () => {
   expect(extensionList.length).toBeGreaterThan(0);
 });
 
-test('of two variants chosen in quick succession the later one stays, with its own services', async () => {
+test('after quickly selecting two variants, keeps the second one with its own services', async () => {
   const { open, store, settled, backend } = await openTestApp();
   await open('Item', { itemId: 10101 });
   const { skus } = store.getState().item.itemStack[0].item;

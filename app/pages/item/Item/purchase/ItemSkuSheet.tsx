@@ -18,12 +18,12 @@ import { ItemIdContext, useItem } from '../ItemContext';
 import { ItemLoadError } from '../info/ItemLoadError';
 import { useAddToCart } from './useAddToCart';
 
-/** Where the choice goes: into the cart, or to somebody who gets it once the sheet has closed. */
+/** What to do with the selection: add it to the cart, or call a function with it after the sheet has closed. */
 export type SkuConfirmTarget = 'cart' | ((selection: Selection) => unknown);
 
 interface ItemSkuSheetProps extends SkuSelectorOptions {
   itemId: Id;
-  /** Without it a running sale leads to the order and everything else into the cart. */
+  /** By default, items in a running sale go to checkout and all others into the cart. */
   skuConfirm?: SkuConfirmTarget;
   openReminder: OpenReminder;
   close: CloseSheet;
@@ -40,13 +40,13 @@ const BUY_NOW_TYPES: readonly number[] = [
 const skipsCart = (promotion: CurrentPromotion | null) =>
   promotion?.isStart === true && BUY_NOW_TYPES.includes(promotion.promotion.type);
 
-/** Until its sale begins a booking can only be made, not bought. */
+/** While bookings are open, the item can be reserved but not bought. */
 const isOpenBooking = (promotion: CurrentPromotion | null) =>
   promotion?.isStart === true &&
   promotion.promotion.type === PromotionType.booking &&
   promotion.currentSkuInfo?.promotionInfo?.bookingStatus === 1;
 
-/** The variant's sheet over an open item: what is chosen in it holds for the whole screen. */
+/** Sheet for selecting a variant on the item screen. The screen shows the selected variant as well. */
 export const ItemSkuSheet = (props: ItemSkuSheetProps) => (
   <ItemIdContext.Provider value={props.itemId}>
     <Sheet {...props} />
@@ -61,7 +61,7 @@ function Sheet({ itemId, skuConfirm, openReminder, close, ...options }: ItemSkuS
   const { item, selectedSku, currentPromotion, selectedQuantity, extensionList } = useItem((entry) => entry);
   const isItemLoaded = useItem(isLoaded);
   const hasFailed = useItem((entry) => entry.getItemError);
-  const isAskingForServices = useLoading('item/setSelectedSku');
+  const isLoadingServices = useLoading('item/setSelectedSku');
 
   const addToCart = useAddToCart(close);
   const buy = (selection: Selection) => buyNow(navigation, selection);
@@ -69,13 +69,13 @@ function Sheet({ itemId, skuConfirm, openReminder, close, ...options }: ItemSkuS
 
   const [confirm, isAdding] = useBusyHandler(async (selection: Selection) => {
     const promotion = selection.currentPromotion;
-    // Whoever asked for the sheet may not have known of the booking: its item was still loading.
+    // The booking may have loaded only after the user pressed a buy button, so check for it again.
     const next = isOpenBooking(promotion) ? book : (skuConfirm ?? (skipsCart(promotion) ? buy : 'cart'));
     if (next !== 'cart') {
       close();
       return next(selection);
     }
-    // A refusal leaves the choice as it stands.
+    // If the server rejects the item, keep the sheet open with the selection.
     if (await addToCart(selection)) close();
   });
 
@@ -91,7 +91,7 @@ function Sheet({ itemId, skuConfirm, openReminder, close, ...options }: ItemSkuS
         currentPromotion,
         quantity: selectedQuantity,
         extensionList,
-        isLoadingServices: isAskingForServices,
+        isLoadingServices,
         regionId,
         setSelectedSku: (sku) =>
           dispatch({ type: 'item/setSelectedSku', payload: { itemId, selectedSku: sku } }),
@@ -109,6 +109,6 @@ function Sheet({ itemId, skuConfirm, openReminder, close, ...options }: ItemSkuS
 }
 
 const styles = createStyles({
-  /** As high as most of these sheets. */
+  /** About as high as the loaded sheet, so that it hardly moves when the item has loaded. */
   waiting: { height: 360, justifyContent: 'center', backgroundColor: colors.white },
 });

@@ -8,14 +8,17 @@ import { useContext } from 'react';
 import { addToCart, type Selection } from '../../skuSelector/buyActions';
 import { ItemIdContext } from '../ItemContext';
 
-/** Puts a choice into the cart. When the shop refuses it, the goods may be gone: the screen looks anew. */
+/**
+ * Returns a function that adds the selection to the cart. If the server rejects it, reloads the item, because it may be
+ * sold out.
+ */
 export function useAddToCart(close: () => void) {
   const dispatch = useDispatch();
   const { navigate } = useNavigation();
   const itemId = useContext(ItemIdContext);
   const regionId = useAppState(({ shop }) => shop.regionId);
   const isMounted = useIsMounted();
-  // A closed sheet is there until it has slid out.
+  // A closed sheet stays mounted until its animation has ended.
   const isOpen = () => isMounted() && !topModal.isHidden();
   const openCart = () => {
     close();

@@ -21,7 +21,7 @@ export interface Params {
   shopOrderId: Id;
 }
 
-/** Where everything of one order is, parcel by parcel. */
+/** Tracks all parcels and installations of an order. */
 export default function ExpressInstall({ params: { shopOrderId } }: ScreenProps<Params>) {
   const request = useActionRequest(
     { type: 'order/getOrderExpressInstallDetail', payload: { orderId: shopOrderId } },

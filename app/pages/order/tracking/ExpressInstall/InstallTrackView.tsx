@@ -7,7 +7,7 @@ import { View } from 'react-native';
 import { OrderInfoRow } from '../../DetailCard';
 import { RouteStepList } from '../RouteStepList';
 
-/** Who installs the goods of one shipment, and how far they are. */
+/** The installation orders of a shipment, with the installer's phone number and the progress. */
 export const InstallTrackView = ({ install = [] }: { install?: readonly InstallOrder[] }) =>
   install.length === 0 ? (
     <Text style={font.aside}>抱歉，您还没有安装信息呢~</Text>

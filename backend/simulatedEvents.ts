@@ -56,6 +56,7 @@ const EVENTS: Record<string, EventHandler> = {
         isConfirmed,
       ),
   ),
+  /** The warehouse starts to pack the order, so the delivery address can't be changed any more. */
   pick: defineEvent({ orderId: integer }, (state, { orderId }) =>
     markAsPicked(state, findOrder(state.ledger, orderId)),
   ),
@@ -77,9 +78,11 @@ const EVENTS: Record<string, EventHandler> = {
         waybill,
       ),
   ),
+  /** A parcel arrives. */
   arrive: defineEvent({ parcelId: integer }, (state, { parcelId }) => {
     findParcel(state, parcelId).arrivedAt ??= state.now();
   }),
+  /** An installation is booked or, if the appointment is in the past, completed. */
   install: defineEvent(
     { orderId: integer, appointmentTime: integer },
     (state, { orderId, appointmentTime }) => {
@@ -101,6 +104,7 @@ const EVENTS: Record<string, EventHandler> = {
       };
     },
   ),
+  /** An invoice is issued. With `carrier` and `number`, it is mailed and can be tracked. */
   invoice: defineEvent(
     { orderId: integer, carrier: optional(nonEmptyText), number: optional(nonEmptyText) },
     (state, { orderId, ...mailed }) => issueInvoice(state, findOrder(state.ledger, orderId), mailed),
@@ -109,6 +113,7 @@ const EVENTS: Record<string, EventHandler> = {
   close: defineEvent({ orderId: integer }, (state, { orderId }) =>
     cancelOrder(state, findOrder(state.ledger, orderId), 'seller'),
   ),
+  /** The seller decides on an after-sale request: `right` is the name of the action. */
   decide: defineEvent(
     {
       afterSaleId: integer,
@@ -126,6 +131,7 @@ const EVENTS: Record<string, EventHandler> = {
       decideAfterSale(state, findOrder(state.ledger, request.orderId), request, right, 'seller', reason);
     },
   ),
+  /** The next step of an after-sale request, such as the brand's approval or the arrival of returned items. */
   afterSale: defineEvent(
     {
       afterSaleId: integer,

@@ -96,7 +96,7 @@ function createInitialState(machine: () => number) {
     itemViews: [] as { personId: number; itemId: number; at: number }[],
     /** Articles that users have read. */
     articleReads: [] as { personId: number; articleId: number }[],
-    /** Promotion materials that users have read. */
+    /** Marketing materials that users have opened. */
     materialReads: [] as { personId: number; materialId: number }[],
   };
 }

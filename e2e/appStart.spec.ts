@@ -36,7 +36,7 @@ test.describe('logged in', () => {
 test.describe('with a failed login check', () => {
   test.use({ as: '13800000001' });
 
-  test("opening another tab checks the login again, so that the user isn't treated as a guest", async ({
+  test('after a failed login check, the next tab checks again instead of treating the user as a guest', async ({
     app,
     backend,
     page,

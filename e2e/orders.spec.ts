@@ -59,7 +59,7 @@ test.describe('logged in', () => {
 test.describe('with 600 orders', () => {
   test.use({ as: '13800000013' });
 
-  test('the order list scrolls down to the oldest order', async ({ app, backend }) => {
+  test('the order list scrolls down to the oldest of 600 orders', async ({ app, backend }) => {
     await app.open('OrderList');
     await app.scrollToEnd(10);
     await app.waitForText('没有更多啦');

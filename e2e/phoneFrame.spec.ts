@@ -14,7 +14,10 @@ test('in a wide window, the app has the size of a phone and a back button', asyn
 test.describe('on a phone in landscape', () => {
   test.use({ viewport: { width: 844, height: 390 }, screen: { width: 390, height: 844 } });
 
-  test('no phone frame is shown, and the layout adapts when the phone is rotated', async ({ app, page }) => {
+  test('a phone in landscape shows no phone frame, and the layout adapts when it is rotated', async ({
+    app,
+    page,
+  }) => {
     expect(app.frame).toBe(page.mainFrame());
     const viewport = page.locator('meta[name="viewport"]');
     await expect(viewport).toHaveAttribute('content', /viewport-fit=auto/);

@@ -117,7 +117,7 @@ for (const page of ['/item?itemId=10102&', '/special_activity_page/summer?', '/?
   test.describe(`with an employee's link to ${page}`, () => {
     test.use({ link: `${page}shareId=U1002&isCsd=true` });
 
-    test('the next visit without the link still counts for the employee who shared it', async ({
+    test("a visitor's next visit still counts for the employee who shared a link with them", async ({
       app,
       backend,
     }) => {
@@ -283,7 +283,7 @@ test.describe('logged in', () => {
 test.describe('with a login token in the URL', () => {
   test.use({ link: '/me?token=login-13800000001&salespersonCode=1&phone=13800000001' });
 
-  test('the user is logged in, and the token is removed from the URL', async ({ app, page }) => {
+  test('a login token logs the user in and is removed from the URL', async ({ app, page }) => {
     expect(page.url()).not.toContain('token');
     expect(await app.routes()).toEqual(['Me']);
     await app.waitForText('林小满');
@@ -294,7 +294,7 @@ test.describe('with a login token in the URL', () => {
     );
   });
 
-  test('the home page is loaded again for the new user, even if the first login check fails', async ({
+  test('a login token reloads the home page for its user, even if the first login check fails', async ({
     app,
     backend,
     page,
@@ -311,7 +311,11 @@ test.describe('with a login token in the URL', () => {
     await expect.poll(getHomeRefreshCount).toBe(1);
   });
 
-  test('an item shows the price for the user who is being logged in', async ({ app, backend, page }) => {
+  test('an item that is opened with a login token shows the price for its user', async ({
+    app,
+    backend,
+    page,
+  }) => {
     await page.context().clearCookies();
     backend.addFault('GET /api/user/hasLogin 300ms');
     backend.addFault('GET /api/quorvel/item/* 800ms');
@@ -323,7 +327,7 @@ test.describe('with a login token in the URL', () => {
 test.describe("in a browser that can't share", () => {
   test.use({ as: '13800000001', link: '/item?itemId=10102', permissions: ['clipboard-write'] });
 
-  test('the share button copies the link', async ({ app }) => {
+  test("the share button copies the link if the browser can't share", async ({ app }) => {
     await app.tap('分享');
     await app.waitForText('已复制');
   });
@@ -343,7 +347,9 @@ test.describe('while an order is being placed on a slow connection', () => {
     await isSent;
   });
 
-  test('reloading the checkout finds the order instead of placing it again', async ({ app }) => {
+  test('reloading the checkout while an order is being placed finds that order instead of placing another one', async ({
+    app,
+  }) => {
     await app.reload();
     response();
     await app.tap('查看订单');
@@ -412,9 +418,7 @@ test.describe('with an order from the cart', () => {
 test.describe('with a link to the coupons', () => {
   test.use({ as: '13800000001', link: '/Coupons' });
 
-  test('after a reload, the previous page still shows what the user has changed on this page', async ({
-    app,
-  }) => {
+  test('a coupon that is claimed after a reload appears on the previous page', async ({ app }) => {
     await app.waitForText('未使用 (2)');
     await app.tap('去领券中心');
     await app.reload();
@@ -468,7 +472,10 @@ test('item images and flash sales can be dragged with the mouse', async ({ app, 
 test.describe('with an exchange code in the URL', () => {
   test.use({ as: '13800000001', link: '/exchange-gift?code=GIFT6000' });
 
-  test('the code is redeemed once, even if the page is reloaded', async ({ app, backend }) => {
+  test('an exchange code in the URL is redeemed once, even if the page is reloaded', async ({
+    app,
+    backend,
+  }) => {
     await app.waitForText('领取成功');
     await app.reload();
     await app.waitForText('赠品兑换');

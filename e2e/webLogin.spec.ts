@@ -106,7 +106,7 @@ test.describe('after another user has logged in', () => {
     await expect(app.frame.getByText('林小满')).toHaveCount(0);
   });
 
-  test('a page in another tab switches to the new user, or to the login after a logout', async ({
+  test('a page in another browser tab switches to the new user, or to the login after a logout', async ({
     app,
     page,
     backend,
@@ -144,7 +144,7 @@ test.describe('after another user has logged in', () => {
 test.describe('with a session that expires in the checkout', () => {
   test.use({ as: '13800000001', link: '/item?itemId=10102' });
 
-  test('the user returns to the checkout after logging in, even if the pages were reloaded', async ({
+  test('a user whose session has expired returns to the checkout after logging in, even after reloads', async ({
     app,
     page,
   }) => {
@@ -165,7 +165,7 @@ test.describe('with a session that expires in the checkout', () => {
 test.describe('with a session that expires in the address book', () => {
   test.use({ as: '13800000001', link: '/Address' });
 
-  test('the user returns to the address book after logging in, even if the login form was reloaded', async ({
+  test('a user whose session has expired returns to the address book, even if the login form was reloaded', async ({
     app,
     backend,
   }) => {

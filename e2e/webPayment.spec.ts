@@ -195,7 +195,7 @@ test.describe('with an unpaid order', () => {
       await page.getByText('确认付款').click();
     });
 
-    test('the buyer sees the result after logging in, and can go back to the earlier pages', async ({
+    test('a buyer whose session expired during a payment sees its result after logging in, and can go back', async ({
       app,
       page,
     }) => {
@@ -206,7 +206,9 @@ test.describe('with an unpaid order', () => {
       await expect.poll(() => addressOf(page)).toBe('/cart');
     });
 
-    test("another user who logs in doesn't see the payment", async ({ app }) => {
+    test("after a buyer's session has expired, another user who logs in doesn't see the payment", async ({
+      app,
+    }) => {
       await logInByCode(app, '13800000004');
       await app.waitForText('订单不存在');
       await expect(app.frame.getByText('是否支付成功')).toHaveCount(0);

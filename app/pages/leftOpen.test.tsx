@@ -5,8 +5,8 @@ import { openTestApp } from 'app/testing/testApp';
 
 const DAY_MS = 86_400_000;
 
-/** Opens a screen, puts the phone away for some days, and returns to the app. */
-async function returnAfter(days: number, route: 'Coupons' | 'Footprint' | 'BillFlow' | 'News') {
+/** Opens a screen. `returnToApp` then simulates that the user comes back to the app after some days. */
+async function openForReturnAfter(days: number, route: 'Coupons' | 'Footprint' | 'BillFlow' | 'News') {
   const app = await openTestApp({ as: '13800000001' });
   await app.open(route, {});
   return {
@@ -19,23 +19,23 @@ async function returnAfter(days: number, route: 'Coupons' | 'Footprint' | 'BillF
   };
 }
 
-test('a coupon that has expired is no longer offered', async () => {
-  const { returnToApp } = await returnAfter(400, 'Coupons');
+test('a coupon that expires while the app is in the background is no longer offered', async () => {
+  const { returnToApp } = await openForReturnAfter(400, 'Coupons');
   expect(screen.getAllByText('立即使用').length).toBeGreaterThan(0);
   await returnToApp();
   expect(screen.queryAllByText('立即使用')).toHaveLength(0);
 });
 
-test('the footprints include the new day', async () => {
-  const { returnToApp, backend } = await returnAfter(1, 'Footprint');
+test('the browsing history includes the new day when the user returns to the app', async () => {
+  const { returnToApp, backend } = await openForReturnAfter(1, 'Footprint');
   const lastDay = () => backend.requestsTo('GET /api/quorvel/browsing/item').at(-1)?.query;
   const before = lastDay();
   await returnToApp();
   expect(lastDay()).not.toEqual(before);
 });
 
-test('the bills of the new month can be chosen', async () => {
-  const { returnToApp, press } = await returnAfter(31, 'BillFlow');
+test('the user can select the new month for bills after returning to the app', async () => {
+  const { returnToApp, press } = await openForReturnAfter(31, 'BillFlow');
   const shownMonth = formatDate(new Date(), 'YYYY-MM');
   await returnToApp();
   await press(shownMonth);
@@ -44,8 +44,8 @@ test('the bills of the new month can be chosen', async () => {
   expect(screen.getByText(month === 1 ? `${now.getFullYear()}年` : `${month}月`)).toBeOnTheScreen();
 });
 
-test('new messages appear', async () => {
-  const { returnToApp, backend } = await returnAfter(0, 'News');
+test('new messages appear when the user returns to the app', async () => {
+  const { returnToApp, backend } = await openForReturnAfter(0, 'News');
   const [message] = backend.state.messages;
   backend.state.messages.push({ ...message, id: 99_999, name: '包裹已签收', sendTime: Date.now() });
   await returnToApp();

@@ -126,7 +126,7 @@ export const mainPageIndex = {
     },
   ),
   ItemCart: definePage(() => require('./cart/Cart')),
-  // It lies over the screens that pay, and has nothing to show by itself.
+  // Links can't open this screen, because it makes sense only on top of a payment screen.
   PayResultModal: definePage<{ itemType: string }>(() => require('./pay/PayResultModal/PayResultModal'), {
     requiredParams: ['itemType'],
   }),

@@ -26,8 +26,8 @@ export const arrayOf =
 type Fields = Record<string, Transform>;
 
 /**
- * Keeps only these fields of an object, and transforms the values in `others`: `pickFields('id status', { fee:
- * numberAsText })`. Without fields to keep unchanged, omit the string: `pickFields({ item: pickFields('name') })`.
+ * Keeps only the listed fields: `pickFields('id status')`. The second argument lists fields whose values are
+ * transformed: `pickFields('id', { fee: numberAsText })`.
  */
 export function pickFields(names: string | Fields, others: Fields = {}): Transform {
   if (typeof names !== 'string') return pickFields('', names);

@@ -77,7 +77,7 @@ function requireShopOwner(request: FastifyRequest, shopId: number) {
   return person;
 }
 
-/** Creates a document that word processors can open. */
+/** Creates a document for word processors, because sellers download templates that they have to print. */
 const createRtf = (text: string) =>
   `{\\rtf1 ${[...text].map((sign) => `\\u${sign.charCodeAt(0)}?`).join('')}}`;
 

@@ -1,12 +1,12 @@
 import { Component, type ReactNode } from 'react';
 
 interface ErrorBoundaryProps {
-  /** What is guarded, for the console. */
+  /** Name of the guarded part, for the log. */
   name: string;
-  /** What is drawn; after a failure a new one gets a new try. */
+  /** The data that the children render. When it changes after an error, they are rendered again. */
   resetKey?: unknown;
   onError?: () => void;
-  /** Takes the place of what failed; without it that is left out. */
+  /** Renders a replacement after an error. By default nothing is shown. */
   renderFallback?: (retry: () => void) => ReactNode;
   children: ReactNode;
 }
@@ -16,7 +16,7 @@ interface ErrorBoundaryState {
   resetKey?: unknown;
 }
 
-/** Catches what fails to draw; everything around it goes on. */
+/** Catches errors while its children render, so that the rest of the screen keeps working. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundaryState> {
   override state: ErrorBoundaryState = { hasError: false };
 

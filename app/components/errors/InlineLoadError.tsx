@@ -6,7 +6,10 @@ import { useAutoRetry } from 'app/core/loading/useAutoRetry';
 import { useVisibleError } from 'app/core/visibleErrors';
 import type { StyleProp, TextStyle } from 'react-native';
 
-/** Stands where one line of a page couldn't be loaded. */
+/**
+ * Replaces a line of text that failed to load. It is loaded again when the user taps it or returns to the screen, and
+ * when the network is back.
+ */
 export function InlineLoadError({
   onRetry,
   style,

@@ -8,20 +8,24 @@ import { Button } from '../kit/Button';
 import { EmptyState } from '../list/EmptyState';
 
 interface LoadErrorProps {
-  /** Loads again; the button waits for its end. */
+  /** Loads the content again. If it returns a promise, the button ignores further taps until that settles. */
   onRetry: () => unknown;
-  /** The server may have a word to say about it. */
+  /** The error of the request. Its message is shown, which may come from the server. */
   error?: unknown;
+  /** Replaces the message of `error`. */
   text?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The mall says no, as to an order that is closed: nothing is wrong with the network. */
+/**
+ * Whether the server rejected the request, for example because an order is closed. The network is then fine, so don't
+ * show the image of a lost connection.
+ */
 const isClientError = (error: unknown) => error instanceof RequestError && (error.status ?? 500) < 500;
 
 /**
- * Stands in place of content that could not be loaded. It loads again by a tap, at each return to the screen and when
- * there is a network again.
+ * Replaces content that failed to load. It is loaded again when the user taps the button or returns to the screen, and
+ * when the network is back.
  */
 export function LoadError({ onRetry, error, text = getErrorMessage(error), style }: LoadErrorProps) {
   useVisibleError();

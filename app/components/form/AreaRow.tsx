@@ -19,11 +19,11 @@ interface AreaValues {
 
 interface AreaRowProps<Values extends AreaValues> {
   form: FormState<Values>;
-  /** Offers only the regions that the current partner shop delivers to. */
+  /** Lists only the regions that the current partner shop delivers to. */
   isForOrder?: boolean;
-  /** The region as it was: only another district of its city can be chosen. */
+  /** The current region. The user can then only select another district of its city. */
   area?: Area;
-  /** Shows the region and doesn't let it be changed. */
+  /** Shows the region as text that can't be changed. */
   staticItem?: boolean;
 }
 
@@ -32,12 +32,12 @@ const rules = [required(PLACEHOLDER)];
 
 function toArea(names: string[], ids: Id[]): Area {
   const [province = '', city = '', region = '', street = ''] = names;
-  // A city without districts, such as Dongguan, also stands for its district, because deliveries depend on that ID.
+  // Returns the props that open the region picker at the last known level of the region.
   const [provinceId = '', cityId = '', regionId = cityId, streetId = ''] = ids;
   return { province, provinceId, city, cityId, region, regionId, street, streetId };
 }
 
-/** Opens the picker on the last level that is known. */
+/** A form row for a region. Tapping it opens the region picker. */
 function getPickerProps({ province, provinceId, city, cityId, region, regionId }: Area) {
   const levels = [
     { name: province, id: provinceId },

@@ -5,7 +5,7 @@ import { colors, space } from '../style/theme';
 
 const SIZE = 48;
 
-/** A page that ends so much under its last line has nothing that the button covers for good. */
+/** Bottom padding for pages with this button, so that it never permanently covers the last line. */
 export const BACK_TO_TOP_SPACE = SIZE + 2 * space.md;
 
 interface BackToTopProps {
@@ -13,7 +13,7 @@ interface BackToTopProps {
   backToTop: () => unknown;
 }
 
-/** Takes a long page back to its top. */
+/** A round button that scrolls a long page back to its top. */
 export function BackToTop({ visible, backToTop }: BackToTopProps) {
   if (!visible) return null;
   return (

@@ -6,15 +6,16 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 interface EmptyProps {
   text?: string;
+  /** Replaces the icon. */
   image?: ImageSource;
-  /** Stands in place of the picture. */
+  /** Icon above the text. */
   emptyIconType?: SvgType;
-  /** The way back to the home page. */
+  /** Shows a button that opens the home page. By default true. */
   button?: boolean;
   wrapStyle?: StyleProp<ViewStyle>;
 }
 
-/** A part of a screen that has nothing to show. */
+/** Empty state for a sheet or a section of a screen. For a whole screen, use `ListEmpty`. */
 export const Empty = ({ image, button = true, wrapStyle, ...props }: EmptyProps) => (
   <ListEmpty {...props} emptyImg={image} hideButton={!button} wrapStyle={[styles.box, wrapStyle]} />
 );

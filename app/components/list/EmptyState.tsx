@@ -10,16 +10,16 @@ import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-nati
 interface EmptyStateProps {
   text: ReactNode;
   icon?: SvgType;
-  /** Takes the icon's place. */
+  /** Replaces the icon. */
   image?: ImageSource;
   imageStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
-  /** What can be done about it. */
+  /** Buttons below the text. */
   children?: ReactNode;
 }
 
-/** What every empty list and screen shows: a picture, a text and perhaps a way on. */
+/** Empty state with an icon, a text and your own buttons. `ListEmpty` has a button that opens the home page. */
 export const EmptyState = ({
   text,
   icon = 'kongyemianYipingjia',
@@ -49,7 +49,7 @@ const styles = createStyles({
     paddingHorizontal: space.xl,
     paddingBottom: space.xl,
   },
-  /** Gives way where there is little room, so that what can be done stays in sight. */
+  /** Space above the icon. It shrinks on small screens, so that the buttons stay visible. */
   above: { height: 110, flexShrink: 1 },
   picture: { marginBottom: space.lg },
   image: { width: 160, height: 160 },

@@ -10,17 +10,19 @@ import { View } from 'react-native';
 
 interface ListCardProps {
   source: ImageSource;
-  /** A tap on the picture. */
+  /** Called when the user taps the image. */
   onPress?: () => unknown;
-  /** Beside the picture. */
+  /** Shown on the right of the image. */
   children?: ReactNode;
+  /** Shown in a row of its own, above the image. */
   title?: string;
+  /** Shown at the right end of the title's row. */
   titleRight?: ReactNode;
-  /** Under picture and content. */
+  /** Shown below the image and `children`. */
   bottom?: ReactNode;
 }
 
-/** A card of a list: a picture with something about it at its right. */
+/** A card for lists, with an image on the left and content on the right. */
 export const ListCard = ({ source, onPress, children, title, titleRight, bottom }: ListCardProps) => (
   <View style={styles.container}>
     {title && (

@@ -16,23 +16,23 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { EmptyState } from './EmptyState';
 
 export interface ListEmptyProps {
-  /** The text, in place of `text`. */
+  /** Replaces `text`. */
   children?: ReactNode;
   text?: string;
   emptyImg?: ImageSource;
   emptyIconType?: SvgType;
   imageStyle?: StyleProp<ViewStyle>;
-  /** What the button says. One that only invites to look around needs none. */
+  /** Text of the button. By default "随便逛逛" in gray. */
   title?: string;
-  /** What the button does; without it, it leads to the home page. */
+  /** By default the button opens the home page. */
   onPress?: () => unknown;
   hideButton?: boolean;
-  /** Makes the empty state one that is pulled down to refresh; a page's is not. */
+  /** Adds pull-to-refresh, except on the web. */
   onRefresh?: RefreshControlProps['onRefresh'];
   wrapStyle?: StyleProp<ViewStyle>;
 }
 
-/** A list or screen that has nothing to show, and a way on. */
+/** Empty state for a whole list or screen, with a button that opens the home page. */
 export function ListEmpty({
   children,
   text = '暂无数据',

@@ -6,14 +6,14 @@ import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 
 interface ListFooterProps {
-  /** Nothing is drawn while more may come. */
+  /** Whether the last page has loaded. Until then nothing is shown. */
   noMore: boolean;
   children?: ReactNode;
   wrapStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** The line under a list that has ended. */
+/** Shown below the last row of a list. By default "没有更多啦". */
 export const ListFooter = ({ noMore, children = '没有更多啦', wrapStyle, textStyle }: ListFooterProps) =>
   noMore ? (
     <View style={[styles.box, wrapStyle]}>

@@ -13,23 +13,30 @@ export interface PageParams {
 
 export interface ListViewProps<Row> extends PagedRowsOptions<Row> {
   /**
-   * Fetches a page and hands it to `done`, or answers it as a promise. `fetchNext` asks for the following page at once.
-   * A promise that rejects is a page that failed: the list says so and offers to ask again.
+   * Loads a page. Return a promise for it, or pass it to `done`. If the promise rejects, the list shows an error with a
+   * retry button.
+   *
+   * With `fetchNext`, the next page is loaded immediately. `oldRows` are the rows loaded so far, unless this is a
+   * reload.
    */
   onFetch: (
     page: PageParams,
     done: (response?: PageResult<Row>, fetchNext?: boolean) => void,
     options: { oldRows?: readonly Row[] },
   ) => Promise<PageResult<Row>> | Promise<void> | void;
+  /** By default 10. */
   pageSize?: number;
-  /** Rows to show in place of the fetched ones. */
+  /** Shown instead of the loaded rows. Use it if the screen changes the rows. */
   data?: readonly Row[];
-  /** When to load the rows again in the background. */
+  /** When to refetch the rows in the background. By default never. */
   refetchOn?: RefetchOn;
   ref?: Ref<ListViewRef<Row>>;
 }
 
-/** The app's paged list: it loads page after page as the end comes near and reloads when it is pulled down. */
+/**
+ * A list that loads the next page when the user scrolls down, with pull-to-refresh. A reload removes the rows first; a
+ * `PagedList` keeps them until the new ones arrive.
+ */
 export function ListView<Row>({
   onFetch,
   pageSize = PAGE_SIZE,
@@ -41,9 +48,9 @@ export function ListView<Row>({
   const { pager, state } = usePager<Row>({
     fetchPage: (request, pager) =>
       new Promise<void>((resolve, reject) => {
-        let isAnswered = false;
+        let hasResponded = false;
         const done = (response?: PageResult<Row>, fetchNext = false) => {
-          isAnswered = true;
+          hasResponded = true;
           pager.receivePage(request, response, { fetchNext });
           resolve();
         };
@@ -55,7 +62,7 @@ export function ListView<Row>({
         );
         response?.then((page) => {
           if (page !== undefined) done(page as PageResult<Row>);
-          else if (!isAnswered) reject(new Error('No page came'));
+          else if (!hasResponded) reject(new Error('onFetch returned no page and never called `done`'));
         }, reject);
       }),
     isLast: ({ page, total }) => page * pageSize >= total,

@@ -6,31 +6,31 @@ import { PagedRows, type PagedRowsOptions } from './PagedRows';
 import type { PageResult } from './pager';
 import { type ListViewRef, useListHandle, usePager } from './usePager';
 
-/** A list as a model holds it; whatever else stands there is left alone. */
+/** The part of a model's state that contains the list. Its other fields are left unchanged. */
 export interface ModelList<Row> {
   data?: readonly Row[];
   total?: number;
 }
 
-/** Gives what the model is to hold once it has fetched a page. */
-export type MergePage<Row> = <Held extends ModelList<Row>>(
+/** Returns the new state of the list: the current one, with the rows of a loaded page. */
+export type MergePage<Row> = <List extends ModelList<Row>>(
   response: PageResult<Row>,
-  modelList: Held,
-) => Held;
+  modelList: List,
+) => List;
 
 export interface ModelListViewProps<Row> extends PagedRowsOptions<Row> {
-  /** Where the state holds the list: namespace and field. */
+  /** Where the list is in the Redux state, such as `seller.orders`. */
   modelPath: `${Namespace}.${string}`;
   /**
-   * Dispatches the model's action with `tideData` and answers the dispatch. The effect fetches the page, calls
-   * `tideData` with it and with what the state holds, and stores the result there.
+   * Dispatches an action that contains `tideData`, and returns the promise of `dispatch`. The effect loads the page,
+   * calls `tideData(page, list)` with the current state of the list, and stores the result.
    */
   onFetch: (page: PageParams, tideData: MergePage<Row>) => Promise<unknown>;
   pageSize?: number;
   ref?: Ref<Omit<ListViewRef, 'remove'>>;
 }
 
-/** A paged list whose rows live in a model, where the screen can change them and find them again. */
+/** A paged list whose rows are in a model, so that other screens can read and change them. */
 export function ModelListView<Row>({
   modelPath,
   onFetch,
@@ -49,7 +49,7 @@ export function ModelListView<Row>({
         return { ...current, data: rows, total };
       };
       await onFetch({ pageNo: request.pageNo, pageSize: pageSize * (request.pages ?? 1) }, tideData);
-      if (!isMerged) throw new Error(`The model of ${modelPath} fetched no page`);
+      if (!isMerged) throw new Error(`The effect that loads ${modelPath} didn't call tideData`);
     },
     isLast: ({ page, total }) => page * pageSize >= total,
     pageSize,

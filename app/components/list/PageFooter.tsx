@@ -15,7 +15,7 @@ interface LoadingRowProps {
   waitingSpinnerText?: string;
 }
 
-/** The next page is on its way. */
+/** Shown below the rows while the next page is loading. */
 export const LoadingRow = ({
   spinnerColor = colors.inkSoft,
   waitingSpinnerSize = 'small',
@@ -27,7 +27,7 @@ export const LoadingRow = ({
   </View>
 );
 
-/** A page has failed; a tap asks for it again. */
+/** Shown below the rows if the next page failed to load. Tapping it loads the page again. */
 export function LoadErrorRow({ onRetry }: { onRetry: () => void }) {
   useVisibleError();
   useAutoRetry(onRetry);
@@ -39,7 +39,7 @@ export function LoadErrorRow({ onRetry }: { onRetry: () => void }) {
   );
 }
 
-/** Every row is loaded. */
+/** Shown below the rows after the last page. */
 export const EndOfList = ({ children = '没有更多啦' }: { children?: ReactNode }) => (
   <View style={styles.row}>
     <View style={styles.line} />

@@ -23,14 +23,17 @@ import { usePager } from './usePager';
 
 export interface PagedListRef<Row> {
   /**
-   * Reloads the first page and scrolls to the top. The rows stay until the new ones arrive, unlike those of a `ListView`.
-   * With `onlyIfEmpty`, does nothing if there are rows. Resolves to false if the page failed to load.
+   * Reloads the first page and scrolls to the top. The rows stay until the new ones arrive, unlike those of a
+   * `ListView`. With `onlyIfEmpty`, does nothing if there are rows. Resolves to false if the page failed to load.
    */
   refresh: (onlyIfEmpty?: boolean) => Promise<boolean>;
-  /** Reloads the rows where they stand, and `more` pages (1) in case new rows have moved them down. */
+  /**
+   * Refetches all loaded rows in the background, and keeps the scroll position. Loads `extraPages` more (by default 1),
+   * because new rows may have moved the current ones down.
+   */
   refreshInPlace: (extraPages?: number) => Promise<boolean>;
   isEmpty: () => boolean;
-  /** Takes a row out at once, as after the server has deleted it. */
+  /** Removes a row, for example after the server has deleted it. */
   remove: (row: Row) => void;
 }
 
@@ -38,26 +41,32 @@ export interface PagedListProps<Row> extends Pick<RowListProps<Row>, 'numColumns
   onFetch: (page: { reload: boolean; pageNo: number; pageSize?: number }) => Promise<Partial<Paging<Row>>>;
   pageSize?: number;
   renderItem: (row: { item: Row; index: number }) => ReactNode;
-  /** What a row is known by: one that comes again, as after it has moved to another page, is held already. */
+  /**
+   * Returns a key that is unique across all pages. If a row moves to the next page before that is loaded, it isn't
+   * added twice.
+   */
   keyExtractor?: (row: Row) => string | number;
-  /** Rows to show in place of the fetched ones. */
+  /** Shown instead of the loaded rows. Use it if the screen changes the rows. */
   data?: readonly Row[];
-  /** Stands above the list; whether that holds rows is unknown until the first page is there. */
+  /**
+   * Renders content above the list, which doesn't scroll with it. `isEmpty` is undefined until the first page has
+   * loaded.
+   */
   renderAbove?: (isEmpty?: boolean) => ReactNode;
-  /** Shown in place of the built-in empty view. */
+  /** Replaces the default empty state. */
   ListEmpty?: ReactElement;
   emptyIcon?: SvgType;
   emptyText?: string;
-  /** Shown under the rows in place of the built-in footer. */
+  /** Replaces the spinner and the text below the last row. */
   ListFooter?: ReactElement;
   backgroundColor?: string;
   style?: StyleProp<ViewStyle>;
-  /** When to load the rows again in the background. */
+  /** When to refetch the rows in the background. By default never. */
   refetchOn?: RefetchOn;
   ref?: Ref<PagedListRef<Row>>;
 }
 
-/** A paged list whose old rows stay until a reload is answered, and that ends when it holds as many rows as there are. */
+/** A paged list that keeps its rows during a reload. It ends when it has as many rows as the server's `total`. */
 export function PagedList<Row>({
   onFetch,
   pageSize,
@@ -79,7 +88,7 @@ export function PagedList<Row>({
       const { kind, pageNo, pages } = request;
       const size = pages ? pages * (pageSize ?? PAGE_SIZE) : pageSize;
       const page = await onFetch({ reload: kind !== 'next', pageNo, pageSize: size });
-      if (!page) throw new Error('No page came');
+      if (!page) throw new Error('onFetch returned no page');
       pager.receivePage(request, page);
     },
     isLast: ({ rows, total }) => rows.length >= total,
@@ -92,7 +101,7 @@ export function PagedList<Row>({
   }, [reload]);
   const refresh = async (onlyIfEmpty = false) => {
     if (onlyIfEmpty) return pager.getState().rows.length > 0 || (reload.running() ?? reload.start());
-    // What a reload still on its way brings is older than this wish for another.
+    // Ignore the response of a reload that is still running, because it may be older than this call.
     if (reload.running()) pager.stop();
     return reload.start();
   };

@@ -5,11 +5,11 @@ import { EmptyState } from './EmptyState';
 interface PagedListEmptyProps {
   emptyText?: string;
   emptyIcon?: SvgType;
-  /** Stands under the text, as a button does. */
+  /** Shown below the text, such as a button. */
   extraContent?: ReactNode;
 }
 
-/** The empty view of a `PagedList`. */
+/** The default empty state of a `PagedList`. */
 export const PagedListEmpty = ({ emptyText = '暂无数据', emptyIcon, extraContent }: PagedListEmptyProps) => (
   <EmptyState text={emptyText} icon={emptyIcon}>
     {extraContent}

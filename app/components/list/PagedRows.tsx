@@ -11,7 +11,7 @@ import { EndOfList, LoadErrorRow, LoadingRow } from './PageFooter';
 import type { Pager, PagerState } from './pager';
 import { RowList, type RowListProps, type RowListRef } from './RowList';
 
-/** How a paged list looks, whatever its rows come from. */
+/** The props that all paged lists have in common. */
 export interface PagedRowsOptions<Row>
   extends RefreshTitles,
     Pick<
@@ -19,19 +19,23 @@ export interface PagedRowsOptions<Row>
       'canRecycleRows' | 'horizontal' | 'numColumns' | 'onEndReachedThreshold' | 'hasBackToTop'
     > {
   renderRow: (row: Row, index: number) => ReactNode;
-  /** What a row is known by: one that comes again, as after it has moved to another page, is held already. */
+  /**
+   * Returns a key that is unique across all pages. If a row moves to the next page before that is loaded, it isn't
+   * added twice.
+   */
   keyExtractor?: (row: Row) => string | number;
   renderHeader?: () => ReactElement | null;
-  /** The list to draw in place of the loaded rows, as with headings among them. */
+  /** Changes the rows before they are shown, for example to insert headings. */
   handleData?: (rows: readonly Row[]) => readonly Row[];
-  /** Further pages are loaded at the end of the list. */
+  /** Loads the next page when the user scrolls down. By default true. */
   loadMore?: boolean;
-  /** Pulling the list down from its top reloads it. */
+  /** Adds pull-to-refresh. By default true. */
   pullable?: boolean;
   style?: StyleProp<ViewStyle>;
 
   /** Shown instead of the spinner while the first page loads. */
   skeleton?: ReactElement;
+  /** Replaces the default empty state, which the props below describe. */
   renderEmpty?: () => ReactElement | null;
   emptyText?: string;
   emptyImg?: ImageSource;
@@ -43,8 +47,9 @@ export interface PagedRowsOptions<Row>
 
   spinnerColor?: string;
   waitingSpinnerText?: string;
+  /** Shown below the rows while the next page is loading. By default a spinner. */
   paginationWaitingView?: () => ReactElement | null;
-  /** Shown under the last row, also when everything came in one page. */
+  /** Shown below the last row, even if there is only one page. By default "没有更多啦", if there are several. */
   paginationAllLoadedView?: () => ReactElement | null;
   allLoadedText?: string;
 }
@@ -54,11 +59,11 @@ interface PagedRowsProps<Row> extends PagedRowsOptions<Row> {
   state: Pick<PagerState<Row>, 'page' | 'status' | 'refreshing' | 'error'>;
   pager: Pick<Pager<unknown>, 'next' | 'retry'>;
   listRef?: Ref<RowListRef>;
-  /** Answers whether the first page came. */
+  /** Resolves to whether the first page has loaded. */
   refresh: () => Promise<boolean>;
 }
 
-/** The rows of a paged list with what stands above, below and in place of them. */
+/** Renders a paged list: the rows, or a placeholder, an empty state or an error instead of them, and the footer. */
 export function PagedRows<Row>(props: PagedRowsProps<Row>) {
   const { rows, state, pager, listRef, refresh, loadMore = true, pullable = true } = props;
   const { renderRow, keyExtractor, renderHeader, handleData, style } = props;
@@ -93,7 +98,7 @@ export function PagedRows<Row>(props: PagedRowsProps<Row>) {
   );
 }
 
-/** Nothing was there, which holds until another answer comes. */
+/** Whether all pages have loaded. If there are no rows, the empty state then stays visible during a reload. */
 const hasLoadedAll = ({ status }: Pick<PagerState<unknown>, 'status'>) => status === 'allLoaded';
 
 function Footer<Row>({ state, pager, loadMore = true, ...options }: PagedRowsProps<Row>) {

@@ -20,11 +20,14 @@ import { useListEnd } from './useListEnd';
 
 export interface RowListRef {
   scrollTo: (options: { y: number; animated?: boolean }) => void;
-  /** Which row is the first in sight. */
+  /** Returns the index of the first visible row. */
   getFirstVisibleRow: () => number;
-  /** Puts a row at the top. */
+  /** Scrolls to a row without an animation. */
   scrollToRow: (index: number) => void;
-  /** What is in sight stays where it is, whatever comes above it; until `scrollTo`, and never at the top. */
+  /**
+   * Keeps the visible rows in place when rows are added above them, until `scrollTo` is called. Has no effect at the
+   * top of the list, so that the user sees new rows there.
+   */
   keepScrollPosition: () => void;
 }
 
@@ -41,21 +44,24 @@ type ListSettings<Row> = Pick<
 export interface RowListProps<Row> extends ListSettings<Row> {
   rows: readonly Row[];
   renderRow: (row: Row, index: number) => ReactNode;
-  /** The rows keep nothing of their own: one that comes into view takes over what is drawn of one that left. */
+  /** Set this if the rows have no local state. Their views can then be reused for other rows. By default false. */
   canRecycleRows?: boolean;
+  /** By default the row's `id`, or else its index. */
   keyExtractor?: (row: Row, index: number) => string | number;
   header?: ReactElement | null;
   footer?: ReactElement | null;
-  /** Takes the room of the rows when there are none. */
+  /** Shown if there are no rows. */
   empty?: ReactElement | null;
-  /** How near the end counts as near, in visible lengths. */
+  /** How close to the end `onEndReached` is called, in multiples of the list's visible height. By default 0.5. */
   onEndReachedThreshold?: number;
+  /** Called when the user gets close to the end, possibly several times. */
   onEndReached?: () => void;
+  /** Called each time the user scrolls to the very end. */
   onScrolledToEnd?: () => void;
-  /** Makes the list one that can be pulled; answers once the reload is over. */
+  /** Adds pull-to-refresh. The spinner is shown until the promise settles. */
   onRefresh?: () => Promise<unknown>;
   refreshTitles?: RefreshTitles;
-  /** Offers the way back to the top after more than a window's height. */
+  /** Shows a button that returns to the top, once the user has scrolled further than the height of the window. */
   hasBackToTop?: boolean;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<RowListRef>;
@@ -67,10 +73,13 @@ interface RenderedRowProps<Row> {
   index: number;
 }
 
-/** Makes a row that can't be drawn cost nothing but itself. */
+/** A component of its own, so that the `ErrorBoundary` around it catches errors in `renderRow`. */
 const RenderedRow = <Row,>({ renderRow, row, index }: RenderedRowProps<Row>) => renderRow(row, index);
 
-/** The rows of every long list: only those near the window are drawn. */
+/**
+ * A virtualized list (FlashList): it renders only the rows near the visible area. The paged lists in this folder use
+ * it.
+ */
 export function RowList<Row>({
   rows,
   renderRow,
@@ -93,7 +102,8 @@ export function RowList<Row>({
   const [isKeepingPosition, setKeepingPosition] = useState(false);
   const shouldKeepPosition = useRef(false);
   const keepPositionIf = (isScrolled: boolean) => {
-    // FlashList's first correction would use row positions from when this was last on, and make the list jump.
+    // Discard the row positions from the last time. Otherwise FlashList would use them for its first correction, and
+    // the list would jump.
     if (isScrolled && !isKeepingPosition) list.current?.prepareForLayoutAnimationRender();
     setKeepingPosition(isScrolled);
   };
@@ -106,7 +116,7 @@ export function RowList<Row>({
     scrollTo,
     getFirstVisibleRow: () => Math.max(list.current?.getFirstVisibleIndex() ?? 0, 0),
     scrollToRow: (index) => void list.current?.scrollToIndex({ index, animated: false }),
-    // Who is at the top sees what is new there.
+    // At the top, let new rows move the others down, so that the user sees them.
     keepScrollPosition() {
       shouldKeepPosition.current = true;
       keepPositionIf((list.current?.getAbsoluteLastScrollOffset() ?? 0) > 0);
@@ -126,10 +136,10 @@ export function RowList<Row>({
   latestKeys.current = keys;
   const renderItem = useCallback(
     ({ item, index }: { item: Row; index: number }) => (
-      // A row that is drawn in another's place starts anew: nothing typed or unfolded there wanders along.
+      // Key by row, so that a recycled cell doesn't keep the previous row's state, such as typed text.
       <ErrorBoundary
         key={canRecycleRows ? undefined : latestKeys.current[index]}
-        name="A row"
+        name="List row"
         resetKey={item}
       >
         <RenderedRow renderRow={renderRow} row={item} index={index} />

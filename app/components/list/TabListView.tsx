@@ -21,7 +21,7 @@ import { type ListViewRef, useRefreshOnChange } from './usePager';
 
 export interface TabListState {
   currentTab: number;
-  /** How many rows the current tab has over all its pages, once its answer is there. */
+  /** How many rows the current tab has on all pages; undefined until its first page has loaded. */
   total?: number;
 }
 
@@ -31,7 +31,7 @@ type FetchData<Row> = (query: Query, state: TabListState) => Promise<PageResult<
 export interface ListTab<Row> extends Omit<Tab, 'title'> {
   text: ReactNode;
   fetchData?: FetchData<Row>;
-  /** Query fields of this tab, over all others. */
+  /** Query fields of this tab. They override all others. */
   params?: object;
 }
 
@@ -43,28 +43,30 @@ type TabStyles = Pick<
 >;
 
 export interface TabListViewProps<Row> extends ListOptions<Row>, TabStyles {
+  /** If omitted, there are no tabs, only the list. */
   tabList?: readonly ListTab<Row>[];
-  /** For tabs without a `fetchData` of their own, and for a list without tabs. */
+  /** Loads the pages of all tabs without their own `fetchData`, or of a list without tabs. */
   fetchData?: FetchData<Row>;
-  /** Query fields under those of the page; may set `pageSize`. */
+  /** Query fields of all tabs, including the page size. */
   params?: { pageSize?: number };
-  /** Query fields over those of the page. */
+  /** Query fields of all tabs that override `params` and the page number. */
   querys?: object;
   initialTab?: number;
   onTabChange?: (index: number, tab: ListTab<Row>) => void;
   renderRow: (row: Row, index: number, state: TabListState) => ReactNode;
   renderHeader?: (state: TabListState) => ReactElement | null;
-  /** The empty view of a tab. */
+  /** Renders the empty state of a tab. By default "暂无数据" with a button that goes back. */
   renderTips?: (currentTab: number) => ReactElement;
+  /** Shows "没有更多啦" below the last row. By default true. */
   isShowFooter?: boolean;
-  /** The current tab says how many rows it has. */
+  /** Shows the number of rows after the name of the current tab. */
   showsTotal?: boolean;
   style?: StyleProp<ViewStyle>;
   tabBarStyle?: StyleProp<ViewStyle>;
   ref?: Ref<ListViewRef<Row>>;
 }
 
-/** A paged list with tabs above it; each tab has its own query. */
+/** A paged list with tabs above it. Each tab has its own query. */
 export function TabListView<Row>({
   tabList,
   fetchData,
@@ -99,7 +101,7 @@ export function TabListView<Row>({
     const fetch = tab?.fetchData ?? fetchData;
     const response = await fetch?.({ ...params, ...page, ...querys, ...tab?.params }, state);
     const total = getTotal(response);
-    // A further page of the same rows draws none of them again.
+    // If the total is the same, keep the state object, so that the rows don't re-render.
     if (isNewest()) setState((now) => (now.total === total ? now : { ...now, total }));
     return response;
   };

@@ -1,4 +1,7 @@
-/** Runs one at a time: asked for again meanwhile, it runs once more afterwards, and everybody gets that result. */
+/**
+ * Prevents `run` from running twice at the same time. If `start` is called during a run, there is one more run
+ * afterwards, and all callers get its result.
+ */
 export function coalesceRuns<Result>(run: () => Promise<Result>) {
   let running: Promise<Result> | undefined;
   let isRequestedAgain = false;

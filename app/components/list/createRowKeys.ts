@@ -2,7 +2,7 @@ type KeyExtractor<Row> = (row: Row, index: number) => string | number;
 
 const getDefaultKey = (row: unknown, index: number) => (row as { id?: string | number } | null)?.id ?? index;
 
-/** A row that has lost what it is known by goes by its place. */
+/** Returns the row's key, or its index if `keyExtractor` throws because a field is missing. */
 function getKey<Row>(row: Row, index: number, keyExtractor: KeyExtractor<Row>) {
   try {
     return keyExtractor(row, index);
@@ -11,7 +11,10 @@ function getKey<Row>(row: Row, index: number, keyExtractor: KeyExtractor<Row>) {
   }
 }
 
-/** One key for each row. A row that moved between two pages stands in both: its second key differs. */
+/**
+ * Returns a unique React key for each row. If a row is on two pages, because it has moved, the second key gets a
+ * suffix.
+ */
 export function createRowKeys<Row>(
   rows: readonly Row[],
   keyExtractor: KeyExtractor<Row> = getDefaultKey,

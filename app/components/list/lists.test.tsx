@@ -12,26 +12,26 @@ import type { ListViewRef } from './usePager';
 
 const renderRow = (row: string) => <Text>{row}</Text>;
 
-/** A server whose answers arrive when the test says so. */
+/** A server that doesn't respond until the test calls `respond`. */
 function slowServer() {
   const waiting = new Map<string, (rows: string[]) => void>();
   return {
     fetch: (name: string) => () => new Promise<string[]>((resolve) => waiting.set(name, resolve)),
-    answer: (name: string, ...rows: string[]) => act(async () => waiting.get(name)?.(rows)),
+    respond: (name: string, ...rows: string[]) => act(async () => waiting.get(name)?.(rows)),
   };
 }
 
-const refusal = new RequestError('503', 'GET /api/items', {
+const errorResponse = new RequestError('503', 'GET /api/items', {
   status: 503,
   text: '',
   body: { message: '活动太火爆了' },
 });
 
 test.each([
-  ['a failure', () => Promise.reject(new Error('No network')), '当前网络异常，请稍后重试'],
-  ['a refusal', () => Promise.reject(refusal), '活动太火爆了'],
-  ['an empty answer', () => Promise.resolve(), '当前网络异常，请稍后重试'],
-])('after %s the page comes back with a tap', async (_, fail, text) => {
+  ['a network error', () => Promise.reject(new Error('No network')), '当前网络异常，请稍后重试'],
+  ['an error response', () => Promise.reject(errorResponse), '活动太火爆了'],
+  ['an empty response', () => Promise.resolve(), '当前网络异常，请稍后重试'],
+])('after %s, the retry button loads the page', async (_, fail, text) => {
   const onFetch = jest
     .fn<Promise<string[] | undefined>, []>()
     .mockImplementationOnce(async () => void (await fail()))
@@ -43,20 +43,20 @@ test.each([
   expect(screen.queryByText(text)).toBeNull();
 });
 
-test('rows and number of the tab before never show under the new one', async () => {
+test("never shows the previous tab's rows and total in the new tab", async () => {
   const server = slowServer();
   const tabList = ['待付款', '待收货'].map((text) => ({ text, fetchData: server.fetch(text) }));
   render(<TabListView tabList={tabList} renderRow={renderRow} showsTotal />);
   fireEvent.press(screen.getByText('待收货'));
-  await server.answer('待收货', '已发出的冰箱');
-  await server.answer('待付款', '未付款的空调', '未付款的烤箱');
+  await server.respond('待收货', '已发出的冰箱');
+  await server.respond('待付款', '未付款的空调', '未付款的烤箱');
   expect(screen.getByText('待付款')).toBeOnTheScreen();
   expect(screen.getByText('待收货 (1)')).toBeOnTheScreen();
   expect(screen.getByText('已发出的冰箱')).toBeOnTheScreen();
   expect(screen.queryByText('未付款的空调')).toBeNull();
 });
 
-test('the next page is asked for near the end, and only while the list is shown', async () => {
+test('loads the next page when the user gets close to the end, unless the list is hidden', async () => {
   const onFetch = jest.fn(async ({ pageNo }: { pageNo: number }) => ({ data: [`第${pageNo}页`], total: 20 }));
   render(<ListView onFetch={onFetch} renderRow={renderRow} pullable={false} />);
   const row = await screen.findByText('第1页');
@@ -78,7 +78,7 @@ test('the next page is asked for near the end, and only while the list is shown'
   await screen.findByText('第2页');
 });
 
-test('a page that leaves room under its rows is followed by the next one', async () => {
+test('loads more pages until the rows fill the list', async () => {
   const onFetch = async ({ pageNo }: { pageNo: number }) => ({ data: [`第${pageNo}页`], total: 30 });
   render(<ListView onFetch={onFetch} renderRow={renderRow} pullable={false} />);
   const layout = { x: 0, y: 0, width: 360, height: 600 };
@@ -87,13 +87,13 @@ test('a page that leaves room under its rows is followed by the next one', async
   await screen.findByText('没有更多啦');
 });
 
-test('a page of an earlier wish changes nothing in the model, and the reload still ends', async () => {
-  type Held = { data?: readonly string[]; total?: number };
+test('a superseded page changes nothing in the model, and the reload still succeeds', async () => {
+  type List = { data?: readonly string[]; total?: number };
   const store = createStore(
-    (state: { seller: { orders: Held } } | undefined, action: Held & { type: string }) =>
+    (state: { seller: { orders: List } } | undefined, action: List & { type: string }) =>
       action.type === 'orders' ? { seller: { orders: action } } : (state ?? { seller: { orders: {} } }),
   );
-  const answers: ((rows: string[]) => void)[] = [];
+  const responses: ((rows: string[]) => void)[] = [];
   const list = createRef<ListViewRef>();
   render(
     <Provider store={store as unknown as Store}>
@@ -102,7 +102,7 @@ test('a page of an earlier wish changes nothing in the model, and the reload sti
         modelPath="seller.orders"
         renderRow={renderRow}
         onFetch={async (_, tideData) => {
-          const rows = await new Promise<string[]>((resolve) => answers.push(resolve));
+          const rows = await new Promise<string[]>((resolve) => responses.push(resolve));
           const { data, total } = tideData(rows, store.getState().seller.orders);
           store.dispatch({ type: 'orders', data, total });
         }}
@@ -113,8 +113,8 @@ test('a page of an earlier wish changes nothing in the model, and the reload sti
   act(() => {
     reload = list.current?.refresh();
   });
-  await act(async () => answers[1](['新的订单']));
-  await act(async () => answers[0](['旧的订单']));
+  await act(async () => responses[1](['新的订单']));
+  await act(async () => responses[0](['旧的订单']));
   expect(await reload).toBe(true);
   expect(store.getState().seller.orders.data).toEqual(['新的订单']);
   expect(screen.getByText('新的订单')).toBeOnTheScreen();

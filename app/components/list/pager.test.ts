@@ -4,19 +4,19 @@ import { createPager, type PageRequest, type PageResult } from './pager';
 
 interface Sent {
   request: PageRequest;
-  answer: (response: PageResult<string>) => void;
+  respond: (response: PageResult<string>) => void;
   fail: () => Promise<void>;
 }
 
-/** A pager with two rows a page, and the requests that it has sent. */
-function start() {
+/** Starts a pager with two rows per page, and records its requests. */
+function startPager() {
   const sent: Sent[] = [];
   const pager = createPager<string>({
     fetchPage: (request) =>
       new Promise<void>((resolve, reject) => {
         sent.push({
           request,
-          answer(response) {
+          respond(response) {
             pager.receivePage(request, response);
             resolve();
           },
@@ -33,136 +33,139 @@ function start() {
   return { pager, sent };
 }
 
-const look = ({ pager }: ReturnType<typeof start>) => {
+const getRowsAndStatus = ({ pager }: ReturnType<typeof startPager>) => {
   const { rows, status } = pager.getState();
   return [rows.join(''), status];
 };
 
 test('loads page after page until every row is there', () => {
-  const list = start();
+  const list = startPager();
   list.pager.load();
   list.pager.next();
   expect(list.sent).toHaveLength(1);
-  list.sent[0].answer({ data: ['a', 'b'], total: 3 });
-  expect(look(list)).toEqual(['ab', 'idle']);
+  list.sent[0].respond({ data: ['a', 'b'], total: 3 });
+  expect(getRowsAndStatus(list)).toEqual(['ab', 'idle']);
 
   list.pager.next();
   list.pager.next();
   expect(list.sent.map(({ request }) => request.pageNo)).toEqual([1, 2]);
-  list.sent[1].answer({ data: ['c'], total: 3 });
-  expect(look(list)).toEqual(['abc', 'allLoaded']);
+  list.sent[1].respond({ data: ['c'], total: 3 });
+  expect(getRowsAndStatus(list)).toEqual(['abc', 'allLoaded']);
   list.pager.next();
   expect(list.sent).toHaveLength(2);
 });
 
 test.each<[string, PageResult<string>, string[]]>([
-  ['as many rows as a page holds', { data: ['a', 'b'], total: 2 }, ['ab', 'allLoaded']],
-  ['a bare list, which is complete', ['a', 'b', 'c', 'd', 'e'], ['abcde', 'allLoaded']],
+  ['exactly one page', { data: ['a', 'b'], total: 2 }, ['ab', 'allLoaded']],
+  ['an array, which is the complete list', ['a', 'b', 'c', 'd', 'e'], ['abcde', 'allLoaded']],
   ['no rows', { data: [], total: 0, empty: true }, ['', 'allLoaded']],
-  ['nothing', undefined, ['', 'allLoaded']],
-  ['nonsense', { data: 'oops' as unknown as string[], total: 9 }, ['', 'idle']],
-])('the first answer holds %s', (_, response, expected) => {
-  const list = start();
+  ['no content', undefined, ['', 'allLoaded']],
+  ['invalid data', { data: 'oops' as unknown as string[], total: 9 }, ['', 'idle']],
+])('accepts a first response with %s', (_, response, expected) => {
+  const list = startPager();
   list.pager.load();
-  list.sent[0].answer(response);
-  expect(look(list)).toEqual(expected);
+  list.sent[0].respond(response);
+  expect(getRowsAndStatus(list)).toEqual(expected);
 });
 
-test('what an older request brings is dropped, whichever answer comes first', async () => {
-  const list = start();
+test('ignores the responses to superseded requests, even if they arrive first', async () => {
+  const list = startPager();
   list.pager.load();
-  list.sent[0].answer({ data: ['a', 'b'], total: 9 });
+  list.sent[0].respond({ data: ['a', 'b'], total: 9 });
   list.pager.next();
   const isReloaded = list.pager.reload();
   const second = list.pager.restart();
   const [, nextPage, oldReload, reload] = list.sent;
-  nextPage.answer({ data: ['c', 'd'], total: 9 });
-  oldReload.answer({ data: ['x'], total: 1 });
-  expect(look(list)).toEqual(['', 'firstLoad']);
+  nextPage.respond({ data: ['c', 'd'], total: 9 });
+  oldReload.respond({ data: ['x'], total: 1 });
+  expect(getRowsAndStatus(list)).toEqual(['', 'firstLoad']);
   expect(await isReloaded).toBe(true);
 
-  reload.answer({ data: ['A', 'B'], total: 9 });
+  reload.respond({ data: ['A', 'B'], total: 9 });
   await second;
-  expect(look(list)).toEqual(['AB', 'idle']);
+  expect(getRowsAndStatus(list)).toEqual(['AB', 'idle']);
   expect(list.pager.getState().refreshing).toBe(false);
 });
 
-test('a page that failed is asked for again, and the rows stay', async () => {
-  const list = start();
+test('`retry` loads the failed page again and keeps the other rows', async () => {
+  const list = startPager();
   list.pager.load();
   await list.sent[0].fail();
-  expect(look(list)).toEqual(['', 'failed']);
+  expect(getRowsAndStatus(list)).toEqual(['', 'failed']);
   list.pager.retry();
-  list.sent[1].answer({ data: ['a', 'b'], total: 4 });
+  list.sent[1].respond({ data: ['a', 'b'], total: 4 });
 
   list.pager.next();
   await list.sent[2].fail();
-  expect(look(list)).toEqual(['ab', 'failed']);
+  expect(getRowsAndStatus(list)).toEqual(['ab', 'failed']);
   list.pager.next();
   list.pager.retry();
   list.pager.retry();
   expect(list.sent.map(({ request }) => request.pageNo)).toEqual([1, 1, 2, 2]);
-  list.sent[3].answer({ data: ['c', 'd'], total: 4 });
-  expect(look(list)).toEqual(['abcd', 'allLoaded']);
+  list.sent[3].respond({ data: ['c', 'd'], total: 4 });
+  expect(getRowsAndStatus(list)).toEqual(['abcd', 'allLoaded']);
 });
 
-test('the old rows stay until a reload is answered, also when it fails', async () => {
-  const list = start();
+test('`reload` keeps the current rows until the response arrives, and if the request fails', async () => {
+  const list = startPager();
   list.pager.load();
-  list.sent[0].answer(['a']);
+  list.sent[0].respond(['a']);
   const reload = list.pager.reload();
-  expect(look(list)).toEqual(['a', 'allLoaded']);
+  expect(getRowsAndStatus(list)).toEqual(['a', 'allLoaded']);
   await list.sent[1].fail();
   expect(await reload).toBe(false);
-  expect(look(list)).toEqual(['a', 'failed']);
+  expect(getRowsAndStatus(list)).toEqual(['a', 'failed']);
 });
 
-test('a renewal brings all rows held, or leaves them as they are and goes on to the next page', async () => {
-  const list = start();
+test('`refreshInPlace` reloads all loaded pages at once, and changes nothing if the request fails', async () => {
+  const list = startPager();
   list.pager.load();
-  list.sent[0].answer({ data: ['a', 'b'], total: 9 });
+  list.sent[0].respond({ data: ['a', 'b'], total: 9 });
   list.pager.next();
-  list.sent[1].answer({ data: ['c', 'd'], total: 9 });
+  list.sent[1].respond({ data: ['c', 'd'], total: 9 });
 
   list.pager.refreshInPlace();
   await list.sent[2].fail();
-  expect(look(list)).toEqual(['abcd', 'idle']);
+  expect(getRowsAndStatus(list)).toEqual(['abcd', 'idle']);
   list.pager.next();
-  list.sent[3].answer({ data: ['e', 'f'], total: 9 });
+  list.sent[3].respond({ data: ['e', 'f'], total: 9 });
 
   list.pager.refreshInPlace();
   expect(list.sent[4].request).toMatchObject({ pageNo: 1, pages: 4 });
-  list.sent[4].answer({ data: [...'Xabcdefg'], total: 10 });
-  expect(look(list)).toEqual(['Xabcdefg', 'idle']);
+  list.sent[4].respond({ data: [...'Xabcdefg'], total: 10 });
+  expect(getRowsAndStatus(list)).toEqual(['Xabcdefg', 'idle']);
   list.pager.next();
   expect(list.sent[5].request.pageNo).toBe(5);
 });
 
-test('who comes to the end while the list is renewed gets the next page, also when the renewal fails', async () => {
-  const list = start();
+test('loads the next page if the user reaches the end during `refreshInPlace`, even if that fails', async () => {
+  const list = startPager();
   list.pager.load();
-  list.sent[0].answer({ data: ['a', 'b'], total: 9 });
+  list.sent[0].respond({ data: ['a', 'b'], total: 9 });
   list.pager.refreshInPlace();
   list.pager.next();
-  expect(look(list)).toEqual(['ab', 'loading']);
+  expect(getRowsAndStatus(list)).toEqual(['ab', 'loading']);
   await list.sent[1].fail();
   list.pager.refreshInPlace();
-  expect(look(list)).toEqual(['ab', 'loading']);
+  expect(getRowsAndStatus(list)).toEqual(['ab', 'loading']);
   await list.sent[3].fail();
-  list.sent[4].answer({ data: ['c', 'd'], total: 9 });
-  expect(look(list)).toEqual(['abcd', 'idle']);
+  list.sent[4].respond({ data: ['c', 'd'], total: 9 });
+  expect(getRowsAndStatus(list)).toEqual(['abcd', 'idle']);
 });
 
-/** A pager that ends with as many rows as there are, over a server whose rows can be deleted. */
-function createTestPager(names: string, total = () => 0) {
+/**
+ * A pager that ends when it has all rows, with a server whose rows can be deleted. The server reports
+ * `getMissingCount()` rows more than it returns.
+ */
+function createTestPager(names: string, getMissingCount = () => 0) {
   const server = [...names];
-  let asked = 0;
+  let requestCount = 0;
   const pager = createPager<string>({
     async fetchPage(request) {
-      asked += 1;
+      requestCount += 1;
       const data = server.slice((request.pageNo - 1) * 3, request.pageNo * 3);
       await Promise.resolve();
-      pager.receivePage(request, { data, total: server.length + total() });
+      pager.receivePage(request, { data, total: server.length + getMissingCount() });
     },
     isLast: ({ rows, total: all }) => rows.length >= all,
     pageSize: 3,
@@ -176,22 +179,22 @@ function createTestPager(names: string, total = () => 0) {
       server.splice(server.indexOf(row), 1);
       pager.remove(row);
     },
-    /** Goes on for as long as the list asks for more. */
+    /** Loads pages until the list ends. Returns the rows and the number of requests. */
     async scroll() {
-      for (asked = 0; pager.getState().status === 'idle' && asked < 20; ) {
+      for (requestCount = 0; pager.getState().status === 'idle' && requestCount < 20; ) {
         pager.next();
         await settled();
       }
-      return `${pager.getState().rows.join('')} after ${asked}`;
+      return `${pager.getState().rows.join('')} after ${requestCount}`;
     },
   };
 }
 
 test.each([
   ['one row', 'b', 'acdefgh after 2'],
-  ['more rows than a page holds', 'bcde', 'afgh after 2'],
-  ['every row held', 'abcdef', 'gh after 0'],
-])('what moves up is still shown after the removal of %s', async (_, removed, expected) => {
+  ['more rows than a page has', 'bcde', 'afgh after 2'],
+  ['every loaded row', 'abcdef', 'gh after 0'],
+])('after the removal of %s, the rows that move up are still loaded', async (_, removed, expected) => {
   const { pager, settled, remove, scroll } = createTestPager('abcdefgh');
   await pager.load();
   pager.next();
@@ -201,7 +204,7 @@ test.each([
   expect(await scroll()).toBe(expected);
 });
 
-test('a page that was on its way during a removal leaves no gap', async () => {
+test('skips no row if one is removed while the next page is loading', async () => {
   const { pager, remove, scroll } = createTestPager('abcdefgh');
   await pager.load();
   pager.next();
@@ -209,13 +212,13 @@ test('a page that was on its way during a removal leaves no gap', async () => {
   expect(await scroll()).toMatch('bcdefgh');
 });
 
-test('a list ends although fewer rows came than there are said to be', async () => {
+test('ends even if the server returns fewer rows than it reports', async () => {
   const { pager, scroll } = createTestPager('abcde', () => 1);
   await pager.load();
   expect(await scroll()).toBe('abcde after 2');
 });
 
-test('a run asked for meanwhile happens once, afterwards', async () => {
+test('`coalesceRuns` runs once more if it was called during a run', async () => {
   const ends: ((result: string) => void)[] = [];
   const reload = coalesceRuns(() => new Promise<string>((resolve) => ends.push(resolve)));
   const all = [reload.start(), reload.start(), reload.start()];

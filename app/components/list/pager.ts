@@ -1,46 +1,52 @@
 import type { Paging } from 'app/domain/paging';
 
-/** What a paged call answers; a bare list is the complete result. */
+/** The response of a paged request. An array is the complete list. */
 export type PageResult<Row> = Partial<Paging<Row>> | readonly Row[] | null | undefined;
 
 export interface PageRequest {
   pageNo: number;
-  /** A next page comes behind the rows held; the two others in their place. */
+  /** `next` adds the page to the current rows; `first` and `reload` replace them. */
   kind: 'first' | 'reload' | 'next';
-  /** A renewal asks for so many pages as for one. */
+  /** Set by `refreshInPlace`: the number of pages to load in a single request. */
   pages?: number;
 }
 
 interface Loaded<Row> {
   rows: readonly Row[];
-  /** The newest page that has arrived; 0 while there is none. */
+  /** Number of the last page that has loaded; 0 at first. */
   page: number;
-  /** How many rows the newest answer said there are. */
+  /** The total number of rows, according to the latest response. */
   total: number;
 }
 
 export interface PagerState<Row> extends Loaded<Row> {
-  /** `idle`: more pages can be loaded, and none is loading. */
+  /**
+   * `firstLoad`: nothing has loaded yet. `idle`: there are more pages, and none is loading. `loading`: the next page is
+   * loading. `allLoaded`: there are no more pages. `failed`: the last request failed, see `error`.
+   */
   status: 'firstLoad' | 'idle' | 'loading' | 'allLoaded' | 'failed';
-  /** A reload is out. */
+  /** Whether the first page is being reloaded. */
   refreshing: boolean;
-  /** Why the page that failed last did. */
+  /** The error of the last request that failed. */
   error?: unknown;
 }
 
 export interface PagerOptions<Row> {
-  /** Sends a request and hands its answer to `answered`; then it resolves. A rejection is a page that failed. */
+  /** Sends the request, passes the response to `receivePage`, and resolves. If it rejects, the page has failed. */
   fetchPage: (request: PageRequest) => Promise<unknown>;
   isLast: (loaded: Loaded<Row>) => boolean;
   pageSize: number;
-  /** What a row is known by. Without it every row that comes is a new one. */
+  /**
+   * Returns a key that is unique across all pages, so that no row is added twice. By default every loaded row counts as
+   * new.
+   */
   keyExtractor?: (row: Row) => string | number;
 }
 
 interface ReceiveOptions<Row> {
-  /** The rows that the page comes behind. */
+  /** The rows to add the page to. By default the current ones. */
   previousRows?: readonly Row[];
-  /** The next page is wanted at once, also when this one holds nothing. */
+  /** Loads the next page immediately, even if this one is empty. */
   fetchNext?: boolean;
 }
 
@@ -51,11 +57,19 @@ function parsePage<Row>(response: PageResult<Row>) {
 }
 
 /**
- * The workings of every paged list: which page is asked for next, and what becomes of an answer. Only the newest
- * request counts; whatever an older one brings is dropped.
+ * The logic behind all paged lists. It decides which page to load next, and adds the loaded rows to the list. Only the
+ * latest request counts: responses to earlier ones are ignored.
  */
-export function createPager<Row>({ fetchPage: ask, isLast, pageSize, keyExtractor }: PagerOptions<Row>) {
-  /** So many of the server's rows are held without a gap. Each row removed lets one move up from the next page. */
+export function createPager<Row>({
+  fetchPage: sendRequest,
+  isLast,
+  pageSize,
+  keyExtractor,
+}: PagerOptions<Row>) {
+  /**
+   * How many of the server's rows have been loaded without a gap. The next page starts there. Deleting a row reduces
+   * the number, because a row of the next page moves up.
+   */
   let loadedCount = 0;
   let state: PagerState<Row> = { rows: [], page: 0, total: 0, status: 'firstLoad', refreshing: false };
   let current: PageRequest | undefined;
@@ -66,17 +80,18 @@ export function createPager<Row>({ fetchPage: ask, isLast, pageSize, keyExtracto
     state = { ...state, ...changes };
     for (const listener of [...listeners]) listener();
   };
-  /** Answers, once the request is over, whether it succeeded. */
+  /** Resolves to whether the request succeeded. */
   const send = async (request: PageRequest): Promise<boolean> => {
     current = request;
     failed = undefined;
     try {
-      await ask(request);
+      await sendRequest(request);
       return true;
     } catch (error) {
       if (request === current) {
         current = undefined;
-        // Nobody has asked for a renewal: what is there stays, and goes on for who waits at its end.
+        // Don't show errors of `refreshInPlace`, because it runs in the background. If the user is waiting at the end
+        // of the list, load the next page.
         if (request.pages) {
           if (state.status === 'loading') void send(nextPage());
           return false;
@@ -88,7 +103,7 @@ export function createPager<Row>({ fetchPage: ask, isLast, pageSize, keyExtracto
     }
   };
 
-  /** The row's key, or the row itself where it has none. */
+  /** Returns the row's key, or the row itself if it has none. */
   const getKey = (row: Row) => {
     try {
       return keyExtractor?.(row) ?? row;
@@ -104,7 +119,7 @@ export function createPager<Row>({ fetchPage: ask, isLast, pageSize, keyExtracto
   const next = () => {
     if (state.status !== 'idle' || (current && !current.pages)) return;
     set({ status: 'loading' });
-    // A renewal brings the next page too.
+    // A running `refreshInPlace` loads the next page too.
     if (!current) void send(nextPage());
   };
 
@@ -114,15 +129,22 @@ export function createPager<Row>({ fetchPage: ask, isLast, pageSize, keyExtracto
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
+    /** => Loads the first page. */
     load: () => send({ pageNo: 1, kind: 'first' }),
-    /** Loads the same rows anew; the old ones stay until then. */
+    /** Reloads the first page. The current rows stay until the response arrives, and if the request fails. */
     reload,
-    /** Loads other rows: the old ones stay until these come, and are gone when they don't. */
+    /**
+     * Loads other rows, such as the results of another search. The current rows stay until the response arrives, but
+     * are removed if the request fails.
+     */
     async replace() {
       await reload();
       if (failed?.kind === 'reload') set({ rows: [] });
     },
-    /** Loads all rows held anew, and not the first page alone; `more` pages besides, for rows that have moved down. */
+    /**
+     * Reloads all loaded pages, so that the user keeps their position. Loads `extraPages` more, because new rows may
+     * have moved the current ones down.
+     */
     refreshInPlace(extraPages = 1) {
       const { rows, status } = state;
       if (rows.length === 0 && status !== 'allLoaded') return reload();
@@ -130,13 +152,13 @@ export function createPager<Row>({ fetchPage: ask, isLast, pageSize, keyExtracto
       const pages = Math.ceil(rows.length / pageSize) + extraPages;
       return send({ pageNo: 1, kind: 'reload', pages });
     },
-    /** Starts over with other rows: the old ones are gone at once. */
+    /** Removes all rows immediately, and loads the first page. */
     restart() {
       set({ refreshing: true, status: 'firstLoad', rows: [] });
       return send({ pageNo: 1, kind: 'reload' });
     },
     next,
-    /** Asks again for the page that failed. */
+    /** Loads the page again that has failed. */
     retry() {
       if (!failed) return;
       set({
@@ -145,7 +167,10 @@ export function createPager<Row>({ fetchPage: ask, isLast, pageSize, keyExtracto
       });
       void send(failed.kind === 'next' ? nextPage() : failed);
     },
-    /** Takes a page in; answers whether it did. */
+    /**
+     * Adds a loaded page to the rows. Returns false if it ignored the page, because there has been another request
+     * since.
+     */
     receivePage(
       request: PageRequest,
       response: PageResult<Row>,
@@ -167,21 +192,21 @@ export function createPager<Row>({ fetchPage: ask, isLast, pageSize, keyExtracto
         (data.length === 0 || (newRows.length === 0 && loadedCount >= total));
       const status = isComplete || isPastEnd || isLast(loaded) ? 'allLoaded' : 'idle';
       set({ ...loaded, status, refreshing: false });
-      // A page without news draws nothing that could ask for the next one.
+      // Without new rows, the list doesn't re-render and wouldn't ask for the next page.
       if (fetchNext || (kind === 'next' && newRows.length === 0)) next();
       return true;
     },
-    /** Takes a row out, as after the server has deleted it. */
+    /** Removes a row, for example after the server has deleted it. */
     remove(row: Row) {
       const removedKey = getKey(row);
       const rows = state.rows.filter((other) => getKey(other) !== removedKey);
       loadedCount = Math.max(0, loadedCount - (state.rows.length - rows.length));
       set({ rows });
       if (rows.length === 0 && state.status !== 'allLoaded') void reload();
-      // What is on its way may be older than the deletion.
+      // Repeat a running request, because its response may still contain the deleted row.
       else if (current) void send(current.kind === 'next' ? nextPage() : { ...current });
     },
-    /** The list is gone: what still arrives is dropped. */
+    /** Ignores the responses of running requests. Call this when the list unmounts. */
     stop() {
       current = undefined;
     },

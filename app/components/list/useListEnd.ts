@@ -2,16 +2,16 @@ import { useRef } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 interface ListEndOptions {
-  /** How near the end counts as near, in visible lengths. */
+  /** How close to the end `onEndReached` is called, in multiples of the list's visible height. By default 0.5. */
   threshold?: number;
   horizontal?: boolean;
-  /** The end is near; told whenever something moves there. */
+  /** Called when the user gets close to the end, possibly several times. */
   onEndReached?: () => void;
-  /** Somebody has scrolled to the very end; told at each arrival. */
+  /** Called each time the user scrolls to the very end. */
   onScrolledToEnd?: () => void;
 }
 
-/** Watches the end of a list. One that isn't shown has no length, and no end that could be near. */
+/** Detects when the user gets close to the end of a list. Hidden lists have no height and are ignored. */
 export function useListEnd(options: ListEndOptions) {
   const latest = useRef(options);
   latest.current = options;
@@ -26,7 +26,10 @@ export function useListEnd(options: ListEndOptions) {
     return distanceToEnd <= 1;
   };
   return {
-    /** The list's own word: rows that leave room under them don't change the length of its content. */
+    /**
+     * FlashList's own event. It is needed if the rows don't fill the list, because a new row then doesn't change the
+     * height of the content.
+     */
     onEndReached: () => lengths.visible > 0 && latest.current.onEndReached?.(),
     onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
       lengths.visible = latest.current.horizontal ? layout.width : layout.height;

@@ -15,7 +15,7 @@ interface UsePagerOptions<Row> extends Omit<PagerOptions<Row>, 'fetchPage'> {
   fetchPage: (request: PageRequest, pager: Pager<Row>) => Promise<unknown>;
 }
 
-/** The pager of a list on screen. */
+/** Creates the pager of a list, and re-renders the list when the pager's state changes. */
 export function usePager<Row>(options: UsePagerOptions<Row>) {
   const latest = useRef(options);
   latest.current = options;
@@ -34,15 +34,18 @@ export function usePager<Row>(options: UsePagerOptions<Row>) {
 }
 
 export interface ListViewRef<Row = unknown> extends Pick<RowListRef, 'scrollTo'> {
-  /** Empties the list and loads the first page again; a `ModelListView` keeps its rows. Resolves to false if that failed. */
+  /**
+   * Removes all rows and loads the first page. A `ModelListView` keeps its rows until the new ones arrive. Resolves to
+   * false if the request failed.
+   */
   refresh: () => Promise<boolean>;
-  /** Loads the rows anew where they stand: the old ones stay in sight until then. */
+  /** Refetches all loaded rows in the background, and keeps the scroll position. */
   refreshInPlace: () => Promise<boolean>;
-  /** Takes a row out at once, as after the server has deleted it. */
+  /** Removes a row, for example after the server has deleted it. */
   remove: (row: Row) => void;
 }
 
-/** Asks for the first page once the list is shown, and is what a screen can do with the list it holds. */
+/** Loads the first page when the list mounts, and provides the methods of the list's `ref`. */
 export function useListHandle<Row>(
   ref: Ref<Omit<ListViewRef<Row>, 'remove'>> | undefined,
   pager: Pager<Row>,
@@ -70,7 +73,7 @@ export function useListHandle<Row>(
   return list;
 }
 
-/** Starts the list over whenever it is about something else than before. */
+/** Calls the list's `refresh` when `subject` changes, for example the selected filter. */
 export function useRefreshOnChange(list: RefObject<Pick<ListViewRef, 'refresh'> | null>, subject: unknown) {
   const loaded = useRef(subject);
   useEffect(() => {

@@ -3,10 +3,13 @@ import { type ReactNode, useRef } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { DelayedSpinner } from './DelayedSpinner';
 
-/** On a slow line a screen that is whole matters more than one that stands still. */
+/** Stop waiting after this time, because on a slow connection an incomplete screen is worse than a layout shift. */
 const TIMEOUT_MS = 2000;
 
-/** False until the answer is there that may put something above or beside. What was in sight once stays there. */
+/**
+ * Returns false while something above or next to the component is loading, which could cause a layout shift. Once true,
+ * it stays true, so that visible content never disappears.
+ */
 export function useIsLayoutStable(isLoading: boolean): boolean {
   const isLate = useHasElapsed(TIMEOUT_MS);
   const isStable = useRef(false);
@@ -15,14 +18,14 @@ export function useIsLayoutStable(isLoading: boolean): boolean {
 }
 
 interface AfterLoadingProps {
-  /** An answer is on its way that may put something above. */
+  /** Whether something above is still loading. */
   isLoading: boolean;
-  /** Of the place that stays free until then. */
+  /** Style of the placeholder until then. Use it to reserve the height of the content. */
   placeholderStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** What stands below a part that comes with an answer: it comes into sight after that, and stays there. */
+/** Avoids a layout shift: shows its children only when the content above them has loaded, or after two seconds. */
 export function AfterLoading({ isLoading, placeholderStyle, children }: AfterLoadingProps) {
   if (useIsLayoutStable(isLoading)) return children;
   return (

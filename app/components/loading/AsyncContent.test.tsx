@@ -38,29 +38,29 @@ test.each([
     },
   ],
   [
-    'a network',
+    'the return of the network',
     async () => {
       for (const isConnected of [false, true]) await act(async () => simulateDevice.setOnline(isConnected));
     },
   ],
-])('what failed to load comes with %s', async (_, help) => {
+])('after an error, loads again on %s', async (_, trigger) => {
   render(createScreen(false));
   await screen.findByText(NETWORK_TEXT);
-  await help();
+  await trigger();
   await screen.findByText('冰箱');
 });
 
-test('nothing there is said, and is no failure', async () => {
+test('shows that there is no data instead of an error', async () => {
   load.mockReset();
   load.mockResolvedValue([]);
   render(createScreen(false));
   await screen.findByText('暂无数据');
 });
 
-test('nothing there stays said while the same is asked again, and goes with news', async () => {
+test('keeps the empty state during a refetch, but not while loading other data', async () => {
   const request: RequestState<string[]> = { data: [], isLoading: true, refetch: async () => {} };
-  const renderScreen = (news: Partial<RequestState<string[]>>) => (
-    <AsyncContent {...request} {...news}>
+  const renderScreen = (changes: Partial<RequestState<string[]>>) => (
+    <AsyncContent {...request} {...changes}>
       {([name]) => <Text>{name}</Text>}
     </AsyncContent>
   );
@@ -75,19 +75,19 @@ test('nothing there stays said while the same is asked again, and goes with news
   expect(screen.getByText('冰箱')).toBeOnTheScreen();
 });
 
-test('no message lies over the failure that a screen shows itself', async () => {
+test('shows no toast while the screen shows an error itself', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const toast = jest.spyOn(Toast, 'info');
   recordTouch();
-  const fail = async () => {
+  const reportError = async () => {
     onError(new Error('No network'), jest.fn());
     await act(() => wait(400));
   };
   render(createScreen(false));
   await screen.findByText(NETWORK_TEXT);
-  await fail();
+  await reportError();
   expect(toast).not.toHaveBeenCalled();
   screen.unmount();
-  await fail();
+  await reportError();
   expect(toast).toHaveBeenCalledTimes(1);
 });

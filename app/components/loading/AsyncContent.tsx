@@ -6,12 +6,12 @@ import { EmptyState } from '../list/EmptyState';
 import { DelayedSpinner } from './DelayedSpinner';
 
 interface AsyncContentProps<Value> extends RequestState<Value> {
-  /** Stands where the answer holds nothing. */
+  /** Shown if the response contains no data: `undefined`, `null`, `[]` or `{}`. By default "暂无数据". */
   empty?: ReactNode;
   children: (response: Value) => ReactNode;
 }
 
-/** A part of a screen that waits for the server: on its way, failed and to be had again, nothing there, or there. */
+/** Renders the state of a request: a spinner while loading, an error with a retry button, `empty`, or the content. */
 export function AsyncContent<Value>({
   data,
   error,
@@ -31,7 +31,10 @@ interface LoadState extends Pick<RequestState<unknown>, 'isLoading' | 'refetch'>
   isEmpty: boolean;
 }
 
-/** Whether there was nothing when the same question was answered last: asked again, that stands until there is news. */
+/**
+ * Returns whether the last response was empty. During a refetch, keep the empty state then instead of showing a
+ * spinner. A new `refetch` function means that other data is being loaded.
+ */
 function useWasEmpty({ isLoading, refetch, isEmpty }: LoadState): boolean {
   const hasRequested = useRef(false);
   const emptyRefetch = useRef<RequestState<unknown>['refetch']>(undefined);

@@ -6,7 +6,7 @@ interface SkeletonBlockProps extends Pick<ViewStyle, 'width' | 'height' | 'aspec
   style?: StyleProp<ViewStyle>;
 }
 
-/** Gray block in place of a text or an image that is still loading. */
+/** A gray block. It is the placeholder of a text or image that is still loading. */
 export const SkeletonBlock = ({ style, ...size }: SkeletonBlockProps) => (
   <View style={[styles.block, size, style]} />
 );

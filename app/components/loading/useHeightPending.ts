@@ -1,14 +1,14 @@
 import { createContext, useContext, useLayoutEffect } from 'react';
 
-/** On a slow line a window that fills matters more than one that stands still. */
+/** Stop waiting after this time, because on a slow connection an incomplete screen is worse than a layout shift. */
 const TIMEOUT_MS = 800;
 
-/** Keeps what hasn't been in sight yet below it out of sight. Answers a function that ends it. */
+/** Hides everything below the enclosing widget that hasn't been visible yet. Returns a function that shows it again. */
 export const HeightPendingContext = createContext<(() => () => void) | undefined>(undefined);
 
 /**
- * Says that something is still about to find its height. What follows on a page that the mall's operators laid out comes
- * into sight after that, so that nothing that is seen moves.
+ * Call this in components whose height is unknown while they load. On campaign pages, the widgets below then appear
+ * only when the height is known, which avoids a layout shift.
  */
 export function useHeightPending(isPending: boolean) {
   const markPending = useContext(HeightPendingContext);

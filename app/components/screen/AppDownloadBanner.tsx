@@ -13,7 +13,10 @@ import { setStore } from 'app/core/storage/deviceStore';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-/** Known at once: after the first drawing the banner would push the screen down. */
+/**
+ * Returns whether the user has closed the banner before. Reads `localStorage` directly, because `getStore` is
+ * asynchronous and a banner that appears late would push the screen down.
+ */
 function wasClosed(): boolean {
   try {
     return window.localStorage.getItem('showAppDownload') === 'false';
@@ -22,7 +25,7 @@ function wasClosed(): boolean {
   }
 }
 
-/** Offers the app to visitors of the web edition; once closed it stays away. */
+/** Asks visitors of the web edition to download the app. Once closed, it never appears again. */
 export function AppDownloadBanner() {
   const [isShown, setShown] = useState(() => notBrantokeWeb && !wasClosed());
   const close = () => {

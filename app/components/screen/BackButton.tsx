@@ -3,7 +3,7 @@ import { TouchableOpacity } from '../kit/TouchableOpacity';
 import { createStyles } from '../style/createStyles';
 import { colors } from '../style/theme';
 
-/** The way back at the left end of a bar that holds more than a title. */
+/** Back button for custom headers, for example next to a search box. */
 export const BackButton = ({ onPress }: { onPress: () => unknown }) => (
   <TouchableOpacity style={styles.button} hitSlop={8} onPress={onPress} accessibilityLabel="返回">
     <Iconfont type="ic-back" size={20} color={colors.ink} />

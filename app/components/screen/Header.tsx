@@ -6,13 +6,14 @@ import { NavBar } from '../kit/NavBar';
 
 export interface HeaderProps {
   headerTitle?: ReactNode;
+  /** Shown on the right, such as a `HeaderButton`. */
   rightButton?: ReactNode;
-  /** What the header's arrow and the back key do in place of going back. */
+  /** Called instead of going back, both for the header's arrow and for the system's back button. */
   onGoBack?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The header that a screen draws as its first part. */
+/** The header of a screen, with a back button and a title. `Screen` includes it. */
 export function Header({ headerTitle, rightButton, onGoBack, style }: HeaderProps) {
   const navigation = useNavigation();
   useBackHandler(onGoBack);

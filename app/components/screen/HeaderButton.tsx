@@ -9,7 +9,7 @@ interface HeaderButtonProps {
   children: ReactNode;
 }
 
-/** A word at the right end of a header. */
+/** A text button for the right side of a header. */
 export const HeaderButton = ({ onPress, children }: HeaderButtonProps) => (
   <TouchableOpacity style={styles.button} hitSlop={12} onPress={onPress}>
     <Text style={font.body}>{children}</Text>

@@ -8,11 +8,11 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 interface LogoHeaderProps {
   style?: StyleProp<ViewStyle>;
-  /** What the arrow and the back key do in place of going back. */
+  /** Called instead of going back, both for the header's arrow and for the system's back button. */
   leftExecutionFunction?: () => void;
 }
 
-/** The header of the screens where one logs in: a way back and the maker's name. */
+/** The header of the login and registration screens, with a back button and the brand's logo. */
 export function LogoHeader({ style, leftExecutionFunction }: LogoHeaderProps) {
   const navigation = useNavigation();
   useBackHandler(leftExecutionFunction);
@@ -28,5 +28,6 @@ export function LogoHeader({ style, leftExecutionFunction }: LogoHeaderProps) {
 
 const styles = createStyles({
   bar: { height: 60, borderBottomWidth: 0 },
-  logo: { width: 127, height: 20, marginRight: 32 },
+  /** Ends where the form below ends. */
+  logo: { width: 127, height: 20, marginRight: 23 },
 });

@@ -1,7 +1,7 @@
 import { ListEmpty } from '../list/ListEmpty';
 import { Header } from './Header';
 
-/** Takes the place of a screen that was opened without telling what to show. */
+/** Shown instead of a screen that was opened without a required param. */
 export const PageNotFound = () => (
   <>
     <Header />

@@ -5,14 +5,14 @@ import { colors } from '../style/theme';
 import { Header, type HeaderProps } from './Header';
 
 interface ScreenProps extends Omit<HeaderProps, 'style'> {
-  /** For texts and forms; cards and rows lie on the grey ground. */
+  /** White background, for screens with text or forms. By default the background is gray, for cards and rows. */
   isWhite?: boolean;
   style?: StyleProp<ViewStyle>;
   headerStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** A whole screen with its header. */
+/** A screen with a header. Use it as the root of a screen. */
 export const Screen = ({ isWhite, style, headerStyle, children, ...header }: ScreenProps) => (
   <View style={[styles.screen, isWhite && styles.white, style]}>
     <Header {...header} style={headerStyle} />

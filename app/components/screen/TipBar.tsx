@@ -11,12 +11,12 @@ import { colors, space } from '../style/theme';
 interface TipBarProps {
   text: string;
   icon?: IconfontType;
-  /** The bar can't be closed. */
+  /** Hides the button that closes the bar. */
   noClose?: boolean;
   onPress?: () => unknown;
 }
 
-/** A notice across the screen. */
+/** A notice as wide as the screen. */
 export const TipBar = memo(function TipBar({ text, icon, noClose = false, onPress }: TipBarProps) {
   const [isClosed, setClosed] = useState(false);
   if (isClosed) return null;

@@ -1,6 +1,6 @@
 import { createStyles } from './createStyles';
 
-/** Rows, columns and places in them, to compose with a screen's own styles. */
+/** Flexbox helpers for rows and columns. Combine them with your own styles. */
 export const GridStyle = createStyles({
   row: { display: 'flex', flexWrap: 'wrap', flexDirection: 'row' },
   columnCenter: { display: 'flex', flexDirection: 'column', alignItems: 'center' },
@@ -17,7 +17,7 @@ export const GridStyle = createStyles({
   textLeft: { textAlign: 'left' },
   textCenter: { textAlign: 'center' },
   textRight: { textAlign: 'right' },
-  /** Shares a row equally with its like. */
+  /** Gives all columns of a row the same width. */
   col: { flexGrow: 1, flexShrink: 0, flexBasis: 0 },
   colAuto: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto', marginLeft: 0, marginRight: 0 },
 });

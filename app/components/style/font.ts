@@ -1,30 +1,32 @@
 import type { TextStyle } from 'react-native';
 import { colors } from './theme';
 
-/** Every text is one of these. A screen adds its own room, and a colour where the ground has one. */
+/**
+ * The text styles of the app. Use one of them for each text, and add only margins or, on a colored background, a color.
+ */
 export const font = {
-  /** What a page or a dialog is about. */
+  /** Title of a page or dialog. */
   headline: { fontSize: 18, fontWeight: '500', color: colors.ink },
-  /** A thing of its own: a card, a sheet, a person. */
+  /** Name of a card, sheet or person. */
   title: { fontSize: 16, fontWeight: '500', color: colors.ink },
-  /** Over some rows or beside a picture. */
+  /** Heading above rows or next to an image. */
   heading: { fontSize: 14, fontWeight: '600', color: colors.ink },
-  /** What is read: texts, labels, values. */
+  /** Normal text, labels and values. */
   body: { fontSize: 14, fontWeight: '400', color: colors.ink },
-  /** Stands back behind a body beside it. */
+  /** Less important text next to `body`. */
   aside: { fontSize: 14, fontWeight: '400', color: colors.inkSoft },
-  /** A body where room is scarce. */
+  /** Like `body`, where there is little room. */
   small: { fontSize: 12, fontWeight: '400', color: colors.ink },
-  /** Explains, dates, counts. */
+  /** Explanations, dates and counts. */
   note: { fontSize: 12, fontWeight: '400', color: colors.inkSoft },
-  /** On a tag or a badge. */
+  /** Text on tags and badges. */
   tag: { fontSize: 10, fontWeight: '400', color: colors.red },
-  /** Can be tapped. */
+  /** Text that can be tapped. */
   link: { fontSize: 14, fontWeight: '400', color: colors.accent },
-  /** Went wrong, or will. */
+  /** Errors and warnings. */
   warning: { fontSize: 12, fontWeight: '400', color: colors.red },
-  /** What something costs. It keeps its width: what stands beside it gives way. */
+  /** A price. It never shrinks, so that it isn't cut off; the text next to it gets less room instead. */
   price: { fontSize: 16, fontWeight: '600', color: colors.red, flexShrink: 0 },
-  /** The one figure that a screen is about. */
+  /** The most important number of a screen, such as a balance. */
   amount: { fontSize: 26, fontWeight: '600', color: colors.ink, flexShrink: 0 },
 } as const satisfies Record<string, TextStyle>;

@@ -1,2 +1,2 @@
-/** The device's own font. */
+/** Undefined uses the phone's system font. */
 export const fontFamily: string | undefined = undefined;

@@ -1,3 +1,6 @@
-/** The named fonts hold Chinese and the figures beside it; what stands behind `sans-serif` draws figures wide and thin. */
+/**
+ * Fonts with both Chinese characters and digits. With `sans-serif` alone, some browsers take the digits from another
+ * font, in which they are wide and thin.
+ */
 export const fontFamily: string | undefined =
   'PingFangSC-Regular, "PingFang SC", "Noto Sans CJK SC", "Noto Sans SC", "Microsoft YaHei", sans-serif';

@@ -9,9 +9,10 @@ const widthKeys = {
   '': 'borderWidth',
 } as const;
 
-/** A side of a box; the empty text for all of them. */
+/** A side of a view; `''` means all four. */
 export type BorderSide = keyof typeof widthKeys;
 
+/** Returns the style of a border. By default a thin gray line at the bottom. */
 export function getBorderStyle(
   sides: BorderSide | readonly BorderSide[] = 'bottom',
   borderColor: string = colors.line,

@@ -1,4 +1,4 @@
 import type { TextStyle } from 'react-native';
 
-/** Only browsers have such a style: on Android, the prop `textBreakStrategy` does the same. */
+/** Does nothing on phones: there, the prop `textBreakStrategy` has the same effect. */
 export const textWrap: TextStyle | undefined = undefined;

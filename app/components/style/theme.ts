@@ -1,4 +1,4 @@
-/** The app's colours: each has this one name. Inks are for texts and icons, the palest for what is off. */
+/** The app's colors. `ink` colors are for text and icons, from the darkest to `inkOff` for disabled ones. */
 export const colors = {
   accent: '#00AAA6',
   accentDark: '#009391',
@@ -19,22 +19,22 @@ export const colors = {
   inkOff: '#CCCCCC',
 
   white: '#FFFFFF',
-  /** Behind cards and rows. */
+  /** Background of screens, behind cards and rows. */
   background: '#F7F7F7',
   line: '#EEEEEE',
-  /** Around buttons and fields. */
+  /** Borders of buttons and fields. */
   outline: '#DDDDDD',
   black: '#000000',
-  /** Over a picture or a screen. */
+  /** Darkens an image or screen behind white text or a dialog. */
   mask: 'rgba(0, 0, 0, 0.7)',
   maskPale: 'rgba(0, 0, 0, 0.5)',
   shadow: 'rgba(0, 0, 0, 0.08)',
 } as const;
 
-/** Distances between things; nothing else is a number in a style sheet. */
+/** Margins, paddings and gaps. Use these instead of numbers. */
 export const space = { xs: 4, sm: 8, md: 12, lg: 16, xl: 24, xxl: 32 } as const;
 
-/** Sizes, and the colours under the names of their places. */
+/** Font sizes, corner radiuses and button sizes. The colors in it are old aliases: use `colors` instead. */
 export const theme = {
   brand_primary: colors.accent,
   brand_success: colors.green,
@@ -134,6 +134,6 @@ export const theme = {
   primaryFontObj: { fontWeight: '400' },
   primaryFontMObj: { fontWeight: '500' },
 
-  /** How many levels an address picker asks for. */
+  /** How many levels a region has: province, city and district. */
   address_level: 3,
 } as const;

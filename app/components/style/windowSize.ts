@@ -3,18 +3,18 @@ import { ScreenFocusContext } from 'app/core/navigation/ScreenFocusProvider';
 import { useContext, useRef } from 'react';
 import { Dimensions, useWindowDimensions, type ViewStyle } from 'react-native';
 
-/** Designed pages are drawn for a window this wide. */
+/** The window width that campaign pages are designed for. */
 const DESIGN_WIDTH = 375;
 
 export const getWindowWidth = () => Dimensions.get('window').width;
 export const getWindowHeight = () => Dimensions.get('window').height;
 
-/** What a length of a designed page is multiplied by. */
+/** Returns the factor by which to scale the lengths of a campaign page. */
 export const getScale = () => getWindowWidth() / DESIGN_WIDTH;
 
 /**
- * The same for what is to follow a phone that is turned or unfolded. A film that turns the phone changes nothing under
- * it.
+ * Like `getScale`, but re-renders the component when the window changes, for example when a phone is unfolded. While
+ * another screen covers this one, the factor stays the same, because a full-screen video may rotate the window.
  */
 export function useScale(): number {
   const { width } = useWindowDimensions();
@@ -27,7 +27,10 @@ export function useScale(): number {
   return useAtom({ subscribe: returns.subscribe, get }) / DESIGN_WIDTH;
 }
 
-/** The style for windows narrower than its key; the last that matches, by the keys in the order of their texts. */
+/**
+ * Returns the style for the current window width. The keys are widths: a style applies to windows that are narrower. If
+ * several match, the last one in alphabetical order is used.
+ */
 export function minSelect(styles: Record<number, ViewStyle>): ViewStyle {
   const width = getWindowWidth();
   const match = Object.keys(styles)

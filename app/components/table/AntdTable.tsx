@@ -8,17 +8,21 @@ import type { Column } from './columns';
 
 export interface AntdTableProps<Row> extends Omit<PagedListProps<Row>, 'renderItem' | 'renderAbove' | 'ref'> {
   columns?: readonly Column<Row>[];
-  /** Rows of another kind than the columns make. */
+  /** Renders rows that don't follow `columns`. */
   renderItem?: PagedListProps<Row>['renderItem'];
+  /**
+   * Hides the column headings: always, or with `'withoutRows'` only while the table is empty. By default they are
+   * shown.
+   */
   hideColumnsHeader?: boolean | 'withoutRows';
-  /** Stands above the headings while the table holds rows. */
+  /** Shown above the column headings, if the table has rows. */
   extraContent?: ReactNode;
-  /** Shows the extra content over an empty table too. */
+  /** Shows `extraContent` even if the table is empty. */
   skipHideExtra?: boolean;
   ref?: Ref<PagedListRef<Row>>;
 }
 
-/** A paged list under column headings. */
+/** A paged list with column headings. */
 export function AntdTable<Row>({
   columns,
   renderItem,
@@ -28,14 +32,14 @@ export function AntdTable<Row>({
   ...list
 }: AntdTableProps<Row>) {
   const renderAbove = (isEmpty?: boolean) => {
-    const isWithRows = hideColumnsHeader === 'withoutRows';
-    const hidesHead = isWithRows ? isEmpty : hideColumnsHeader;
-    // The rows begin below it: until they are there it only keeps its room.
-    const isToCome = isWithRows && isEmpty === undefined;
+    const isShownWithRows = hideColumnsHeader === 'withoutRows';
+    const isHeadHidden = isShownWithRows ? isEmpty : hideColumnsHeader;
+    // Until the rows arrive, the heading is invisible but takes up its space, to avoid a layout shift.
+    const isPending = isShownWithRows && isEmpty === undefined;
     return (
       <>
         {(skipHideExtra || !isEmpty) && extraContent}
-        {columns && !hidesHead && <AntdTableHead columns={columns} style={isToCome && styles.unseen} />}
+        {columns && !isHeadHidden && <AntdTableHead columns={columns} style={isPending && styles.unseen} />}
       </>
     );
   };

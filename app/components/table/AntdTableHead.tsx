@@ -10,7 +10,7 @@ interface AntdTableHeadProps<Row> {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The headings of a table. */
+/** The column headings of an `AntdTable`. Use it alone above rows of your own. */
 export const AntdTableHead = <Row,>({ columns, style }: AntdTableHeadProps<Row>) => (
   <View style={[tableStyles.row, styles.head, style]}>
     {columns.map((column) => (
@@ -23,7 +23,7 @@ export const AntdTableHead = <Row,>({ columns, style }: AntdTableHeadProps<Row>)
   </View>
 );
 
-/** What headings and rows have in common, so that they stand in line. */
+/** Styles that headings and rows share, so that their columns align. */
 export const tableStyles = createStyles({
   row: {
     minHeight: 44,

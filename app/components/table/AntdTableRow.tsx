@@ -13,7 +13,7 @@ interface AntdTableRowProps<Row> {
   index: number;
 }
 
-/** A row of a table, in line with the headings above it: the columns are as wide as texts of the usual size. */
+/** A row of an `AntdTable`. Its text doesn't grow with the phone's font size, because the columns have fixed widths. */
 export const AntdTableRow = <Row,>({ columns, row, index }: AntdTableRowProps<Row>) => (
   <FixedTextScale>
     <View style={[tableStyles.row, index > 0 && styles.line]}>

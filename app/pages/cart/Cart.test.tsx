@@ -10,7 +10,10 @@ const HOOD_SKU = 1610201;
 
 type TestApp = Awaited<ReturnType<typeof openTestApp>>;
 
-/** Wraps `act`, because `expect(...).resolves` needs a real promise and `act` returns only a thenable. */
+/**
+ * Adds an item to the cart. Awaits `act`, because `expect(...).resolves` needs a real promise and `act` returns only a
+ * thenable.
+ */
 const add = async (app: TestApp, quantity: number) =>
   await act(() =>
     app.store.dispatch({

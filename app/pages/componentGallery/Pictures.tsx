@@ -28,7 +28,7 @@ export default function Pictures() {
       <Sample name="RejustImg">
         <RejustImg image={settings.defaultShareImage} xrate={0.3} />
       </Sample>
-      <Sample name="with the size of its container">
+      <Sample name="with the width of its container">
         <Image source={picture} resizeMode="cover" style={styles.banner} />
       </Sample>
     </>

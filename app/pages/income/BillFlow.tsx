@@ -20,7 +20,7 @@ const tabs: { key: BillKind; title: string; isForShops?: boolean }[] = [
 ];
 
 export interface Params {
-  /** The bills that are shown first. */
+  /** The tab to open first. */
   kind?: BillKind;
 }
 
@@ -31,11 +31,11 @@ export default function BillFlow({ params }: ScreenProps<Params>) {
   const today = useToday();
   const [month, setMonth] = useState(today);
   const shown = tabs.filter(({ isForShops }) => isO2OShop || !isForShops);
-  // The tabs may change once the server has told whose shop this is.
-  const [chosen, choose] = useState(params.kind);
+  // Store the key of the tab instead of its index, because the tabs may change once the account has loaded.
+  const [selectedKind, setSelectedKind] = useState(params.kind);
   const active = Math.max(
     0,
-    shown.findIndex(({ key }) => key === chosen),
+    shown.findIndex(({ key }) => key === selectedKind),
   );
   const { key: kind, title } = shown[active];
   const period = getMonthPeriod(month);
@@ -55,7 +55,7 @@ export default function BillFlow({ params }: ScreenProps<Params>) {
         <CustomTabBar
           tabs={shown}
           activeTab={active}
-          onTabClick={({ key }) => choose(key)}
+          onTabClick={({ key }) => setSelectedKind(key)}
           style={styles.tabs}
         />
         <MonthSelector selectedDate={month} minDate={FIRST_MONTH} maxDate={today} onChange={setMonth} />

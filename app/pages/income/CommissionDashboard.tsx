@@ -7,14 +7,14 @@ import type { Panel } from './DataPanel';
 import { IncomePage } from './IncomePage';
 
 interface CommissionDashboardProps {
-  /** Loads the figures into the state. */
+  /** Loads the figures into the store. */
   action: ActionOf<'user/getFullBusinessInfo' | 'user/getO2OStatisticsInfo'>;
   figures: (state: RootState) => CommissionStatistics;
   getPanels: (figures: CommissionStatistics) => readonly Panel[];
   openHistory: () => unknown;
 }
 
-/** The commissions of a seller at a glance, the last known ones at once. */
+/** Overview of a seller's commissions. It shows the stored figures until new ones have loaded. */
 export function CommissionDashboard({ action, figures, getPanels, openHistory }: CommissionDashboardProps) {
   const request = useStoreRequest(action, figures, { refetchOn: 'focus' });
   return (

@@ -12,21 +12,21 @@ import { View } from 'react-native';
 export interface Cell {
   title: string;
   value?: Fen;
-  /** In place of an amount. */
+  /** Shown instead of `value`. */
   text?: string;
   isDue?: boolean;
   open?: (navigation: Navigation) => unknown;
 }
 
 export interface Panel {
-  /** Above everything. */
+  /** An explanation at the top of the panel. */
   tip?: string;
   title?: string;
   cells: readonly Cell[];
   isLarge?: boolean;
 }
 
-/** Figures two to a line; a tap on one opens what it is made of. */
+/** Figures in two columns. Tapping a figure opens its details. */
 export function DataPanel({ tip, title, cells, isLarge = false }: Panel) {
   const navigation = useNavigation();
   return (
@@ -66,7 +66,7 @@ const styles = createStyles({
   title: { ...font.heading, paddingHorizontal: space.md, paddingTop: space.md },
   cells: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: '50%', alignItems: 'center', gap: space.xs, paddingVertical: space.md },
-  /** As high with an arrow as without. */
+  /** The same height with and without an arrow, so that the figures in a row are aligned. */
   name: { flexDirection: 'row', alignItems: 'center', minHeight: 20, gap: 2 },
   due: { color: colors.orange },
 });

@@ -7,11 +7,11 @@ import type { Period } from 'app/domain/bill';
 export interface Params extends Partial<Period> {
   title?: string;
   typeStr: string;
-  /** 2: what the shop pays its promoters. */
+  /** 2 lists the commissions that the shop pays to its promoters. */
   source?: number | string;
 }
 
-/** The bills behind a figure of a shop's income. */
+/** The bills that add up to a figure of a shop's income. */
 export default function DynamicBillFlow({ params }: ScreenProps<Params>) {
   const { title = '账单流水', ...query } = params;
   const dispatch = useDispatch();

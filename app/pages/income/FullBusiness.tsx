@@ -2,7 +2,7 @@ import type { ScreenProps } from 'app/core/navigation/definePage';
 import { CommissionDashboard } from './CommissionDashboard';
 import { createMemberRewardsPanel, createMyShopMyCommissionPanel, createTotalIncomePanel } from './panels';
 
-/** What an employee earns from sales and new members. */
+/** An employee's commissions on sales and rewards for new members. */
 export default function FullBusiness({ navigation }: ScreenProps) {
   return (
     <CommissionDashboard

@@ -10,13 +10,16 @@ import { DataPanel, type Panel } from './DataPanel';
 interface IncomePageProps<Income> {
   title: string;
   rightButton?: ReactNode;
-  /** Between the title and the figures; it stays while they are loaded. */
+  /** Shown between the title and the figures, even while they load. */
   header?: ReactNode;
   request: RequestState<Income>;
   getPanels: (income: Income) => readonly Panel[];
 }
 
-/** What somebody earns, in panels. Figures that are all missing are nothing earned, and no missing answer. */
+/**
+ * Shows a seller's income in panels. A response without any figures means that there was no income, so it shows zeros
+ * instead of an empty state.
+ */
 export function IncomePage<Income>({
   title,
   rightButton,
@@ -25,7 +28,7 @@ export function IncomePage<Income>({
   getPanels,
 }: IncomePageProps<Income>) {
   const { data } = request;
-  const draw = (income: Income) => (
+  const renderPanels = (income: Income) => (
     <ScrollView contentContainerStyle={styles.panels}>
       {getPanels(income).map((panel) => (
         <DataPanel key={panel.title ?? panel.tip ?? ''} {...panel} />
@@ -35,8 +38,8 @@ export function IncomePage<Income>({
   return (
     <Screen headerTitle={title} rightButton={rightButton}>
       {header}
-      <AsyncContent {...request} empty={data && draw(data)}>
-        {draw}
+      <AsyncContent {...request} empty={data && renderPanels(data)}>
+        {renderPanels}
       </AsyncContent>
     </Screen>
   );

@@ -4,7 +4,7 @@ import { getPreviousMonth } from 'app/domain/bill/months';
 import { MonthlyPayout } from './MonthlyPayout';
 import { createHistoryPanel } from './panels';
 
-/** What was paid out for a past month to a micro-shop or a promoter. */
+/** What the owner of a micro-shop or a promoter was paid for a past month. */
 export function IncomesHistory({ isRetailer }: { isRetailer: boolean }) {
   const dispatch = useDispatch();
   const today = useToday();

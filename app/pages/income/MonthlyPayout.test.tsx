@@ -8,14 +8,14 @@ import { MonthlyPayout } from './MonthlyPayout';
 const ROW_HEIGHT = 44;
 const FIRST_YEAR = 2018;
 
-test('a month that is picked while another one loads shows its own figures', async () => {
-  const answers: ((income: { finalCommission: number }) => void)[] = [];
-  const ask = () => new Promise<{ finalCommission: number }>((resolve) => answers.push(resolve));
+test("a late response for another month doesn't replace the figures of the selected month", async () => {
+  const resolvers: ((income: { finalCommission: number }) => void)[] = [];
+  const fetchMonth = () => new Promise<{ finalCommission: number }>((resolve) => resolvers.push(resolve));
   const { press } = await openTestApp({
     show: (
       <MonthlyPayout
         title="历史收入"
-        fetchMonth={ask}
+        fetchMonth={fetchMonth}
         minDate={new Date(FIRST_YEAR, 0)}
         maxDate={new Date()}
         getPanel={() => ({ cells: [] })}
@@ -29,16 +29,16 @@ test('a month that is picked while another one loads shows its own figures', asy
   await press('确定');
   expect(screen.getByText(new RegExp(`${year}年`))).toBeOnTheScreen();
 
-  const [first, picked] = answers;
+  const [first, picked] = resolvers;
   await act(async () => picked({ finalCommission: 20_000 }));
   await act(async () => first({ finalCommission: 10_000 }));
   expect(screen.getByText('200.00')).toBeOnTheScreen();
 });
 
-test('a month whose figures are all missing brought nothing', async () => {
-  const panelOf = () => ({ cells: [{ title: '佣金总额' }] });
+test('a month without any figures shows 0.00', async () => {
+  const getPanel = () => ({ cells: [{ title: '佣金总额' }] });
   await openTestApp({
-    show: <MonthlyPayout title="历史收入" fetchMonth={async () => ({})} getPanel={panelOf} />,
+    show: <MonthlyPayout title="历史收入" fetchMonth={async () => ({})} getPanel={getPanel} />,
   });
   expect(await screen.findAllByText('0.00')).toHaveLength(2);
 });

@@ -14,26 +14,26 @@ import { IncomePage } from './IncomePage';
 
 interface MonthlyPayoutProps<Income> {
   title: string;
-  /** Asks for a month, "YYYY-MM". */
+  /** Loads the figures of a month, such as "2026-12". */
   fetchMonth: (month: string) => Promise<Income>;
-  /** The first month that can be chosen, and the last. */
+  /** The first and the last month that the user can select. */
   minDate?: Date;
   maxDate?: Date;
-  /** What the amount is called that was paid out. */
+  /** Label of the amount paid out. */
   paidTitle?: string;
-  /** Beside that name. */
+  /** Shown next to the label. */
   extra?: ReactNode;
-  /** A tap on both tells more. */
+  /** Called when the user taps the label. */
   onPressTitle?: (month: string) => unknown;
-  /** What was sold in the month. */
+  /** Returns the sales of the month. */
   getSales?: (income: Income) => Fen | undefined;
   getPanel: (income: Income) => Panel;
 }
 
-/** While a month loads, and when it can't be loaded: nobody was paid nothing. */
+/** Shown while a month loads or if it fails to load, because 0 would look like a real amount. */
 const UNKNOWN_AMOUNT = '--';
 
-/** What was paid out for a past month; figures of another month never stand under its name. */
+/** Shows what was paid out for the selected month. While another month loads, the previous figures are hidden. */
 export function MonthlyPayout<Income extends { finalCommission?: Fen }>({
   title,
   fetchMonth,

@@ -10,7 +10,7 @@ import {
   createTotalIncomePanel,
 } from './panels';
 
-/** The income of who owns a micro-shop or promotes for one. */
+/** The income of a micro-shop's owner or of a promoter. */
 export default function MyShopIncomes({ navigation }: ScreenProps) {
   const isRetailer = useAppState(({ user }) => user.isRetailer);
   const request = useActionRequest(

@@ -37,7 +37,7 @@ const getPanels = (figures: CommissionStatistics): Panel[] => [
   },
 ];
 
-/** What a partner shop earns from sales and new members. */
+/** A partner shop's commissions on sales and for new members. */
 export default function O2OCenter({ navigation }: ScreenProps) {
   return (
     <CommissionDashboard

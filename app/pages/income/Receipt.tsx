@@ -10,11 +10,11 @@ import { useActionRequest } from 'app/core/loading/useActionRequest';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 
 export interface Params {
-  /** "YYYY-MM" */
+  /** The month, such as "2026-12". */
   settleMonth: string;
 }
 
-/** The receipt of a month's payment. */
+/** The receipt for a month's payout. */
 export default function Receipt({ params: { settleMonth } }: ScreenProps<Params>) {
   const request = useActionRequest(
     { type: 'user/getHistoryCommissionReceipt', payload: { settleMonth } },

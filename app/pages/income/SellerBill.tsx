@@ -11,9 +11,9 @@ import type { PageQuery } from 'app/domain/paging';
 import { useState } from 'react';
 
 export interface Params {
-  /** "2026-12": the newest month to choose, and the first one shown. */
+  /** The month to show first, such as "2026-12". The user can't select a later one. */
   month?: string;
-  /** "1,3,5": only these kinds of movements. */
+  /** Shows only bills of these types, such as "1,3,5". */
   flowTypes?: string;
 }
 
@@ -22,10 +22,10 @@ const tabs: { key: BillKind; title: string; emptyText: string }[] = [
   { key: 'shopGoods', title: '货款账单', emptyText: '暂无货款账单哦~' },
 ];
 
-/** Of money for the shop's own goods. */
+/** The account for sales of the shop's own products. */
 const GOODS_ACCOUNT = 2;
 
-/** What the user's shop earned in a month, and what was taken back. */
+/** The monthly bills of the user's shop: earnings and deductions. */
 export default function SellerBill({ params: { month: name, flowTypes } }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const today = useToday();

@@ -12,7 +12,7 @@ const TIP =
 const COMMISSION = '1,3,5';
 const REWARD = '2,4,6';
 
-/** What the shop earns; a figure of a month opens its bill. */
+/** Returns panels with the shop's income. Tapping the amount of a month opens its bills. */
 function getStatisticsPanels(income: SettleStatistic, now = new Date()): Panel[] {
   const billOf = (date: Date, flowTypes?: string) =>
     openScreen('SellerBill', { month: formatDate(date, 'Y-M'), flowTypes });
@@ -52,7 +52,7 @@ function getStatisticsPanels(income: SettleStatistic, now = new Date()): Panel[]
   ];
 }
 
-/** The income of the user's shop. */
+/** The income of the user's shop at a glance. `O2OShopIncomes` shows it in more detail. */
 export default function SellerStatistics() {
   const request = useActionRequest({ type: 'wallet/getO2OShopIncomesStatistics' }, { refetchOn: 'focus' });
   return (

@@ -5,21 +5,21 @@ import type { SettleStatistic } from 'app/domain/settlement';
 import type { Cell, Panel } from './DataPanel';
 import { createTotalIncomePanel, openScreen } from './panels';
 
-/** A cell that opens the bills it sums up. */
+/** Returns a cell that opens the bills that it sums up. */
 const billCell = (title: string, value: Fen | undefined, typeStr: string, period?: Period): Cell => ({
   title,
   value,
   open: openScreen('DynamicBillFlow', { title, typeStr, ...period }),
 });
 
-/** What the shop pays its promoters. */
+/** Like `billCell`, but for commissions that the shop pays to its promoters. */
 const payoutCell = (title: string, value: Fen | undefined, typeStr: string, period?: Period): Cell => ({
   title,
   value,
   open: openScreen('DynamicBillFlow', { title, typeStr, source: 2, ...period }),
 });
 
-/** All that an online exclusive store earns and pays. */
+/** Returns panels with everything that a partner shop earns and pays. */
 export function getShopPanels(income: SettleStatistic, now = new Date()): Panel[] {
   const last = getMonthPeriod(getPreviousMonth(now));
   const current = getMonthPeriod(now);

@@ -45,7 +45,7 @@ interface SettlementAmounts {
   waiting?: Fen;
 }
 
-/** What is due, estimated and not settled yet, each with the list that its filter narrows to it. */
+/** Returns cells for the due, estimated and unsettled amounts. Each one opens the list with its filter. */
 export const getSettlementCells = (
   what: '佣金' | '奖励',
   { lastMonth, thisMonth, waiting }: SettlementAmounts,
@@ -92,7 +92,7 @@ export const createRetailerContributionCommissionPanel = (income: CommissionStat
   ],
 });
 
-/** What new members brought. */
+/** Returns the rewards for new members. */
 export const getRewardAmounts = (income: CommissionStatistics): SettlementAmounts => ({
   lastMonth: income.lastMonthRecommendCommission,
   thisMonth: income.recommendCommission,
@@ -106,7 +106,7 @@ export const createMemberRewardsPanel = (income: CommissionStatistics): Panel =>
   ),
 });
 
-/** One settled month. */
+/** Returns a panel with the payout for a past month. */
 export const createHistoryPanel = (income: CommissionStatistics, isRetailer: boolean): Panel => ({
   cells: [
     { title: isRetailer ? '实际结算总额' : '实际结算金额', value: income.beforeTaxAmount },

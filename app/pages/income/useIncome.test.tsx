@@ -4,11 +4,14 @@ import { openTestApp } from 'app/testing/testApp';
 test.each([
   ['O2OShopIncomes', 'settle/statistic', 'thisMonthTotalFee'],
   ['O2OCenter', 'share/o2o/statistics', 'totalCommission'],
-] as const)('back from a list %s shows the figures of now', async (route, call, figure) => {
-  const { open, back, backend } = await openTestApp({ as: '13800000005' });
-  await open(route);
-  await open('BillFlow');
-  backend.addFault(`GET /api/quorvel/${call} {"${figure}": 12345}`);
-  await back();
-  expect(await screen.findByText('123.45')).toBeOnTheScreen();
-});
+] as const)(
+  '%s reloads its figures when the user returns from another screen',
+  async (route, call, figure) => {
+    const { open, back, backend } = await openTestApp({ as: '13800000005' });
+    await open(route);
+    await open('BillFlow');
+    backend.addFault(`GET /api/quorvel/${call} {"${figure}": 12345}`);
+    await back();
+    expect(await screen.findByText('123.45')).toBeOnTheScreen();
+  },
+);

@@ -9,14 +9,14 @@ import { View } from 'react-native';
 
 interface CardPanelProps {
   title: string;
-  /** Beside the title. */
+  /** Shown next to the title. */
   tag?: ReactNode;
-  /** At the right of the title. */
+  /** Shown at the right end of the title's line. */
   link?: { text: string; onPress: () => unknown };
   children: ReactNode;
 }
 
-/** A card of the user's own pages. */
+/** A card with a title, used on the Me tab and related screens. */
 export const CardPanel = ({ title, tag, link, children }: CardPanelProps) => (
   <View style={styles.card}>
     <View style={styles.head}>

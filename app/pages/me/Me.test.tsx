@@ -13,41 +13,41 @@ import { Linking } from 'react-native';
 
 const SHOPPER = '13800000001';
 const EMPLOYEE = '13800000002';
-const DAY = 86_400_000;
+const DAY_MS = 86_400_000;
 const STATUS = 'GET /api/quorvel/newretail/wallet/accounts/status';
 
 type App = Awaited<ReturnType<typeof openTestApp>>;
 
-const screenOnTop = ({ store }: App) => store.getState().router.currentRoute;
-const balanceIn = ({ backend }: App) => amountFormat(getBalance(backend.state, 1002, 'money'));
+const getCurrentRoute = ({ store }: App) => store.getState().router.currentRoute;
+const getCurrentBalance = ({ backend }: App) => amountFormat(getBalance(backend.state, 1002, 'money'));
 
-it('lets nobody withdraw who lacks something, and guesses nothing while the server is silent', async () => {
+it("the withdrawal names the missing setup step, and doesn't open if the server can't be asked", async () => {
   const app = await openTestApp({ as: EMPLOYEE });
   await app.open('Me');
-  await screen.findByText(balanceIn(app));
-  for (const [answer, request] of [
+  await screen.findByText(getCurrentBalance(app));
+  for (const [response, message] of [
     ['{"isOpenAccountSuccess":false,"payStatus":1,"bankStatus":true}', '请先进行实名认证'],
     ['{"isOpenAccountSuccess":true,"payStatus":0,"bankStatus":false}', '请设置支付密码'],
     ['{"isOpenAccountSuccess":true,"payStatus":1,"bankStatus":false}', '请先绑定银行卡'],
   ]) {
     app.backend.state.faults.length = 0;
-    app.backend.addFault(`${STATUS} ${answer}`);
+    app.backend.addFault(`${STATUS} ${response}`);
     await app.press('余额提现');
-    await screen.findByText(request);
+    await screen.findByText(message);
     await app.press('取消');
   }
   app.backend.state.faults.length = 0;
   app.backend.addFault(`${STATUS} 500`);
   await app.press('余额提现');
   expect(screen.queryByText('取消')).toBeNull();
-  expect(screenOnTop(app)).toBe('HomeNavigator');
+  expect(getCurrentRoute(app)).toBe('HomeNavigator');
 
   app.backend.state.faults.length = 0;
   await app.press('余额提现');
-  expect(screenOnTop(app)).toBe('WalletWithdrawal');
+  expect(getCurrentRoute(app)).toBe('WalletWithdrawal');
 });
 
-it('tells nobody of 0 yuan whose money could not be asked for', async () => {
+it('shows an error instead of 0.00 if the balance fails to load', async () => {
   const app = await openTestApp({ as: EMPLOYEE });
   app.backend.addFault('GET /api/quorvel/member/walletAmount 500');
   await app.open('Me');
@@ -55,10 +55,10 @@ it('tells nobody of 0 yuan whose money could not be asked for', async () => {
   expect(screen.queryByText('0.00')).toBeNull();
   app.backend.state.faults.length = 0;
   await app.press('加载失败，点击重试');
-  await screen.findByText(balanceIn(app));
+  await screen.findByText(getCurrentBalance(app));
 });
 
-it('tells why the payment password does not open while the balance is missing too', async () => {
+it('tapping 支付密码 shows an error even if the balance has failed to load too', async () => {
   const app = await openTestApp({ as: EMPLOYEE });
   app.backend.addFault('GET /api/quorvel/member/walletAmount 500');
   app.backend.addFault(`${STATUS} 500`);
@@ -68,33 +68,33 @@ it('tells why the payment password does not open while the balance is missing to
   await screen.findByText('服务繁忙，请稍后重试');
 });
 
-it('shows the money of today to who comes back the next day', async () => {
+it('updates the balance when the user returns to the app on a later day', async () => {
   const app = await openTestApp({ as: EMPLOYEE });
   await app.open('Me');
-  screen.getByText(balanceIn(app));
-  const yesterdays = balanceIn(app);
-  app.advanceTime(31 * DAY);
-  expect(balanceIn(app)).not.toBe(yesterdays);
+  screen.getByText(getCurrentBalance(app));
+  const previousBalance = getCurrentBalance(app);
+  app.advanceTime(31 * DAY_MS);
+  expect(getCurrentBalance(app)).not.toBe(previousBalance);
   simulateDevice.setAppState('active');
-  await screen.findByText(balanceIn(app));
+  await screen.findByText(getCurrentBalance(app));
 });
 
-it('shows the shop and the wallet of somebody who has just been accepted as a promoter', async () => {
+it('shows the shop and the wallet when a user who has become a promoter returns to the app', async () => {
   const app = await openTestApp({ as: SHOPPER });
   await app.open('Me');
   expect(screen.queryByText('我的店')).toBeNull();
   findPerson(app.backend.state.people, 1001).isRetailer = true;
-  app.advanceTime(DAY);
+  app.advanceTime(DAY_MS);
   simulateDevice.setAppState('active');
   await screen.findByText('我的店');
   expect(screen.getByText('余额提现')).toBeOnTheScreen();
 });
 
-it('switches to the partner shop that the user has moved to', async () => {
+it('switches to another partner shop after the user has been assigned to it', async () => {
   const app = await openTestApp({ as: '13800000017' });
   await app.open('Me');
   findPerson(app.backend.state.people, 1017).extra.o2oShopIdRelation = '58';
-  app.advanceTime(DAY);
+  app.advanceTime(DAY_MS);
   simulateDevice.setAppState('active');
   await waitFor(() => expect(getShopId()).toBe('58'));
 });
@@ -103,7 +103,7 @@ it.each([
   ['a shopper', SHOPPER],
   ['a customer of a partner shop', '13800000017'],
   ['the owner of a partner shop', '13800000005'],
-])('the after-sales hotline answers %s', async (_, as) => {
+])('the hotline button calls the same number for %s', async (_, as) => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const { open, press } = await openTestApp({ as });
   await open('Me');
@@ -111,30 +111,30 @@ it.each([
   expect(openURL.mock.lastCall).toEqual([`tel:${settings.serviceHotline}`]);
 });
 
-it('says nothing when the money of today does not come by itself, and asks for it at the next return', async () => {
+it('a failed background refresh of the balance shows no error, and is repeated on the next return', async () => {
   const app = await openTestApp({ as: EMPLOYEE });
   await app.open('Me');
   const amount = 'GET /api/quorvel/member/walletAmount';
   app.backend.addFault(`${amount} 500`);
-  const said = jest.spyOn(Toast, 'info').mockClear();
-  app.advanceTime(31 * DAY);
+  const showToast = jest.spyOn(Toast, 'info').mockClear();
+  app.advanceTime(31 * DAY_MS);
   simulateDevice.setAppState('active');
   await waitFor(() => expect(app.backend.requestsTo(amount).at(-1)?.status).toBe(500));
-  // A message would come a moment later.
+  // An error toast would appear with a short delay.
   await act(() => wait(600));
-  expect(said).not.toHaveBeenCalled();
+  expect(showToast).not.toHaveBeenCalled();
   app.backend.state.faults.length = 0;
   simulateDevice.setAppState('active');
-  await screen.findByText(balanceIn(app));
+  await screen.findByText(getCurrentBalance(app));
 });
 
-it('knows the newest parcel before the first visit, and later shows the one seen last until there is news', async () => {
+it('shows the last known shipment while the request fails, and hides it once there is none', async () => {
   const app = await openTestApp({ as: SHOPPER });
   app.backend.addFault('GET /api/quorvel/express/top 500');
   await app.open('Me');
   screen.getByText('最新物流');
 
-  // The next start of the app knows no more than the device.
+  // Simulate an app start, after which the last shipment is known only from the device's storage.
   await app.open('Home');
   const lastStep = { desc: '已到达青岛', time: '2027-01-01 08:00:00' };
   await setStore('expressTop', { orderId: 800105, orderExpressTrack: { state: '昨天在路上' }, lastStep });
@@ -149,19 +149,19 @@ it('knows the newest parcel before the first visit, and later shows the one seen
   expect(screen.queryByText('最新物流')).toBeNull();
 });
 
-it('says nothing of a member whose record is missing, and asks no guest in for it', async () => {
+it("shows no member level if the record fails to load, and doesn't open the login", async () => {
   const app = await openTestApp({ as: SHOPPER });
   app.backend.addFault('GET /api/quorvel/member 401');
   await app.open('MemberCenter');
   await screen.findByText('重新加载');
   expect(screen.queryByText('V1')).toBeNull();
-  expect(screenOnTop(app)).toBe('MemberCenter');
+  expect(getCurrentRoute(app)).toBe('MemberCenter');
   app.backend.state.faults.length = 0;
   await app.press('重新加载');
   await screen.findByText('距离升级V3会员还剩9000成长值');
 });
 
-it('a mall without member points begins with everybody at V1, and is not asked for them', async () => {
+it("if member points are disabled, users start at V1 and the member record isn't requested", async () => {
   const { open, backend } = await openTestApp({ as: SHOPPER });
   backend.addFault('GET /api/app/config {"member.point.enable":{"value":"false"}}');
   await open('Cart');

@@ -12,7 +12,7 @@ import { useLoadBadgeCounts } from './useLoadBadgeCounts';
 import { useMenuActions } from './useMenuActions';
 import { WalletDashboard } from './wallet/WalletDashboard';
 
-/** No more than the menu depends on: whatever else is learnt of the person draws only what shows it. */
+/** Selects only the data that the menu depends on, so that other changes of the user don't re-render it. */
 const getViewer = ({ user, system }: RootState): Viewer => ({
   visitor: user.authStatus,
   isO2OShop: user.isO2OShop,
@@ -25,7 +25,7 @@ const getViewer = ({ user, system }: RootState): Viewer => ({
   isInPartnerShop: isO2OShopId(system.shopIdToken),
 });
 
-/** The user's own tab: all that is theirs is one tap from here. */
+/** The Me tab, with links to all of the user's own screens. */
 export default function Me() {
   const hasWallet = useAppState(({ user }) => user.isBuildState && !user.isNormal);
   const reload = useLoadBadgeCounts();

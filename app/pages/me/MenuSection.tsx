@@ -13,23 +13,23 @@ import { CardPanel } from './CardPanel';
 interface MenuCellProps {
   title: string;
   icon: SvgType;
-  /** How many wait there; a text stands as it is. */
+  /** The number of pending items, or a text that is shown as it is. */
   badge?: number | string;
   onPress: () => unknown;
 }
 
 interface MenuSectionProps {
   title: string;
-  /** At the right of the title. */
+  /** Shown at the right end of the title's line. */
   more?: { text: string; onPress: () => unknown };
   cells: MenuCellProps[];
-  /** All cells stand in one row, in place of four in each. */
+  /** Puts all cells into one row. By default, each row has four. */
   inline?: boolean;
-  /** Under the cells. */
+  /** Shown below the cells. */
   footer?: ReactNode;
 }
 
-/** A card of the user's tab with ways to other screens. */
+/** A card on the Me tab with links to other screens. */
 export const MenuSection = ({ title, more, cells, inline, footer }: MenuSectionProps) => (
   <CardPanel title={title} link={more}>
     <View style={styles.cells}>
@@ -43,7 +43,7 @@ export const MenuSection = ({ title, more, cells, inline, footer }: MenuSectionP
   </CardPanel>
 );
 
-/** Where it leads may be another function at each drawing; what it shows seldom changes. */
+/** Passes a stable `onPress` to the memoized cell, so that it re-renders only if its content changes. */
 const MenuCell = ({ onPress, ...shown }: MenuCellProps) => (
   <CellFace {...shown} {...useStableCallbacks({ onPress })} />
 );
@@ -63,9 +63,9 @@ const CellFace = memo(({ title, icon, badge, onPress }: MenuCellProps) => (
 const styles = createStyles({
   cells: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: space.xs },
   quarter: { width: '25%' },
-  /** What is left beside the titles is shared equally. */
+  /** Distributes the free space equally between the cells. */
   inline: { flexGrow: 1 },
-  /** A long title reaches into the room that its neighbours leave. */
+  /** Lets a long title extend into the free space of its neighbors. */
   cell: {
     alignItems: 'center',
     gap: space.sm,

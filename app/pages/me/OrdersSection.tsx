@@ -11,7 +11,7 @@ import type { ExpressTop } from 'app/domain/shipment';
 import { View } from 'react-native';
 import { MenuSection } from './MenuSection';
 
-/** The user's orders by how far they have come, and where the latest parcel is. */
+/** Links to the user's orders by status, and to the latest shipment. */
 export function OrdersSection() {
   const { navigate } = useNavigation();
   const { waitPay, waitDelivery, waitReceipt, waitCommentSku } = useAppState(({ order }) => order.orderCount);
@@ -41,8 +41,8 @@ export function OrdersSection() {
 
 const DAY_MS = 86_400_000;
 
-/** Within a day the hour says enough. */
-function stepTime(time = '') {
+/** Leaves out the date if the time is less than a day away. */
+function formatStepTime(time = '') {
   const isNear = Math.abs(Date.now() - parseDate(time).getTime()) < DAY_MS;
   return formatDate(time, isNear ? 'HH:mm' : 'MM-DD HH:mm');
 }
@@ -58,7 +58,7 @@ function LatestShipment({ shipment }: { shipment: ExpressTop }) {
     >
       <View style={styles.head}>
         <Text style={font.note}>最新物流</Text>
-        <Text style={font.note}>{stepTime(lastStep?.time)}</Text>
+        <Text style={font.note}>{formatStepTime(lastStep?.time)}</Text>
       </View>
       <View style={styles.body}>
         <Image source={{ uri: images?.[0] }} isNoDefault={!images?.length} style={styles.picture} />

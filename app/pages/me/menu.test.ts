@@ -5,7 +5,7 @@ import { getMenu, type Viewer } from './menu';
 
 const people = createPeople(0) as unknown as User[];
 
-function viewerOf(mobile?: string): Viewer {
+function createViewer(mobile?: string): Viewer {
   const user = people.find(({ extra }) => extra?.mobile === mobile);
   const isInPartnerShop = !!user?.extra?.o2oShopId;
   if (!user) return { ...noRoles, visitor: 'guest', isReportAppUser: false, isInPartnerShop };
@@ -13,47 +13,51 @@ function viewerOf(mobile?: string): Viewer {
   return { ...getRoles(user), visitor: 'member', isReportAppUser, isInPartnerShop };
 }
 
-const titlesFor = (viewer: Viewer) =>
+const getTitles = (viewer: Viewer) =>
   Object.fromEntries(
     getMenu(viewer).map(({ title, entries }) => [title, entries.map((entry) => entry.title)]),
   );
 
-const everybodys = ['自助服务', '联系我们'];
+const commonSections = ['自助服务', '联系我们'];
 
 test.each([
-  ['a guest', undefined, everybodys],
-  ['a shopper', '13800000001', ['我的权益', ...everybodys]],
-  ['an employee', '13800000002', ['我的微店', '我的曜推客', '我的权益', ...everybodys]],
-  ['a promoter', '13800000004', ['我的店', '我的权益', ...everybodys]],
-  ['who owns a shop', '13800000005', ['商家中心', '我的曜推客', '我的权益', ...everybodys]],
-  ['who reads reports', '13800000007', ['我的微店', '我的曜推客', '我的权益', '数据中心', ...everybodys]],
-])('%s sees the sections of their roles', (_, mobile, sections) => {
-  expect(Object.keys(titlesFor(viewerOf(mobile)))).toEqual(sections);
+  ['a guest', undefined, commonSections],
+  ['a shopper', '13800000001', ['我的权益', ...commonSections]],
+  ['an employee', '13800000002', ['我的微店', '我的曜推客', '我的权益', ...commonSections]],
+  ['a promoter', '13800000004', ['我的店', '我的权益', ...commonSections]],
+  ['a shop owner', '13800000005', ['商家中心', '我的曜推客', '我的权益', ...commonSections]],
+  [
+    'a user with access to reports',
+    '13800000007',
+    ['我的微店', '我的曜推客', '我的权益', '数据中心', ...commonSections],
+  ],
+])('%s sees the menu sections for their roles', (_, mobile, sections) => {
+  expect(Object.keys(getTitles(createViewer(mobile)))).toEqual(sections);
 });
 
-const always = ['发票查询', '发票管理', '收货地址'];
+const commonEntries = ['发票查询', '发票管理', '收货地址'];
 
 test.each([
   ['a guest', undefined, ['实名认证', '支付密码', '绑定银行卡', '活动公告']],
   ['a shopper', '13800000001', ['活动公告']],
   ['an employee', '13800000002', ['实名认证', '支付密码', '绑定银行卡', '活动公告']],
-  ['who owns a shop', '13800000005', ['支付密码', '店铺公告']],
-])('%s helps themselves with what concerns them', (_, mobile, more) => {
-  expect(titlesFor(viewerOf(mobile)).自助服务).toEqual([...always, ...more]);
+  ['a shop owner', '13800000005', ['支付密码', '店铺公告']],
+])('%s sees the right entries under 自助服务', (_, mobile, otherEntries) => {
+  expect(getTitles(createViewer(mobile)).自助服务).toEqual([...commonEntries, ...otherEntries]);
 });
 
-test('nothing of the wallet flashes up before the roles are known', () => {
-  const viewer = { ...viewerOf('13800000001'), ...noRoles };
-  expect(titlesFor(viewer).自助服务).toEqual([...always, '活动公告']);
+test('shows no wallet entries until the roles are loaded', () => {
+  const viewer = { ...createViewer('13800000001'), ...noRoles };
+  expect(getTitles(viewer).自助服务).toEqual([...commonEntries, '活动公告']);
 });
 
-test('who owns a shop pays promoters, an employee only has them', () => {
-  const count = (mobile: string) => titlesFor(viewerOf(mobile)).我的曜推客.length;
+test('shows a shop owner five entries under 我的曜推客, and an employee three', () => {
+  const count = (mobile: string) => getTitles(createViewer(mobile)).我的曜推客.length;
   expect([count('13800000005'), count('13800000002')]).toEqual([5, 3]);
 });
 
-test('a promoter outside a shop has no commissions on products', () => {
-  const promoter = viewerOf('13800000004');
-  expect(titlesFor(promoter).我的店).toContain('产品佣金');
-  expect(titlesFor({ ...promoter, isRetailerInShop: false }).我的店).not.toContain('产品佣金');
+test('shows product commissions only to promoters who belong to a shop', () => {
+  const promoter = createViewer('13800000004');
+  expect(getTitles(promoter).我的店).toContain('产品佣金');
+  expect(getTitles({ ...promoter, isRetailerInShop: false }).我的店).not.toContain('产品佣金');
 });

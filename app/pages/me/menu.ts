@@ -5,16 +5,16 @@ import type { Roles } from 'app/domain/person/roles';
 import type { AuthStatus } from 'app/models/user/state';
 import type { RouteName } from 'app/pages';
 
-/** Whose menu it is. */
+/** The user that the menu is built for. */
 export interface Viewer extends Roles {
   visitor: AuthStatus;
-  /** May read the reports on the whole mall. */
+  /** May see the company's sales reports. */
   isReportAppUser: boolean;
-  /** A partner shop is current. */
+  /** The user is currently in a partner shop. */
   isInPartnerShop: boolean;
 }
 
-/** What the entries lead to. */
+/** Actions that the menu entries can call. */
 export interface MenuActions {
   navigate: Navigation['navigate'];
   openShopInfo: () => unknown;
@@ -23,7 +23,7 @@ export interface MenuActions {
   callUs: () => unknown;
 }
 
-/** What waits behind some of them. */
+/** Badge counts of menu entries. */
 export interface BadgeCounts {
   unReadNoticeNum: number;
   auditRetailer: number;
@@ -129,7 +129,7 @@ const reportEntries: MenuEntry[] = [
   { title: '流量数据', icon: 'shujuliuliang', open: openScreen('DataAnalysis', { activeTab: 'visit' }) },
 ];
 
-/** Guests see the wallet's entries too, and log in for them. */
+/** Guests also see the entries of the wallet. Tapping one opens the login. */
 const hasWallet = ({ visitor, isBuildState, isNormal }: Viewer) =>
   visitor === 'guest' || (isBuildState && !isNormal);
 
@@ -164,7 +164,7 @@ const getContactEntries = ({ isInPartnerShop }: Viewer) =>
     !isInPartnerShop && { title: '意见反馈', icon: 'yijianfankui', open: openScreen('UserFeedback') },
   );
 
-/** The ways on from the user's own tab, below their orders: those of their roles, and nobody else's. */
+/** Returns the menu on the Me tab, which depends on the user's roles. */
 export function getMenu(viewer: Viewer): MenuSectionData[] {
   const { isO2OShop, isRetailer, isMiniShop, visitor, isReportAppUser } = viewer;
   const isLogin = visitor === 'member';

@@ -5,7 +5,7 @@ import type { Dispatch } from 'app/core/store/action';
 import { useAppState, useDispatch, useStore } from 'app/core/store/hooks';
 import { useEffect } from 'react';
 
-/** The menu that the headquarters' notices are below. */
+/** ID of the menu that contains the notices from headquarters. */
 const NOTICE_MENU_ID = 135;
 
 const loadMemberCounts = (dispatch: Dispatch) =>
@@ -30,8 +30,10 @@ const checkIsLoggedIn = () =>
   );
 
 /**
- * Loads the numbers of the user's own tab. Those of everybody come with each visit of the tab (`initialData.ts`), or
- * here for who logged in over it; those of sellers once for each account. Answers how to load them all anew.
+ * Loads the counts on the Me tab. The general ones are also loaded on every visit (`initialData.ts`), so this hook
+ * loads them only after a login on top of the tab. Seller counts are loaded once per account.
+ *
+ * Returns a function that reloads all counts.
  */
 export function useLoadBadgeCounts() {
   const dispatch = useDispatch();
@@ -43,19 +45,19 @@ export function useLoadBadgeCounts() {
     const { user, order } = getState();
     if (user.isLogin && order.orderCount.waitPay === undefined) loadMemberCounts(dispatch).catch(() => {});
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another account has other numbers
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reload the counts when another user has logged in
   useEffect(() => {
     if (isBuildState) loadSellerCounts(dispatch).catch(() => {});
   }, [isBuildState, account, dispatch]);
 
   return async () => {
-    // The load itself begins only after the check.
+    // Read this before the first `await`, because it is known only until then.
     const { isBackgroundRefresh } = createOrigin();
     if (!(await checkIsLoggedIn())) return;
     const load = () =>
       Promise.all([
         loadMemberCounts(dispatch),
-        // With the account come the sellers' numbers.
+        // Loading the account sets `isBuildState`, so the effect above loads the seller counts.
         isBuildState ? loadSellerCounts(dispatch) : dispatch({ type: 'user/getUserLevel' }),
       ]);
     await (isBackgroundRefresh ? asBackgroundRefresh(load) : load());

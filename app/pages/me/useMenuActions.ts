@@ -10,7 +10,7 @@ import type { MenuActions } from './menu';
 import { useOpenShopInfo } from './useOpenShopInfo';
 import { useWalletActions } from './wallet/useWalletActions';
 
-/** Where the menu leads. All of it is for members: a guest logs in first, and then gets there. */
+/** Returns the actions of the menu entries. They all need a login: guests log in first, then the screen opens. */
 export function useMenuActions(): MenuActions {
   const navigation = useNavigation();
   const dispatch = useDispatch();
@@ -24,7 +24,8 @@ export function useMenuActions(): MenuActions {
     checkLoginGate(dispatch, { routeName, params }, getIsFocused);
 
   return {
-    // Whoever is known to be a member goes at once: of two quick taps the road then drops the second.
+    // If the user is known to be logged in, navigate immediately. The navigation then ignores the second tap of a
+    // double tap.
     navigate: async (routeName, ...params) =>
       (getState().user.isLogin || needsLogin(routeName) || (await isMember(routeName, ...params))) &&
       navigation.navigate(routeName, ...params),

@@ -12,7 +12,7 @@ interface MemberBenefitsProps {
   cellWidth: number;
 }
 
-/** What a level brings. */
+/** The benefits of a member level. */
 export const MemberBenefits = ({ equities, cellWidth }: MemberBenefitsProps) => (
   <View style={styles.grid}>
     {equities.map(({ text, image }) => (
@@ -26,7 +26,7 @@ export const MemberBenefits = ({ equities, cellWidth }: MemberBenefitsProps) => 
   </View>
 );
 
-/** A long name reaches into the room that its neighbours leave. */
+/** Lets a long name extend into the free space of its neighbors. */
 const OVERLAP = space.xs;
 
 const styles = createStyles({

@@ -11,7 +11,7 @@ import { UserPage } from '../me/header/UserPage';
 import { useMemberRequest } from '../me/header/useMemberRequest';
 import { MyPrerogativePanel } from './MyPrerogativePanel';
 
-/** How far the member has come, and what the next level brings. */
+/** The member's progress, and the benefits of the next level. */
 export default function MemberCenter() {
   const request = useMemberRequest();
   useRefetchOn('stale', request.refetch);

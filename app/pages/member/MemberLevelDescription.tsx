@@ -13,10 +13,10 @@ import { UserPage } from '../me/header/UserPage';
 import { useMemberRequest } from '../me/header/useMemberRequest';
 import { MemberBenefits } from './MemberBenefits';
 
-/** A narrower window has no room for four wide cells. */
+/** Narrower windows don't have room for four wide cells. */
 const NARROW_WINDOW_WIDTH = 362;
 
-/** What each level takes and brings. */
+/** Lists the requirements and benefits of each member level. */
 export default function MemberLevelDescription() {
   useRefetchOn('stale', useMemberRequest().refetch);
   const cellWidth = getWindowWidth() < NARROW_WINDOW_WIDTH ? 80 : 90;

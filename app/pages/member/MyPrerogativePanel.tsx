@@ -11,7 +11,7 @@ import { View } from 'react-native';
 import { CardPanel } from '../me/CardPanel';
 import { MemberBenefits } from './MemberBenefits';
 
-/** The member's level, the way to the next one and what waits there. */
+/** The member's level, with the progress to the next one and its benefits. */
 export function MyPrerogativePanel({ member }: { member: Partial<MemberInfo> }) {
   const { navigate } = useNavigation();
   const { grade, growthValue, next, progress, equities } = getMemberGrowth(member);

@@ -14,7 +14,7 @@ import type { Message } from 'app/domain/message';
 import { memo } from 'react';
 import { View } from 'react-native';
 
-/** Pages of the older website that lead nowhere any more. */
+/** Pages of the old website that no longer exist. Links to them are ignored. */
 const removedPages = [/buyer\/my-advisory-detail/];
 
 interface MessageCardProps {

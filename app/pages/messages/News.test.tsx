@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 
-test('messages that were looked at count as read; a deleted one leaves the list', async () => {
+test('marks opened messages as read, and removes a message only after the server has deleted it', async () => {
   const { open, press, back, settled, backend } = await openTestApp({ as: '13800000001' });
   await open('News');
   const badges = screen.getAllByText('1').length;

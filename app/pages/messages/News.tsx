@@ -8,7 +8,7 @@ import { ScrollView, View } from 'react-native';
 import { MessageTypeRow } from './MessageTypeRow';
 import { useRefreshOnActive } from './useRefreshOnActive';
 
-/** The kinds of messages that the mall has for the person. */
+/** The types of messages that the user has received. */
 export default function News({ navigation }: ScreenProps) {
   const { data: news, ...request } = useStoreRequest({ type: 'news/getNewTypes' }, (state) => state.news);
   useRefreshOnActive(request.refetch);

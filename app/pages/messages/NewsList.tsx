@@ -15,7 +15,7 @@ export interface Params extends MessageKind {
   typeName: string;
 }
 
-/** The messages of one kind; looking at them marks them all as read. */
+/** The messages of one type. Opening the list marks all of them as read. */
 export default function NewsList({ params: { typeName, level, typeId } }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const list = useRef<ListViewRef<Message>>(null);

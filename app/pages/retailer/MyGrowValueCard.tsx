@@ -11,7 +11,7 @@ import { CardPanel } from 'app/pages/me/CardPanel';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-/** This month's sales on their way to next month's grade. */
+/** The promoter's sales this month, and how much is missing to be a senior promoter next month. */
 export function MyGrowValueCard({ info }: { info: Partial<RetailerRankInfo> }) {
   const { sold, progress, missing, isPassed } = getRetailerGrowth(info);
   const [trackWidth, setTrackWidth] = useState(0);

@@ -15,7 +15,7 @@ interface PromoterOrdersProps {
   fetchRefunds: FetchOrders;
 }
 
-/** Orders of promoters with what they earn, and what went back of them. */
+/** Orders and refunds of promoters, with their commissions. */
 export const PromoterOrders = ({ title, list, fetchOrders, fetchRefunds }: PromoterOrdersProps) => (
   <Screen headerTitle={title}>
     <Tabs tabs={[{ title: '订单明细' }, { title: '退款明细' }]}>

@@ -15,7 +15,7 @@ import type { RetailerApplication } from 'app/domain/retailer';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 
-/** Who wants to promote for the user's shop. */
+/** Users who have applied to become promoters of the user's shop. */
 export default function RetailerAudit() {
   const dispatch = useDispatch();
   const table = useRef<PagedListRef<RetailerApplication>>(null);
@@ -28,7 +28,7 @@ export default function RetailerAudit() {
     try {
       await dispatch({ type: 'retailer/auditRetailer', payload: { id, auditStatus }, phoneNumber });
     } catch (error) {
-      // It may have been decided on all the same, here or elsewhere.
+      // The application may have been decided anyway, for example on another device.
       void table.current?.refresh();
       throw error;
     }

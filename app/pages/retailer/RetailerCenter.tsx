@@ -15,7 +15,7 @@ import { UserPage } from 'app/pages/me/header/UserPage';
 import { View } from 'react-native';
 import { MyGrowValueCard } from './MyGrowValueCard';
 
-/** A promoter's grade, what it brings and how it is kept. */
+/** A promoter's grade, with its benefits and requirements. */
 export default function RetailerCenter() {
   const request = useStoreRequest({ type: 'retailer/loadRetailerInfo' }, ({ retailer }) => retailer.info, {
     refetchOn: 'stale',

@@ -6,7 +6,7 @@ import { useToday } from 'app/core/useToday';
 import { FIRST_MONTH, getMonthPeriod } from 'app/domain/bill/months';
 import { useState } from 'react';
 
-/** What the user's shop paid its promoters in a month. */
+/** The commissions that the user's shop paid to its promoters in a month. */
 export default function RetailerCommissionBill() {
   const dispatch = useDispatch();
   const today = useToday();

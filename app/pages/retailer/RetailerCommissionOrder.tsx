@@ -1,7 +1,7 @@
 import { useDispatch } from 'app/core/store/hooks';
 import { PromoterOrders } from './PromoterOrders';
 
-/** The orders for which the user's shop pays promoters itself. */
+/** The orders on which the user's shop itself pays the promoters a commission. */
 export default function RetailerCommissionOrder() {
   const dispatch = useDispatch();
   return (

@@ -88,7 +88,7 @@ function Promoters({ since }: { since?: string }) {
 }
 
 const styles = createStyles({
-  /** On small phones the grade stands over the number. */
+  /** On small phones, the grade wraps above the number. */
   promoter: {
     flexDirection: 'row',
     flexWrap: 'wrap',

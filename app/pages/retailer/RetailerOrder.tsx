@@ -5,7 +5,7 @@ import { PromoterOrders } from './PromoterOrders';
 
 export type Params = Pick<RetailerOrderQuery, 'filterType' | 'referType'>;
 
-/** What the promoters of the user's shop sold. */
+/** The orders that the promoters of the user's shop have referred. */
 export default function RetailerOrder({ params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   return (

@@ -4,7 +4,7 @@ import { AsyncContent } from 'app/components/loading/AsyncContent';
 import { Screen } from 'app/components/screen/Screen';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
 
-/** The rules for promoters, as one picture. */
+/** The rules for promoters, which are an image from the server. */
 export default function RetailerRuleDesc() {
   const request = useActionRequest({ type: 'retailer/getRule' });
   return (

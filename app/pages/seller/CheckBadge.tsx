@@ -3,7 +3,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-/** A tick on white, for coloured grounds. */
+/** A check mark on a white circle, for colored backgrounds. */
 export const CheckBadge = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.circle, style]}>
     <Iconfont type="xuanzhong-" size={10} color={colors.accent} />

@@ -15,10 +15,13 @@ export interface Params {
   o2oShopId?: Id;
 }
 
-/** Stands before the mall until it knows how a new shop is paid and invoiced. Nobody gets past it but by logging out. */
+/**
+ * Asks the owner of a new shop for its payment and invoice data. Until they are complete, the only way out is to log
+ * out.
+ */
 export default function InformationMaintenance({ params: { o2oShopId } }: ScreenProps<Params>) {
   const leave = useLeaveOrLogOut();
-  // The back key is easily pressed by accident, and leaving discards the form.
+  // The back button is easily pressed by accident, and leaving discards the form.
   useBackHandler(() =>
     alert('', '离开后，未提交的信息不会保存。确定离开吗？', [
       { text: '取消' },

@@ -18,7 +18,7 @@ export interface Params {
   shopId: Id;
 }
 
-/** The signboards that a shop can choose from. */
+/** Lets the owner choose a banner for the shop. */
 export default function O2OShopLogo({ navigation, params: { shopId } }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const request = useActionRequest({ type: 'shop/getO2OShopDefault', shopId });

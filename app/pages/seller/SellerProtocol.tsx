@@ -22,11 +22,11 @@ import { CheckBadge } from './CheckBadge';
 import { useLeaveOrLogOut } from './useLeaveOrLogOut';
 
 export interface Params {
-  /** The owner of a shop has to accept the agreement, or leaves. */
+  /** Shows buttons for accepting or declining the agreement. Without accepting it, owners can't use the app. */
   showBottomBtn?: boolean | 'true';
 }
 
-/** What the owners of partner shops agree to. */
+/** The agreement for the owners of partner shops. */
 export default function SellerProtocol({ params: { showBottomBtn = false } }: ScreenProps<Params>) {
   const leave = useLeaveOrLogOut();
   const request = useActionRequest({ type: 'seller/getO2OProtocol' });
@@ -44,7 +44,7 @@ export default function SellerProtocol({ params: { showBottomBtn = false } }: Sc
   );
 }
 
-/** Web pages open in the browser, also those of the mall's own site that have no screen in the app. */
+/** Opens links in the browser, even those to our own website, because the app may have no screen for them. */
 const openReference = (href: string) => /^(https?|tel):/i.test(href) && openUrl(href);
 
 const AgreementText = ({ agreementName, effectiveAt, abstractText = '', contentText }: O2OShopAgreement) => (
@@ -61,7 +61,7 @@ const AgreementText = ({ agreementName, effectiveAt, abstractText = '', contentT
   </ScrollView>
 );
 
-/** Until the agreement is there, nobody can accept it. */
+/** The user can accept only after the agreement has loaded. */
 function Consent({ id, onRefuse }: { id?: Id; onRefuse: () => unknown }) {
   const accept = useAcceptAgreement();
   return (
@@ -81,7 +81,9 @@ function Consent({ id, onRefuse }: { id?: Id; onRefuse: () => unknown }) {
   );
 }
 
-/** After the agreement come the shop's data, unless the mall has them. */
+/**
+ * Returns a function that accepts the agreement. Then it opens the form for the shop's data, unless they are complete.
+ */
 function useAcceptAgreement() {
   const { navigate } = useNavigation();
   const dispatch = useDispatch();
@@ -90,7 +92,7 @@ function useAcceptAgreement() {
     if (!(await dispatch({ type: 'seller/agreeO2OProtocol', id }))) return undefined;
     const { o2oShopId } = extra;
     if (o2oShopId && needsShopData(extra)) return navigate('InformationMaintenance', { o2oShopId });
-    // The agreement had held up the rest of the account's load.
+    // The rest of the account loads only after the agreement has been accepted.
     dispatch({ type: 'user/loadAccountContext' });
     return navigate('Home');
   };

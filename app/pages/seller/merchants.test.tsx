@@ -8,10 +8,10 @@ import { SIGNBOARDS } from 'backend/domain/shops/shops';
 import { remitVerificationAmount } from 'backend/domain/wallet/bankVerification';
 
 const OWNER = 1006;
-const BUTTON_REST_MS = 1020;
+const BUTTON_LOCK_MS = 1020;
 
-/** A company's shop whose data the mall has accepted; the payment platform hasn't been asked yet. */
-async function openApproved() {
+/** Opens the form of a company whose data have been approved, but which has no account on the payment platform yet. */
+async function openApprovedForm() {
   const app = await openTestApp({ as: '13800000006' });
   const [running] = Object.values(createSellerAccounts());
   const paper = '//img.yaocen.example/upload/1.jpg';
@@ -37,7 +37,7 @@ async function openApproved() {
   return app;
 }
 
-test('what was typed outlives a login that has ended meanwhile', async () => {
+test('keeps the form input when the session expires and the user logs in again', async () => {
   const { open, backend, store } = await openTestApp({ as: '13800000006' });
   backend.state.sellerAccounts[58].hasAcceptedAgreement = true;
   await open('InformationMaintenance', { o2oShopId: 58 });
@@ -51,8 +51,8 @@ test('what was typed outlives a login that has ended meanwhile', async () => {
   expect(screen.getByDisplayValue('香港中路支行')).toBeOnTheScreen();
 });
 
-test('papers that were handed in without an answer are no failure', async () => {
-  const { open, press, backend } = await openApproved();
+test('shows no error if the response to the submitted data is lost but the server has received them', async () => {
+  const { open, press, backend } = await openApprovedForm();
   const { detail } = backend.state.sellerAccounts[58];
   detail.status = AuditStatus.refused;
   await open('InformationMaintenance', { o2oShopId: 58 });
@@ -68,16 +68,16 @@ test.each([
   ['企业认证', AuditStatus.approved, { cpcnStatus: AccountStatus.toProve }],
   ['确认提交', AuditStatus.refused, { status: AuditStatus.underReview }],
 ])(
-  'papers that never arrived are not called handed in by %s, also when others are',
-  async (button, status, others) => {
-    const { open, press, backend } = await openApproved();
+  "%s doesn't report success if the data never reached the server, even if the status of the review has changed",
+  async (button, status, changes) => {
+    const { open, press, backend } = await openApprovedForm();
     const { detail } = backend.state.sellerAccounts[58];
     const cpcnInfoMap = { ...detail.cpcnInfoMap, legalPersonName: '', legalCredentialNumber: '' };
     Object.assign(detail, { status, cpcnInfoMap });
     await open('InformationMaintenance', { o2oShopId: 58 });
     fireEvent.changeText(screen.getByPlaceholderText('请输入法人姓名'), '王海峰');
     fireEvent.changeText(screen.getByPlaceholderText('请输入法人身份证号'), '370202198503120015');
-    Object.assign(detail, others);
+    Object.assign(detail, changes);
     backend.addFault('PUT /api/quorvel/o2o/customer/detail/confirm 504');
     await press(button);
     await press('确定');
@@ -86,8 +86,8 @@ test.each([
   },
 );
 
-test('a refused account is told as refused, and the data can be corrected', async () => {
-  const { press, backend } = await openApproved();
+test('shows why the payment platform rejected the account, and keeps the form open for corrections', async () => {
+  const { press, backend } = await openApprovedForm();
   expect(screen.queryByDisplayValue('青岛海峰家电有限公司')).toBeNull();
   backend.state.sellerAccounts[58].nextAccountRejection = '账号与户名不符';
   await press('企业认证');
@@ -98,8 +98,8 @@ test('a refused account is told as refused, and the data can be corrected', asyn
   expect(screen.getByDisplayValue('青岛海峰家电有限公司')).toBeOnTheScreen();
 });
 
-test('a merchant who returns to the app finds the review finished, and can correct the data', async () => {
-  const { open, press, backend, advanceTime, settled } = await openApproved();
+test('a merchant who returns to the app after the review sees the result and can correct the data', async () => {
+  const { open, press, backend, advanceTime, settled } = await openApprovedForm();
   const { detail } = backend.state.sellerAccounts[58];
   detail.status = AuditStatus.underReview;
   await open('InformationMaintenance', { o2oShopId: 58 });
@@ -115,7 +115,7 @@ test('a merchant who returns to the app finds the review finished, and can corre
 });
 
 test('invoices can be mailed to a city without districts', async () => {
-  const { open, press, backend } = await openApproved();
+  const { open, press, backend } = await openApprovedForm();
   const { detail } = backend.state.sellerAccounts[58];
   detail.status = AuditStatus.refused;
   await open('InformationMaintenance', { o2oShopId: 58 });
@@ -124,12 +124,12 @@ test('invoices can be mailed to a city without districts', async () => {
   expect(detail.invoiceInfoMap).toMatchObject({ receiverCityId: '441900', receiverRegionId: '441900' });
 });
 
-test('a second press while the account is being asked for does not ask for another', async () => {
-  const { press, settled, backend } = await openApproved();
+test("a second tap while the account is being requested doesn't request it again", async () => {
+  const { press, settled, backend } = await openApprovedForm();
   const response = backend.holdResponse('PUT /api/quorvel/o2o/customer/detail/confirm');
   await press('企业认证');
   fireEvent.press(screen.getByText('确定'));
-  await act(() => wait(BUTTON_REST_MS));
+  await act(() => wait(BUTTON_LOCK_MS));
   fireEvent.press(screen.getByText('企业认证'));
   response();
   await settled();
@@ -137,8 +137,8 @@ test('a second press while the account is being asked for does not ask for anoth
   expect(screen.queryByText('确认店铺收款信息无误！')).toBeNull();
 });
 
-test('a company proves its account by the amount that came, also if no answer said that it was asked for', async () => {
-  const { press, store, backend } = await openApproved();
+test('a company verifies its account with the transferred amount, even if the response to the first request was lost', async () => {
+  const { press, store, backend } = await openApprovedForm();
   backend.addFault('PUT /api/quorvel/o2o/customer/detail/confirm lost');
   const tryAmount = async (amount: string) => {
     fireEvent.changeText(screen.getByPlaceholderText('请输入打款金额'), amount);
@@ -166,8 +166,8 @@ test('a company proves its account by the amount that came, also if no answer sa
   expect(store.getState().wallet.status).toMatchObject({ isOpenAccountSuccess: true, bankStatus: true });
 });
 
-test('an account whose proof got no answer isn’t proven twice: the way leads to the open shop', async () => {
-  const { press, store, backend } = await openApproved();
+test('if the response to the verification is lost, the user is taken to the open shop instead of verifying again', async () => {
+  const { press, store, backend } = await openApprovedForm();
   for (const text of ['企业认证', '确定', '确定']) await press(text);
   remitVerificationAmount(backend.state, OWNER, 29);
   backend.addFault('POST /api/quorvel/o2o/customer/detail/bind/check-amount lost');
@@ -178,7 +178,7 @@ test('an account whose proof got no answer isn’t proven twice: the way leads t
   expect(store.getState().wallet.status).toMatchObject({ isOpenAccountSuccess: true });
 });
 
-test('the owner of a running shop renews its right to sell and hangs up another sign', async () => {
+test('a shop owner can renew the authorization and choose another banner', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000005' });
   const shop = backend.state.partnerShops[57];
   await open('O2OShopInfo', { shopId: 57 });
@@ -196,7 +196,7 @@ test('the owner of a running shop renews its right to sell and hangs up another 
   expect(screen.getByText('店铺信息管理')).toBeOnTheScreen();
 });
 
-test('a link to the agreement logs nobody out who has agreed', async () => {
+test("an owner who has already accepted the agreement isn't logged out by declining it", async () => {
   const { open, press, store } = await openTestApp({ as: '13800000005' });
   await open('SellerProtocol', { showBottomBtn: true });
   await press('不同意');

@@ -3,7 +3,10 @@ import { useAppState } from 'app/core/store/hooks';
 import { getRequiredMerchantStep } from 'app/domain/person/roles';
 import { useLogOut } from '../auth/useLogOut';
 
-/** Whoever the mall hasn't taken in yet leaves by logging out; others came by a link, and go back. */
+/**
+ * Returns a function that leaves the screen. Owners of a new shop are logged out, because they can't use the app before
+ * they have completed all steps. Others go back.
+ */
 export function useLeaveOrLogOut() {
   const isBlocked = useAppState(
     ({ user }) => getRequiredMerchantStep(user.loginInfo.extra ?? {}) !== undefined,

@@ -23,7 +23,7 @@ export const TEST_ITEMS = {
   /** Sold and shipped by another shop. */
   otherShop: 17101,
 
-  // 下单立减, type 3
+  // 下单立减: a reduced price, type 3
   reduction: 10103,
   reductionWithButton: 10105,
   reductionWarmup: 10106,
@@ -32,33 +32,33 @@ export const TEST_ITEMS = {
   couponsBack: 17101,
   cashBack: 15101,
   lottery: 17105,
-  // 预约, type 24
+  // 预约: can be booked before it is for sale, type 24
   bookingOpen: 11104,
   bookingWithCoupons: 11106,
   bookingClosed: 11105,
   bookingSale: 11102,
-  // 秒杀, type 26
+  // 秒杀: flash sales, type 26
   flashSale: 17104,
   flashSaleWarmup: 14201,
   flashSaleSoldOut: 14202,
   flashSaleLimitReached: 14203,
   flashSaleElsewhere: 14102,
   flashSaleNotHere: 14301,
-  // 预售, type 28
+  // 预售: a deposit first and the rest later, type 28
   presale: 12202,
   presaleExpanding: 12301,
   presaleTiered: 13102,
   presaleWarmup: 13106,
-  // 赠品, type 29
+  // 赠品: free gifts, type 29
   giftPromotion: 10102,
   giftsGone: 10107,
-  // 随心配, type 30
+  // 随心配: cheaper together with other items, type 30
   combination: 16101,
-  // 企业团购 31, 企业工程 32, 员工内购 39
+  // Prices for companies and employees: 企业团购 31, 企业工程 32, 员工内购 39
   companyPurchase: 12104,
   companyProject: 12203,
   staffPurchase: 13103,
-  // 认筹, type 41
+  // 认筹: pledges, which grant a coupon worth more than their price, type 41
   pledge: 90401,
   pledgeWarmup: 90402,
   pledgeEnded: 90403,

@@ -288,7 +288,7 @@ test.each([
   ['placed', {}, /^“.+”的订单已提交，请尽快完成支付$/],
   ['possibly placed', { status: 504 }, /^网络中断，“.+”的订单可能已提交，请到待付款订单中查看$/],
 ])(
-  "a buyer who has left the checkout is told that the order was %s, and can't submit it again",
+  "a buyer who has left the checkout sees a message that the order was %s, and can't submit it again",
   async (_, fault, message) => {
     const { navigation, settled, back, backend, order, top } = await openOrder(TEST_ITEMS.reduction);
     const respond = backend.holdResponse('POST /api/quorvel/order', fault);

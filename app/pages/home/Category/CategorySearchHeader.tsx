@@ -5,7 +5,7 @@ import { SearchBar } from 'app/components/search/SearchBar';
 import { SearchPopup } from 'app/components/search/SearchPopup';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { colors, space } from 'app/components/style/theme';
+import { colors, space, theme } from 'app/components/style/theme';
 import { useAppState } from 'app/core/store/hooks';
 import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
@@ -57,7 +57,7 @@ const styles = createStyles({
     gap: space.xs,
     height: 32,
     paddingHorizontal: space.md,
-    borderRadius: 16,
+    borderRadius: theme.radius_xs,
     backgroundColor: colors.background,
   },
   word: { ...font.small, flex: 1, color: colors.inkFaint },

@@ -25,7 +25,7 @@ test('shows a message for an unknown item, and keeps the item on the screen belo
   await screen.findByText('立即购买');
 });
 
-test('opens an item that failed to load after a press on 重新加载', async () => {
+test('pressing 重新加载 opens an item that failed to load', async () => {
   const { open, press, backend } = await openTestApp();
   backend.addFault('GET /api/quorvel/item/*/full-promotion 500');
   await open('Item', { itemId: 10102 });

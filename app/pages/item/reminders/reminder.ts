@@ -2,8 +2,8 @@ import type { Id } from 'app/core/id';
 import type { Sku } from 'app/domain/item';
 
 /**
- * Arrival: the item is in stock again. CutPrice: its price has dropped. Order: a booking can be bought. PanicBuying: a
- * sale starts.
+ * Arrival: the item is in stock again. CutPrice: its price drops. Order: the booked item goes on sale. PanicBuying: a
+ * promotion starts.
  */
 export type ReminderKind = 'Arrival' | 'CutPrice' | 'Order' | 'PanicBuying';
 

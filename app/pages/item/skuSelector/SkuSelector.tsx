@@ -1,7 +1,7 @@
 import { Toast } from 'app/components/overlay/Toast';
 import { topModal } from 'app/components/sheet/topModal';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors, space } from 'app/components/style/theme';
+import { colors, space, theme } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useAppState } from 'app/core/store/hooks';
 import { type ItemForView, isForPoints, type Sku, type ValueAddedOffer } from 'app/domain/item';
@@ -196,7 +196,12 @@ export function SkuSelector({
 
 const styles = createStyles({
   /** Shrinks the list of options when the keyboard opens. */
-  sheet: { flexShrink: 1, backgroundColor: colors.white },
+  sheet: {
+    flexShrink: 1,
+    borderTopLeftRadius: theme.radius_lg,
+    borderTopRightRadius: theme.radius_lg,
+    backgroundColor: colors.white,
+  },
   choices: { paddingBottom: space.md },
   buttons: { height: 50, flexDirection: 'row' },
 });

@@ -49,9 +49,9 @@ export function ValueAddedServiceRows({ groups, chosen, onChange }: ValueAddedSe
 
 const styles = createStyles({
   rows: { paddingHorizontal: space.md, gap: space.sm },
-  offers: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
+  offers: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: space.sm },
   offer: {
-    width: '48.5%',
+    width: '49%',
     height: 36,
     flexDirection: 'row',
     alignItems: 'center',

@@ -70,7 +70,7 @@ export async function addToCart(
   };
   if (!(await dispatch({ type: 'cart/addCart', payload: { params } }))) return false;
   void setStore('cartSelectedId', skuId);
-  // The cart may be visible by now.
+  // The user has closed the sheet, so the cart may be visible by now.
   if (!isOpen()) asBackgroundRefresh(() => dispatch({ type: 'cart/getUserCart' }));
   const added = `${isOpen() ? '' : `“${formatGoodName(selectedSku.name)}”`}加入购物车成功`;
   Toast.info(added, 3);

@@ -13,7 +13,7 @@ import { View } from 'react-native';
 
 interface SearchFieldProps {
   onSearch: (text: string) => void;
-  /** The text was emptied. */
+  /** Called when the user clears the text. */
   onClear: () => void;
   onCancel: () => void;
 }
@@ -23,7 +23,7 @@ interface LibraryHeaderProps extends SearchFieldProps {
   onOpenSearch: () => void;
 }
 
-/** The title, or while searching the field in its place. */
+/** The title bar, or a search field while searching. */
 export function LibraryHeader({ isSearching, onOpenSearch, ...search }: LibraryHeaderProps) {
   if (isSearching) return <SearchField {...search} />;
   return (

@@ -15,13 +15,13 @@ import { MaterialSearch } from './MaterialSearch';
 import { MaterialTabs, NoMaterials } from './MaterialTabs';
 import { NoticeBar } from './NoticeBar';
 
-/** The promotion materials for those who sell; nobody else has a library. */
+/** The library of promotion materials for sellers. Other users have none. */
 export default function Material() {
   const channel = useAppState(({ user }) => getMaterialChannel(user.loginInfo));
   return channel ? <Library channel={channel} /> : <NoLibrary />;
 }
 
-/** Asks who is here before it says so: a guest logs in first. */
+/** Loads the account before it says that there are no materials, because a guest has to log in first. */
 const NoLibrary = () => (
   <Screen headerTitle="素材库">
     <AsyncContent {...useActionRequest({ type: 'user/getUserLevel' })}>{() => <NoMaterials />}</AsyncContent>
@@ -30,7 +30,7 @@ const NoLibrary = () => (
 
 function Library({ channel }: { channel: MaterialChannel }) {
   const [isSearching, setSearching] = useState(false);
-  /** A new record for each search, also for the same text again. */
+  /** A new object for each search, so that searching for the same text again sends a new request. */
   const [search, setSearch] = useState<{ title: string }>();
   const [type, setType] = useState<MaterialType>(MaterialType.activity);
   const list = useRef<PagedListRef<MaterialItem>>(null);

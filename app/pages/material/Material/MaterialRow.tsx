@@ -14,11 +14,11 @@ import { View } from 'react-native';
 interface MaterialRowProps {
   material: MaterialItem;
   isArticle: boolean;
-  /** The person comes back from the material. */
+  /** Called when the user returns from the material. */
   onReturn?: () => void;
 }
 
-/** A material in a list; a tap opens it. */
+/** A material in a list, which opens it. */
 export function MaterialRow({ material, isArticle, onReturn }: MaterialRowProps) {
   const { navigate } = useNavigation();
   const { id } = material;

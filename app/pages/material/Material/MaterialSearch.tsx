@@ -9,7 +9,7 @@ import { type MaterialChannel, MaterialType } from 'app/domain/material';
 import { View } from 'react-native';
 import { MaterialRow } from './MaterialRow';
 
-/** So many are shown; whoever searches for more writes more of the title. */
+/** The maximum number of results. To find others, users can type more of the title. */
 const MAX_RESULTS = 100;
 
 interface MaterialSearchProps {
@@ -17,7 +17,7 @@ interface MaterialSearchProps {
   search: { title: string };
 }
 
-/** The materials of all types with this in their title. */
+/** The materials of all types that have the search text in their title. */
 export function MaterialSearch({ channel, search }: MaterialSearchProps) {
   const dispatch = useDispatch();
   const request = useRequest(async () => {

@@ -23,12 +23,12 @@ interface MaterialTabsProps {
   channel: MaterialChannel;
   type: MaterialType;
   onTypeChange: (type: MaterialType) => void;
-  /** The person comes back from a material. */
+  /** Called when the user returns from a material. */
   onReturn: () => void;
   ref: Ref<PagedListRef<MaterialItem>>;
 }
 
-/** The materials of one type at a time, and how many there are of each. */
+/** A tab for each type of material, with the number of materials. */
 export function MaterialTabs({ channel, type, onTypeChange, onReturn, ref }: MaterialTabsProps) {
   const dispatch = useDispatch();
   const [counts, setCounts] = useState<ReadonlyMap<number, number>>(new Map());
@@ -54,7 +54,7 @@ export function MaterialTabs({ channel, type, onTypeChange, onReturn, ref }: Mat
         tabStyle={styles.tab}
       />
       <PagedList
-        // Each type has a list of its own: no row of another is seen in it.
+        // Remount the list for each type, so that it never shows rows of another one.
         key={type}
         ref={ref}
         pageSize={PAGE_SIZE}
@@ -97,7 +97,7 @@ const styles = createStyles({
   strip: { paddingHorizontal: space.sm },
   tab: { paddingHorizontal: space.xs },
   title: { flexDirection: 'row', alignItems: 'center', gap: 2 },
-  /** The counts come later, and the tabs stay where they are. */
+  /** Reserves space for the count, to avoid a layout shift when it has loaded. */
   room: { minWidth: 26, alignItems: 'flex-start' },
   active: { color: colors.accent },
   badge: { paddingHorizontal: 4, borderRadius: 7, backgroundColor: colors.inkSoft },

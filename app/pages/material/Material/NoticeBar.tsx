@@ -10,11 +10,11 @@ import { View } from 'react-native';
 
 interface NoticeBarProps {
   channel: MaterialChannel;
-  /** The person comes back from the material of the notice. */
+  /** Called when the user returns from the notice's material. */
   onReturn: () => void;
 }
 
-/** What the headquarters say at the moment, if anything. */
+/** The current notice from headquarters, if there is one. */
 export function NoticeBar({ channel, onReturn }: NoticeBarProps) {
   const { navigate } = useNavigation();
   const { data, isLoading } = useStoreRequest(

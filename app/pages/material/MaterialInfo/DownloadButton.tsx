@@ -4,12 +4,12 @@ import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 
 interface DownloadButtonProps {
-  /** What is downloaded. */
+  /** Names the file, for screen readers. */
   label: string;
   onPress: () => void;
 }
 
-/** In the upper right corner of a picture or film. */
+/** Download button in the top right corner of an image or video. */
 export const DownloadButton = ({ label, onPress }: DownloadButtonProps) => (
   <TouchableOpacity
     style={styles.button}

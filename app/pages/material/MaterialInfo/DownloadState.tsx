@@ -12,7 +12,7 @@ interface DownloadStateProps {
   style: StyleProp<ViewStyle>;
 }
 
-/** How it goes with the download of a file; nothing before and after. */
+/** Shows the progress of a file's download, or that it has failed. Hidden before and after the download. */
 export function DownloadState({ url, downloads: { state }, style }: DownloadStateProps) {
   const download = useAtom({ subscribe: state.subscribe, get: () => state.get()[url] });
   if (!download || download.finish) return null;

@@ -16,7 +16,7 @@ interface MaterialImageGridProps {
   downloads: Downloads;
 }
 
-/** The pictures, three in a row, each with its own download. */
+/** The images in three columns, each with a download button. */
 export function MaterialImageGrid({ material: { id, shareFlag }, urls, downloads }: MaterialImageGridProps) {
   const { width } = useWindowDimensions();
   const side = getTileWidth(width - LEFT - RIGHT, 3, GAP);

@@ -11,24 +11,25 @@ jest.mock('app/core/edition', () => ({
 }));
 jest.mock('app/core/device/isOnWifi', () => ({ isOnWifi: jest.fn() }));
 
-/** Each download, to be moved on by the test. */
-interface Running {
-  address: string;
-  tell: (part: number) => void;
-  end: () => void;
+/** A simulated download. The test decides how it continues. */
+interface SimulatedDownload {
+  url: string;
+  reportProgress: (part: number) => void;
+  finish: () => void;
   fail: (error: Error) => void;
 }
-let running: Running[];
+let downloads: SimulatedDownload[];
 
 beforeEach(() => {
-  running = [];
+  downloads = [];
   jest.spyOn(console, 'log').mockImplementation();
   jest.mocked(isOnWifi).mockResolvedValue(true);
   jest.mocked(requestAlbumPermission).mockResolvedValue(true);
   jest
     .mocked(downloadToAlbum)
     .mockImplementation(
-      (url, tell) => new Promise((end, fail) => running.push({ address: url, tell, end, fail })),
+      (url, reportProgress) =>
+        new Promise((finish, fail) => downloads.push({ url, reportProgress, finish, fail })),
     );
 });
 
@@ -38,14 +39,14 @@ async function openMaterial() {
   return app;
 }
 
-test('files are downloaded side by side, and a failed one again while the others go on', async () => {
+test('downloads files in parallel, and retries a failed one while the others continue', async () => {
   const { press, backend } = await openMaterial();
   await press('全部下载');
-  expect(new Set(running.map(({ address: url }) => url)).size).toBe(5);
+  expect(new Set(downloads.map(({ url }) => url)).size).toBe(5);
   await act(async () => {
-    running[0].tell(0.456);
-    running[1].end();
-    running[2].fail(new Error('no network'));
+    downloads[0].reportProgress(0.456);
+    downloads[1].finish();
+    downloads[2].fail(new Error('no network'));
   });
   expect(screen.getAllByText(/^下载/).map(({ props }) => props.children)).toEqual([
     '下载中45%',
@@ -56,10 +57,10 @@ test('files are downloaded side by side, and a failed one again while the others
 
   await press('下载图片1');
   await screen.findByText('还有下载任务进行中，请稍候再试');
-  expect(running).toHaveLength(5);
+  expect(downloads).toHaveLength(5);
   await press('下载图片3');
-  expect(running[5].address).toBe(running[2].address);
-  await act(async () => running[5].end());
+  expect(downloads[5].url).toBe(downloads[2].url);
+  await act(async () => downloads[5].finish());
   expect(screen.queryByText('下载失败')).toBeNull();
   expect(backend.requestsTo('GET /api/quorvel/material/updateNum').map(({ query }) => query)).toEqual([
     { id: '5001', numFlag: '2' },
@@ -67,32 +68,35 @@ test('files are downloaded side by side, and a failed one again while the others
   ]);
 });
 
-test('who may not use the album is told, and can try again', async () => {
+test('shows an error if the user denies access to the album, and can then try again', async () => {
   const { press } = await openMaterial();
   jest.mocked(requestAlbumPermission).mockResolvedValueOnce(false);
   await press('下载图片1');
   await screen.findByText('保存失败，请确认打开写入存储权限');
-  expect(running).toHaveLength(0);
+  expect(downloads).toHaveLength(0);
   await press('下载图片1');
-  expect(running).toHaveLength(1);
+  expect(downloads).toHaveLength(1);
 });
 
-test('a film is downloaded over a mobile network only after a yes', async () => {
+test('asks for confirmation before downloading a video over mobile data', async () => {
   const { press } = await openMaterial();
   jest.mocked(isOnWifi).mockResolvedValue(false);
   await press('下载视频');
   await screen.findByText('下载视频需要网络流量，是否确认下载？');
-  expect(running).toHaveLength(0);
+  expect(downloads).toHaveLength(0);
   await press('确定');
-  expect(running).toHaveLength(1);
+  expect(downloads).toHaveLength(1);
 });
 
-test.each(['全部下载', '下载视频'])('where no file can be saved, %s tells who can', async (button) => {
-  jest.replaceProperty(edition, 'canSaveFiles', false);
-  jest.mocked(isOnWifi).mockResolvedValue(false);
-  const { press, backend } = await openMaterial();
-  expect(screen.queryByLabelText('下载图片1')).toBeNull();
-  await press(button);
-  await press('请点击右上角，选择“在浏览器中打开”');
-  expect([running, backend.requestsTo('GET /api/quorvel/material/updateNum')]).toEqual([[], []]);
-});
+test.each(['全部下载', '下载视频'])(
+  "if the browser can't save files, %s suggests opening the page in another browser",
+  async (button) => {
+    jest.replaceProperty(edition, 'canSaveFiles', false);
+    jest.mocked(isOnWifi).mockResolvedValue(false);
+    const { press, backend } = await openMaterial();
+    expect(screen.queryByLabelText('下载图片1')).toBeNull();
+    await press(button);
+    await press('请点击右上角，选择“在浏览器中打开”');
+    expect([downloads, backend.requestsTo('GET /api/quorvel/material/updateNum')]).toEqual([[], []]);
+  },
+);

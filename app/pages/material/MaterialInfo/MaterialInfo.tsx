@@ -7,11 +7,11 @@ import { MaterialContent } from './MaterialContent';
 
 export interface Params {
   id: Id;
-  /** Called when the person goes back. */
+  /** Called when the user leaves the screen. */
   refresh?: () => void;
 }
 
-/** A promotion material: what to say, and the pictures and the film to go with it. */
+/** A promotion material: a text with images and a video. */
 export default function MaterialInfo({ navigation, params: { id, refresh } }: ScreenProps<Params>) {
   const request = useActionRequest({ type: 'material/getMaterial', id });
   const leave = () => {

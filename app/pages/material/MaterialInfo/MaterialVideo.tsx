@@ -10,7 +10,7 @@ import { DownloadState } from './DownloadState';
 import { MaterialVideoPlayer } from './MaterialVideoPlayer';
 import type { Downloads } from './useDownloads';
 
-/** Has the image service take a picture of the film, a second after its beginning. */
+/** Makes the image service return a frame of the video, taken one second after the start. */
 const SNAPSHOT_QUERY = '?x-oss-process=video/snapshot,t_1000,f_jpg,w_800,h_600,m_fast';
 
 interface MaterialVideoProps {
@@ -19,7 +19,7 @@ interface MaterialVideoProps {
   onResize: () => void;
 }
 
-/** The film of a material, and its download. */
+/** The video of a material, with a download button. */
 export function MaterialVideo({ video, downloads, onResize }: MaterialVideoProps) {
   const getIsFocused = useGetIsFocused();
   const start = () => downloads.downloadOne(video);

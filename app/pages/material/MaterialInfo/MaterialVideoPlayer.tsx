@@ -14,41 +14,41 @@ import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-
 
 interface MaterialVideoPlayerProps {
   videoUri: string;
-  /** The picture over the film while it doesn't play. */
+  /** Image that is shown while the video isn't playing. */
   cover: string;
-  /** The film has taken as much room as its own proportions ask for. */
+  /** Called after the player has taken on the video's aspect ratio, which changes its height. */
   onResize: () => void;
 }
 
-/** A film among the pictures of a material. It is loaded when somebody wants to see it. */
+/** The video player of a material. It loads the video only when the user starts it. */
 export function MaterialVideoPlayer({ videoUri, cover, onResize }: MaterialVideoPlayerProps) {
   const { navigate } = useNavigation();
-  const [isWanted, setWanted] = useState(false);
+  const [isActive, setActive] = useState(false);
   const [startAt, setStartAt] = useState(0);
-  const [proportion, setProportion] = useState<number>();
-  /** One player at a time: a cheap phone hasn't room for more. */
+  const [aspectRatio, setAspectRatio] = useState<number>();
+  /** Closes this player first, because low-end phones don't have enough memory for two. */
   const openFullScreen = (time: number) => {
-    setWanted(false);
+    setActive(false);
     return navigate('ItemVideo', {
       uri: videoUri,
       isFullscreen: true,
       startAt: time,
       onLeave(stoppedAt, wasPlaying) {
         setStartAt(stoppedAt);
-        setWanted(wasPlaying);
+        setActive(wasPlaying);
       },
     });
   };
-  const play = () => setWanted(true);
+  const play = () => setActive(true);
   const unloaded = { isPlaying: false, duration: 0, currentTime: 0, bufferedPosition: 0 };
   return (
-    <VideoArea aspectRatio={proportion} onResize={onResize}>
-      {isWanted ? (
+    <VideoArea aspectRatio={aspectRatio} onResize={onResize}>
+      {isActive ? (
         <ActivePlayer
           {...{ videoUri, cover, startAt }}
-          onAspectRatio={setProportion}
+          onAspectRatio={setAspectRatio}
           onFullScreen={openFullScreen}
-          onFailure={() => setWanted(false)}
+          onFailure={() => setActive(false)}
         />
       ) : (
         <>
@@ -67,7 +67,7 @@ export function MaterialVideoPlayer({ videoUri, cover, onResize }: MaterialVideo
 
 interface ActivePlayerProps extends Pick<MaterialVideoPlayerProps, 'videoUri' | 'cover'> {
   startAt: number;
-  onAspectRatio: (proportion: number) => void;
+  onAspectRatio: (aspectRatio: number) => void;
   onFullScreen: (time: number) => unknown;
   onFailure: () => void;
 }
@@ -117,13 +117,13 @@ const Controls = (props: Pick<VideoControlsProps, 'video' | 'onFullScreen'>) => 
 );
 
 interface VideoAreaProps {
-  /** Of the film's height to its width, once known. */
+  /** The video's height divided by its width; undefined until it has loaded. */
   aspectRatio?: number;
   onResize: () => void;
   children: ReactNode;
 }
 
-/** The film's room, with its controls hanging below. */
+/** Reserves space for the video. The controls are placed below it. */
 function VideoArea({ aspectRatio, onResize, children }: VideoAreaProps) {
   const { width } = useWindowDimensions();
   const height = aspectRatio ? (width - 2 * SIDE_MARGIN) * aspectRatio : width / 2;
@@ -147,9 +147,9 @@ const PlayButton = ({ onPress }: { onPress: () => void }) => (
   </TouchableOpacity>
 );
 
-/** On both sides of the film. */
+/** Margin on both sides of the video. */
 const SIDE_MARGIN = 20;
-/** The height of what stands under it. */
+/** Height of the controls below the video. */
 const CONTROLS_HEIGHT = 40;
 
 const styles = createStyles({

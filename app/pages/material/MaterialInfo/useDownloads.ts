@@ -8,22 +8,22 @@ import { formatCdnWithoutCompress } from 'app/core/imageUrl';
 import { countMaterialUse } from 'app/services/material';
 import { useState } from 'react';
 
-/** How it goes with a file. */
+/** The state of a file's download. */
 export interface MaterialDownload {
   /** In percent. */
   progress: number;
-  /** It lies in the album. */
+  /** The file has been saved to the album. */
   finish?: boolean;
   fail?: boolean;
 }
 
 export interface Downloads {
-  /** Those begun on this screen, by the address of the file. */
+  /** The downloads that were started on this screen, by URL. */
   state: Atom<Readonly<Record<string, MaterialDownload>>>;
   isRunning: (url: string) => boolean;
-  /** Puts a file into the album, unless it is on its way. */
+  /** Saves a file to the album, unless it is already being downloaded. */
   downloadOne: (url: string) => void;
-  /** Puts all of them there side by side, unless any is on its way. */
+  /** Saves all files to the album in parallel, unless any of them is already being downloaded. */
   downloadAll: (urls: readonly string[]) => void;
 }
 
@@ -72,5 +72,5 @@ function createDownloads(id: Id): Downloads {
   };
 }
 
-/** The downloads of a material; they go on when the screen is left. */
+/** The downloads of a material's files. They continue after the user has left the screen. */
 export const useDownloads = (id: Id) => useState(() => createDownloads(id))[0];

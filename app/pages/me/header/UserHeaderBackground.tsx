@@ -2,7 +2,7 @@ import { LinearGradient } from 'app/components/kit/LinearGradient';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 
-/** Behind the upper part of the user's own pages. */
+/** The colored background behind the top of a `UserPage`. */
 export const UserHeaderBackground = () => (
   <LinearGradient colors={[colors.accentDark, colors.accent]} angle="180deg" style={styles.background} />
 );

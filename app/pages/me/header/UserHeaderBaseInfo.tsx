@@ -12,7 +12,7 @@ import { images } from 'app/images';
 import { View } from 'react-native';
 import { useMemberRequest } from './useMemberRequest';
 
-/** Who is logged in, or the way to log in. */
+/** The user's avatar, name and points. Guests see a link to the login instead. */
 export function UserHeaderBaseInfo() {
   const { navigate } = useNavigation();
   const { userInfo, loginInfo, authStatus } = useAppState(({ user }) => user);
@@ -21,7 +21,7 @@ export function UserHeaderBaseInfo() {
   const open = async () => {
     if (userInfo.id) return navigate('UserSetting');
     const isLogin = await dispatch({ type: 'user/checkLogin' });
-    // The login stands, and its profile is what hasn't come yet.
+    // The user is logged in, but their profile hasn't loaded yet.
     return isLogin ? dispatch({ type: 'user/getUserLevel' }) : navigate('Login');
   };
   const loginText = authStatus === 'member' ? '重新加载' : '登录/注册';

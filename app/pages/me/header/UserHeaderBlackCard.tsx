@@ -12,13 +12,13 @@ import { View } from 'react-native';
 import { useMemberRequest } from './useMemberRequest';
 
 interface UserHeaderBlackCardProps {
-  /** The way to the points mall alone, for pages that tell of the membership themselves. */
+  /** Shows only the link to the points shop, for screens that already explain the membership. */
   showPointsMallOnly?: boolean;
-  /** On the page of a promoter's rights, whose button then does nothing. */
+  /** Disables the link to the promoter benefits, for the screen that it opens. */
   disableRetailerClick?: boolean;
 }
 
-/** What the account is a member of, and the ways there. */
+/** The user's memberships, with links to their benefits. */
 export function UserHeaderBlackCard({
   showPointsMallOnly = false,
   disableRetailerClick = false,
@@ -62,7 +62,7 @@ const Card = ({ children }: { children: ReactNode }) => (
   </FixedTextScale>
 );
 
-/** Without the account nobody knows what belongs on the person's pages. */
+/** Shown if the account failed to load, because the card's content depends on the user's roles. */
 function AccountLoadError() {
   const dispatch = useDispatch();
   const isLoading = useLoading('user/getUserLevel', 'user/getUserInfo');
@@ -77,7 +77,7 @@ function AccountLoadError() {
 
 const MAX_GROWTH_SHOWN = 50_000;
 
-/** Nothing is told of a member whose record hasn't come. */
+/** Shows no level until the member record has loaded. */
 function MemberLevel() {
   const { data: { grade, growthValue = 0 } = {}, isLoading, error } = useMemberRequest();
   if (!grade && (isLoading || error)) return null;
@@ -114,7 +114,7 @@ const styles = createStyles({
   title: { ...font.heading, color: colors.goldPale },
   level: { ...font.heading, color: colors.yellow },
   growth: { ...font.small, color: colors.goldPale },
-  /** Without room for both the second stands under the first. */
+  /** The second text wraps below the first when there is no room for both. */
   tip: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: space.xs },
   tipText: { ...font.note, color: colors.inkOff },
   button: {

@@ -15,14 +15,14 @@ import { useOpenScanner } from './useOpenScanner';
 
 interface UserHeaderNavbarProps {
   title?: string;
-  /** How much of the title is seen. */
+  /** The title fades in while the user scrolls. */
   titleOpacity?: Animated.AnimatedNode;
-  /** A way back in place of the scanner. */
+  /** Shows a back button instead of the scanner. */
   showGoBack?: boolean;
   showSettings?: boolean;
 }
 
-/** The bar over the user's own pages. */
+/** The navigation bar of a `UserPage`. */
 export function UserHeaderNavbar({ title, titleOpacity, showGoBack, showSettings }: UserHeaderNavbarProps) {
   const { navigate, goBack } = useNavigation();
   const { top } = useSafeAreaInsets();

@@ -13,19 +13,22 @@ import { UserHeaderBlackCard } from './UserHeaderBlackCard';
 import { UserHeaderNavbar } from './UserHeaderNavbar';
 
 interface UserPageProps {
-  /** Appears once the person's name has scrolled away. */
+  /** Fades in when the user's name has scrolled out of view. */
   title?: string;
   showGoBack?: boolean;
   showSettings?: boolean;
   showPointsMallOnly?: boolean;
-  /** The page of a promoter's rights itself. */
+  /** Disables the header's link to the promoter benefits, for the screen that it opens. */
   disableRetailerClick?: boolean;
-  /** Lets the page be pulled down. */
+  /** Enables pull-to-refresh. */
   onRefresh?: () => Promise<unknown>;
   children: ReactNode;
 }
 
-/** A page of the user's own: who they are, and what belongs to it. It draws behind the status bar. */
+/**
+ * Layout of the Me tab and of screens about the user's membership. It has the user's name at the top and extends behind
+ * the status bar.
+ */
 export function UserPage({
   showPointsMallOnly,
   disableRetailerClick,

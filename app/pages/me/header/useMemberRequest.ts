@@ -2,7 +2,10 @@ import type { RequestState } from 'app/core/loading/useRequest';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
 import type { MemberInfo } from 'app/domain/member';
 
-/** The member's record, as `AsyncContent` draws it. It stays empty for guests, and where the mall has no member points. */
+/**
+ * Returns the request for the member record, for `AsyncContent`. Its data is empty for guests, and if member points are
+ * disabled.
+ */
 export function useMemberRequest(): RequestState<Partial<MemberInfo>> {
   const { memberInfo, error } = useAppState(({ member }) => member);
   const isGuest = useAppState(({ user }) => user.authStatus === 'guest');

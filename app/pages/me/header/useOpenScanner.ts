@@ -2,7 +2,7 @@ import { alert } from 'app/components/dialog/alertDialog';
 import { requestCameraPermission } from 'app/core/device/imagePicker';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 
-/** Opens the scanner. Without the camera it opens too, with a word about what to do. */
+/** Returns a function that opens the scanner. If the camera isn't permitted, a dialog tells the user to allow it. */
 export function useOpenScanner() {
   const { navigate } = useNavigation();
   return async () => {

@@ -12,7 +12,7 @@ import { View } from 'react-native';
 import { CardPanel } from '../CardPanel';
 import { useWalletActions } from './useWalletActions';
 
-/** What a seller has earned, and the way to take it out. */
+/** A seller's balance, with a button to withdraw it. */
 export function WalletDashboard() {
   const { navigate } = useNavigation();
   const status = useAppState(({ wallet }) => wallet.status);
@@ -45,7 +45,7 @@ export function WalletDashboard() {
   );
 }
 
-/** Nobody is told of 0 yuan who has some. */
+/** Shows "--" until the amount has loaded, because 0 would look like a real balance. */
 const formatAmount = (amount: Fen | undefined) => (amount === undefined ? '--' : amountFormat(amount));
 
 const AmountColumn = ({ label, amount }: { label: string; amount: Fen | undefined }) => (

@@ -11,7 +11,10 @@ import { useOpenShopInfo } from '../useOpenShopInfo';
 const showSetupDialog = (text: string, onConfirm: () => unknown, confirmText?: string) =>
   showCommonDialog({ text, hideIcon: true, cancelable: true, confirmText, onConfirm });
 
-/** What has to be set up first is asked of the server at each tap: nothing is guessed from an earlier answer. */
+/**
+ * Returns the actions of the wallet. Each one first asks the server which setup steps are missing, because an earlier
+ * response may be stale.
+ */
 export function useWalletActions() {
   const { navigate } = useNavigation();
   const dispatch = useDispatch();
@@ -21,7 +24,8 @@ export function useWalletActions() {
   const fetchStatus = async () => {
     const isLatest = trackLatestRun('wallet gate');
     const status = await dispatch({ type: 'wallet/getWalletAccountStatus' }).catch((error) => {
-      // The app reports no failed load while the screen shows one, but this tap needs an answer of its own.
+      // The app shows no toast while the screen shows an inline error, but the user should see why this tap did
+      // nothing.
       if (getIsFocused() && isErrorVisible()) Toast.info(getErrorMessage(error));
       throw error;
     });

@@ -140,7 +140,7 @@ test('after the second of two payments is cancelled, shows that the first one ha
   await screen.findByText('支付成功');
 });
 
-test('closes the dialog that asks whether to leave when the payment finishes', async () => {
+test('a finished payment closes the dialog that asks whether to leave', async () => {
   const returnFromApp = payElsewhere();
   const { open, press } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);

@@ -27,7 +27,7 @@ export function usePayment(params: CashierParams): StartPayment {
     });
   const handleResult = async ({ success, error, errorMessage }: PaymentAppResult) => {
     const { orderInfo, payResult: currentResult } = getState().pay;
-    // The buyer may have left, come back to another cashier for the same orders, or paid in another way since.
+    // Ignore the result if the buyer has paid in another way or opened the cashier for other orders in the meantime.
     if (currentResult === 'success' || !areSameOrders(orderInfo.orderIds, orderIds)) return;
     if (error === 'alipay.not.install') return void pay('alipay-wap');
     if (error === 'wechat.not.install')
@@ -40,7 +40,7 @@ export function usePayment(params: CashierParams): StartPayment {
     if (!success && (await arePaid(orderIds, stage).catch(() => false))) void showResult('success');
   };
 
-  // A payment app sends no result when the buyer switches back to this app by hand.
+  // If the buyer switches back from a payment app by hand, it sends no result. Ask the server instead.
   const { isCovered } = useContext(ScreenFocusContext);
   useEffect(() => {
     if (isWeb) return;

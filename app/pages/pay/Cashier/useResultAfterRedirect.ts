@@ -10,8 +10,8 @@ import { findPendingPayment, type PendingPayment } from 'app/shell/browser/pendi
 import { useEffect } from 'react';
 
 /**
- * Finds out from the orders whether they are paid. Use it if this browser doesn't know their payment, for example because
- * the user has logged in again since. The server rejects other users' orders, and the screen reports that.
+ * Finds out from the orders whether they are paid. Use this if the browser doesn't know their payment, for example
+ * because the user has logged in again since. The server rejects other users' orders, and the screen reports that.
  */
 async function fetchResultFromOrders({
   orderIds,
@@ -63,7 +63,8 @@ export function useResultAfterRedirect({
         });
         void dispatch({ type: 'pay/togglePayResultModal', payload: { payResult, orderIds } });
       }
-      // Load the price of unpaid orders now. Keep the parameter for paid ones, so that a reload shows the result again.
+      // Removing the param loads the price of unpaid orders. Keep it for paid ones, so that a reload shows the result
+      // again.
       if (claimedResult && payResult !== 'success') setParams({ claimedResult: undefined });
     };
     void showResult();

@@ -20,7 +20,7 @@ test.each<[string | undefined, Partial<CardValues>]>([
   ['请输入正确的身份证号码', { idCard: '37020219900101123x', CVN2: '12' }],
   ['请输入正确的信用卡背面三位', { CVN2: '12', Validity: '06' }],
   ['请输入正确的有效期', { Validity: '06/3' }],
-])('validateCard returns %p for a valid credit card changed by %j', (problem, changes) => {
+])('validateCard returns %p for valid credit card data with these changes: %j', (problem, changes) => {
   expect(validateCard({ ...filled, ...changes }, '20')).toBe(problem);
 });
 

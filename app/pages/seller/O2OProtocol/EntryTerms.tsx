@@ -5,7 +5,7 @@ import { Fragment } from 'react';
 import { articles, CLOSING, type Clause, ENTRY_TITLE, openingArticles, preamble } from './terms';
 
 const articleNumerals = ['三', '四', '五', '六', '七', '八', '九', '十', '十一', '十二', '十三', '十四'];
-/** The articles with clauses follow two without. */
+/** The opening articles have no numbered clauses, so the numbers start with the article after them. */
 const FIRST_ARTICLE_NUMBER = openingArticles.length + 1;
 
 export const EntryTerms = () => (

@@ -12,11 +12,14 @@ import { EntryTerms } from './EntryTerms';
 import { ENTRY_TITLE } from './terms';
 
 export interface Params {
-  /** Who comes from a shop goes back there; others would go on to an application, which this app doesn't have. */
+  /**
+   * If this is "shop", the button returns to the shop. Otherwise it does nothing, because the app has no application
+   * form.
+   */
   source?: string;
 }
 
-/** The agreement for owners of partner shops, as it comes with the app. */
+/** The agreement for owners of partner shops, as bundled with the app. */
 export default function O2OProtocol({ navigation, params: { source } }: ScreenProps<Params>) {
   const isFromShop = source === 'shop';
   return (

@@ -18,12 +18,12 @@ interface AccountVerificationFormProps {
   placeholder: string;
   rules: Rules<AccountVerificationValues>;
   isAmount?: boolean;
-  /** Stands beside the field. */
+  /** Shown next to the field. */
   button?: ReactNode;
   onSubmit: (code: string) => Promise<unknown>;
 }
 
-/** One field to prove an account with. */
+/** A form with one field, in which users enter a code or an amount to prove that a bank account is theirs. */
 export const AccountVerificationForm = ({
   form,
   notice,

@@ -10,7 +10,7 @@ import { type AccountVerification, VERIFIED } from './useAccountVerification';
 
 const FEN_PER_YUAN = 100;
 
-/** What was remitted is less than one yuan. */
+/** The payment platform always transfers less than one yuan. */
 const amountRules = [
   required('请输入打款金额'),
   {
@@ -21,25 +21,28 @@ const amountRules = [
   },
 ];
 
-/** A company types the small amount that has come to its account. After three wrong ones another has to be sent. */
+/**
+ * Verifies a company's account: the user enters the small amount that was transferred to it. After three wrong amounts,
+ * they have to request another transfer.
+ */
 export function AmountVerification({ submitOnce, onVerified, onRejected }: AccountVerification) {
   const form = useForm<AccountVerificationValues>();
-  const [mayAskAgain, setMayAskAgain] = useState(false);
+  const [canRequestTransfer, setCanRequestTransfer] = useState(false);
 
   const check = async (typed: string) => {
     const response = await submitOnce(() => checkAmount(yuanToFen(typed) ?? 0)).catch((error) => {
-      setMayAskAgain(true);
+      setCanRequestTransfer(true);
       throw error;
     });
     if (Number(response?.status) === VERIFIED) return onVerified();
     const isUsedUp = response?.availableVeriCount === 0;
-    if (isUsedUp) setMayAskAgain(true);
+    if (isUsedUp) setCanRequestTransfer(true);
     return onRejected(response?.message ?? (isUsedUp ? '打款金额已连续输错3次，请选择重新打款' : undefined));
   };
-  const askAgain = async () => {
+  const requestTransfer = async () => {
     await resendVerificationAmount();
     Toast.info('重新打款成功');
-    setMayAskAgain(false);
+    setCanRequestTransfer(false);
   };
   return (
     <AccountVerificationForm
@@ -50,8 +53,8 @@ export function AmountVerification({ submitOnce, onVerified, onRejected }: Accou
       rules={amountRules}
       isAmount
       button={
-        mayAskAgain && (
-          <Button type="ghost" size="small" onClick={askAgain}>
+        canRequestTransfer && (
+          <Button type="ghost" size="small" onClick={requestTransfer}>
             重新打款
           </Button>
         )

@@ -8,7 +8,10 @@ import { type AccountVerification, VERIFIED } from './useAccountVerification';
 
 const rules = [required('请输入验证码'), { pattern: /^\s*\S{6}\s*$/, message: '请输入6位短信验证码' }];
 
-/** The owner of a card types the code that came to the number that the bank knows. The first one is already sent. */
+/**
+ * Verifies a personal account: the user enters the SMS code sent to the phone number that the bank knows. The first
+ * code has already been sent.
+ */
 export function CodeVerification({ submitOnce, onVerified, onRejected }: AccountVerification) {
   const form = useForm<AccountVerificationValues>();
   const check = async (code: string) => {

@@ -7,20 +7,20 @@ import { getConfirmCodePageTitle } from './getConfirmCodePageTitle';
 import { useAccountVerification } from './useAccountVerification';
 
 export interface Params {
-  /** Whose account it is: a company shows it by an amount, a person by a code. */
+  /** The owner of the account: a company verifies it with an amount, a person with an SMS code. */
   type: PayeeType | `${PayeeType}`;
   title?: string;
-  /** A card is added to a wallet; otherwise a shop gets its account. */
+  /** Set if the user adds a card to their wallet. If omitted, the account of a shop is verified. */
   fromPage?: 'BankCardEdit';
 }
 
-/** The owner of a bank account shows the payment platform that it is theirs. */
+/** Verifies for the payment platform that a bank account belongs to the user. */
 export default function O2OShopConfirmCode({ params: { type, title, fromPage } }: ScreenProps<Params>) {
-  const proof = useAccountVerification(fromPage === 'BankCardEdit');
+  const verification = useAccountVerification(fromPage === 'BankCardEdit');
   const Form = Number(type) === PayeeType.company ? AmountVerification : CodeVerification;
   return (
     <Screen headerTitle={title || getConfirmCodePageTitle(type)}>
-      <Form {...proof} />
+      <Form {...verification} />
     </Screen>
   );
 }

@@ -14,14 +14,14 @@ export function useAccountVerification(isCard: boolean) {
   const dispatch = useDispatch();
   const { navigate } = useNavigation();
   const showDialogOrToast = useOpenWhenFocused();
-  const act = isCard ? '绑卡' : '开户';
+  const actionName = isCard ? '绑卡' : '开户';
   const refetchAccount = () => {
     dispatch({ type: 'wallet/getWalletAccountStatus' });
-    // Nothing stands before the shop any more: its account loads to the end.
+    // This was the last step for a new shop, so the rest of the account can be loaded now.
     if (!isCard) dispatch({ type: 'user/getUserInfo' });
   };
   const submitOnce = useSubmitOnce({
-    actionName: act,
+    actionName,
     resultScreen: {
       name: isCard ? '我的银行卡' : '店铺状态',
       open() {
@@ -34,10 +34,10 @@ export function useAccountVerification(isCard: boolean) {
     submitOnce,
     onVerified() {
       refetchAccount();
-      const text = `${act}成功！`;
+      const text = `${actionName}成功！`;
       showDialogOrToast(text, () => showCommonDialog({ text, onDismiss: () => navigate('Me') }));
     },
-    /** By default the payment platform didn't say why. */
+    /** `reason` comes from the payment platform. If it is missing, a general error message is shown. */
     onRejected(reason = NETWORK_ERROR_MESSAGE) {
       showDialogOrToast(reason, () => alert('', reason, [{ text: '确定', type: 'primary' }]));
     },

@@ -19,7 +19,7 @@ const tabs = [
   { key: 'receiptInvoice', title: '收款与开票信息' },
 ];
 
-/** What the owner of a shop keeps of it. Both tabs stay as they are while the other one is seen. */
+/** The shop's data, for its owner. Switching between the tabs keeps their input. */
 export default function O2OShopInfo({ navigation, params: { shopId } }: ScreenProps<Params>) {
   const shop = useActionRequest({ type: 'shop/getShopInfo', shopId }, { refetchOn: 'stale' });
   const data = useMerchantDetail(shopId);

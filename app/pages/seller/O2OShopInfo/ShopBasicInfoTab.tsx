@@ -15,7 +15,7 @@ import type { O2OShop } from 'app/domain/shop';
 import { View } from 'react-native';
 import { addYear } from './addYear';
 
-/** In the designer's units. */
+/** The height on a 375 px wide screen; multiply it by `getScale()`. */
 const SIGN_HEIGHT = 128;
 const DAY_TEXT = 'Y年M月D日';
 
@@ -24,7 +24,7 @@ interface ShopBasicInfoTabProps {
   reload: () => unknown;
 }
 
-/** The shop as its customers see it, and how long it may sell. */
+/** The shop's public data, and how long it is authorized to sell. */
 export function ShopBasicInfoTab({ shop, reload }: ShopBasicInfoTabProps) {
   const { id, name, seller, username, address, authStatus, authShow, authAt } = shop;
   const { navigate } = useNavigation();

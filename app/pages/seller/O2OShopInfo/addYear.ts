@@ -1,4 +1,4 @@
-/** The same day of the next year; a 29 February is followed by the 28th. */
+/** Returns the same day of the next year. For February 29, this is February 28. */
 export function addYear(time: number): Date {
   const date = new Date(time);
   const month = date.getMonth();

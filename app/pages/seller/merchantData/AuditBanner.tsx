@@ -22,7 +22,7 @@ function getBannerLines({ status = AuditStatus.open, rejectReason = '' }: O2OCus
   }
 }
 
-/** Where the review of the shop's data stands. */
+/** Shows the status of the review of the shop's data. */
 export function AuditBanner({ detail }: { detail: O2OCustomerDetail }) {
   const lines = getBannerLines(detail);
   if (lines.length === 0) return null;

@@ -12,7 +12,7 @@ import type { DocumentRow } from './formRows';
 import { ImageField } from './ImageField';
 import { openTemplate } from './openTemplate';
 
-/** A paper of which a picture is wanted; some have a template to fill in. */
+/** Uploads the image of a document. For some documents there is a template. */
 export const DocumentField = ({ form, editable, row }: FieldProps<DocumentRow>) => {
   const { id, label, rules, tip, template } = row;
   return (

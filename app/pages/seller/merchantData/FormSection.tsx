@@ -13,21 +13,21 @@ import type { MerchantValues } from './merchantValues';
 import { RegionField } from './RegionField';
 import { TextField } from './TextField';
 
-export interface FieldProps<OneRow> {
+export interface FieldProps<RowType> {
   form: FormState<MerchantValues>;
-  /** Otherwise it only shows what the mall holds. */
+  /** If false, the field is read-only. */
   editable: boolean;
-  row: OneRow;
+  row: RowType;
 }
 
 interface FormSectionProps extends Omit<FieldProps<Row>, 'row'> {
   title: string;
   rows: readonly Row[];
-  /** Stands before them. */
+  /** Shown above the rows. */
   children?: ReactNode;
 }
 
-/** A section of the form under its title. */
+/** A section of the form with its title. */
 export const FormSection = ({ title, rows, children, ...form }: FormSectionProps) => (
   <>
     <SectionTitle title={title} />

@@ -17,7 +17,10 @@ const sides = [
   { id: 'legalCredentialImageB', name: '身份证国徽面', sample: images['user/sfz_b'] },
 ] as const;
 
-/** Both sides of an identity card. One that is missing can always be added: old data may lack it. */
+/**
+ * Uploads both sides of an identity card. A missing side can be added even if the form is read-only, because old data
+ * may lack it.
+ */
 export const IdCardUploader = ({ form, editable, row }: FieldProps<IdCardRow>) => (
   <View style={styles.block}>
     <Text style={font.body}>

@@ -12,12 +12,12 @@ interface ImageFieldProps {
   id: ImageFieldName;
   rules: Rules<MerchantValues>;
   editable: boolean;
-  /** Says what is wanted. */
+  /** Names the image to upload. */
   tip: string;
   sample?: ImageSource;
 }
 
-/** One picture of a form, which a tap shows over the whole window. */
+/** An image field of a form. Tapping the image opens it full screen. */
 export function ImageField({ form, id, rules, editable, tip, sample }: ImageFieldProps) {
   const { value, setValue } = useField(form, id, { rules });
   return (

@@ -21,14 +21,16 @@ import { useSubmitMerchantData } from './useSubmitMerchantData';
 
 export interface MerchantDataProps {
   shopId: Id;
-  /** What the mall held when the screen opened. */
+  /** The data that the server had when the screen opened. */
   detail: O2OCustomerDetail;
   variant: FormVariant;
-  /** The mall has the data and looks at them. */
+  /** Called after the data have been submitted for review. */
   onSubmitted: () => unknown;
-  /** The payment platform opens the account; otherwise its proof follows. */
+  /**
+   * Called after the payment platform has accepted the account data. By default, the verification of the account opens.
+   */
   onAccountOpened?: () => unknown;
-  /** Adds the button that leaves. */
+  /** Called by the cancel button. If omitted, there is no such button. */
   onCancel?: () => unknown;
 }
 
@@ -41,7 +43,10 @@ const invoiceKinds = [
   ['增值税专用发票', InvoiceType.vat],
 ] as const;
 
-/** How a shop is paid and invoiced: shown, changed and handed in, as far as its review allows. */
+/**
+ * The form for a shop's payment and invoice data. The status of their review decides what the owner can change and
+ * submit.
+ */
 export function MerchantData({ detail, variant, onCancel, ...props }: MerchantDataProps) {
   const form = useForm<MerchantValues>(toFormValues(detail));
   const [payee, setPayee] = useState(() => getPayee(detail));
@@ -54,10 +59,10 @@ export function MerchantData({ detail, variant, onCancel, ...props }: MerchantDa
     payee,
     invoiceKind,
   });
-  const openProof = useOpenAccountVerification();
+  const openVerification = useOpenAccountVerification();
 
   const { editable, crsBtn, cpcnBtn, nextBtn } = getEditState(current);
-  const mayChangePayee = editable && Number(current.status) !== AuditStatus.approved;
+  const canChangePayee = editable && Number(current.status) !== AuditStatus.approved;
   const isCompany = payee === PayeeType.company;
   const changePayee = (next: PayeeType) => {
     const savedImages = imageFields.map((name) => [name, form.getFieldValue(name)]);
@@ -77,7 +82,7 @@ export function MerchantData({ detail, variant, onCancel, ...props }: MerchantDa
           label="收款账户类型"
           types={payees}
           type={payee}
-          onChange={mayChangePayee ? changePayee : undefined}
+          onChange={canChangePayee ? changePayee : undefined}
         />
         <FormSection {...section} title="店铺收款信息" rows={getAccountRows(payee, variant)} />
         <FormSection
@@ -117,7 +122,7 @@ export function MerchantData({ detail, variant, onCancel, ...props }: MerchantDa
             </Button>
           )}
           {nextBtn && (
-            <Button type="primary" style={styles.button} onClick={() => openProof(payee)}>
+            <Button type="primary" style={styles.button} onClick={() => openVerification(payee)}>
               认证校验
             </Button>
           )}

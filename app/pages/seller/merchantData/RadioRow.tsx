@@ -7,11 +7,11 @@ interface RadioRowProps<Type> {
   label: string;
   types: readonly (readonly [name: string, type: Type])[];
   type: Type;
-  /** Without it the type stays. */
+  /** If omitted, the row is read-only. */
   onChange?: (type: Type) => void;
 }
 
-/** One of two types. */
+/** A form row for choosing one of two types. */
 export const RadioRow = <Type extends number>({ label, types, type, onChange }: RadioRowProps<Type>) => (
   <LabeledFormRow name={label} style={styles.row} rightClass={styles.types}>
     {types.map(([name, one]) => (

@@ -6,7 +6,7 @@ import type { FieldProps } from './FormSection';
 import type { RegionRow } from './formRows';
 import { SelectRow } from './SelectRow';
 
-/** A city without districts, such as Dongguan, also stands for its district. */
+/** Fills missing levels with the last one, because cities such as Dongguan have no districts. */
 const toLevels = (path: readonly string[], levels: number) =>
   Array.from({ length: levels }, (_, level) => path[level] ?? path.at(-1));
 

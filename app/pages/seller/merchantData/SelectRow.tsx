@@ -12,11 +12,11 @@ interface SelectRowProps {
   isRequired: boolean;
   value?: string;
   placeholder: string;
-  /** Opens the choice; without it the value stays. */
+  /** Opens a picker. If omitted, the row is read-only. */
   onSelect?: () => void;
 }
 
-/** A row of a form whose value is chosen elsewhere. */
+/** A form row whose value is selected in a picker. */
 export const SelectRow = ({ label, isRequired, value, placeholder, onSelect }: SelectRowProps) => (
   <OptionalTouchable
     style={inputStyles.inputWrap}

@@ -23,9 +23,9 @@ export interface TextRow {
   placeholder: string;
   rules: Rules<MerchantValues>;
   isNumber?: boolean;
-  /** A field that gets the same text. */
+  /** Another field that gets the same text. */
   copyTo?: TextField;
-  /** Shows what was typed elsewhere. */
+  /** The field shows the text of another one and is read-only. */
   isReadOnlyCopy?: boolean;
 }
 
@@ -42,7 +42,7 @@ export interface BankRow extends ChoiceRow<'bank'> {
 
 export interface RegionRow extends ChoiceRow<'bankPlace' | 'receiverPlace'> {
   kind: 'region';
-  /** Over the regions to choose from. */
+  /** Title of the region picker. */
   title: string;
   levels: number;
 }
@@ -56,7 +56,7 @@ export interface DocumentRow {
   template?: Template;
 }
 
-/** Both sides of an identity card. */
+/** Images of both sides of an identity card. */
 export interface IdCardRow {
   kind: 'idCard';
   label: string;
@@ -66,15 +66,18 @@ export type Row = TextRow | BankRow | RegionRow | DocumentRow | IdCardRow;
 type TextRule = Rule<MerchantValues>;
 
 const digitsOnly = (name: string): TextRule => ({ validator: valInteger, message: `${name}只允许输入数字` });
-const OTHER_SIGNS = '不允许输入数字、字母、特殊字符、空格等';
-const chineseOnly = (name: string): TextRule => ({ validator: valChineseWord, message: name + OTHER_SIGNS });
+const OTHER_CHARACTERS = '不允许输入数字、字母、特殊字符、空格等';
+const chineseOnly = (name: string): TextRule => ({
+  validator: valChineseWord,
+  message: name + OTHER_CHARACTERS,
+});
 const maxLength = (length: number, message: string): TextRule => ({
   validator: valiMaxLength(length),
   message,
 });
 
-/** A text that has to be there: as long as it isn't, the message is the placeholder. */
-const text = (id: TextField, label: string, placeholder: string, ...rules: TextRule[]): TextRow => ({
+/** Returns a row for a required text. While it is empty, the placeholder is also the error message. */
+const requiredText = (id: TextField, label: string, placeholder: string, ...rules: TextRule[]): TextRow => ({
   kind: 'text',
   id,
   label,
@@ -88,9 +91,9 @@ export const imageRules = (name: string): TextRule[] => [
 ];
 
 const companyName = (id: 'payAccountName' | 'fullName') =>
-  text(id, '公司名称', '请输入营业执照中的名称', maxLength(50, '公司名称不能超过50个字符'), {
+  requiredText(id, '公司名称', '请输入营业执照中的名称', maxLength(50, '公司名称不能超过50个字符'), {
     validator: valChineseWord2,
-    message: `公司名称${OTHER_SIGNS}`,
+    message: `公司名称${OTHER_CHARACTERS}`,
   });
 
 const bank: BankRow = {
@@ -101,7 +104,12 @@ const bank: BankRow = {
   rules: [required('请选择开户银行')],
 };
 
-const branch = text('subBank', '开户支行', '请准确输入开户支行名称，如***路支行', chineseOnly('开户支行'));
+const branch = requiredText(
+  'subBank',
+  '开户支行',
+  '请准确输入开户支行名称，如***路支行',
+  chineseOnly('开户支行'),
+);
 
 const isComplete = (levels: number, message: string) => ({
   required: true,
@@ -119,17 +127,17 @@ const bankPlace = (placeholder: string): RegionRow => ({
   rules: [isComplete(2, '请选择银行所在地')],
 });
 
-/** "店铺收款信息" */
+/** Returns the rows of the section "店铺收款信息". */
 export const getAccountRows = (payee: PayeeType, variant: FormVariant): Row[] =>
   payee === PayeeType.company
     ? [
         { ...companyName('payAccountName'), copyTo: 'fullName' },
         {
-          ...text('payBankAccount', '银行账号', '请输入公司的银行账号', digitsOnly('银行账号')),
+          ...requiredText('payBankAccount', '银行账号', '请输入公司的银行账号', digitsOnly('银行账号')),
           isNumber: true,
         },
         {
-          ...text('bankNumber', '银行联行号', '请准确输入开户分支行联行号'),
+          ...requiredText('bankNumber', '银行联行号', '请准确输入开户分支行联行号'),
           rules: [{ pattern: /^\d+$/, message: '银行联行号只允许输入数字' }],
           isNumber: true,
         },
@@ -139,7 +147,7 @@ export const getAccountRows = (payee: PayeeType, variant: FormVariant): Row[] =>
       ]
     : [
         {
-          ...text(
+          ...requiredText(
             'payAccountName',
             '持卡人姓名',
             '请输入持卡人姓名',
@@ -149,14 +157,14 @@ export const getAccountRows = (payee: PayeeType, variant: FormVariant): Row[] =>
           copyTo: 'legalPersonName',
         },
         {
-          ...text('payBankAccount', '银行卡号', '请输入持卡人银行储蓄卡卡号', digitsOnly('银行卡号')),
+          ...requiredText('payBankAccount', '银行卡号', '请输入持卡人银行储蓄卡卡号', digitsOnly('银行卡号')),
           isNumber: true,
         },
         bank,
         branch,
         bankPlace(variant.bankPlace),
         {
-          ...text('phone', '银行预留手机号', '请输入持卡人银行预留手机号', {
+          ...requiredText('phone', '银行预留手机号', '请输入持卡人银行预留手机号', {
             validator: checkPhone,
             message: '请输入正确的手机号',
           }),
@@ -177,16 +185,16 @@ const matchesAccountHolder: TextRule = {
   validator: (name, { payAccountName }) => (name === payAccountName ? undefined : NAME_MISMATCH_TEXT),
 };
 
-/** "法人信息", of a person "个人信息" */
+/** Returns the rows of the section "法人信息", or "个人信息" for a person. */
 export function getPersonRows(payee: PayeeType, { personName, comparesNamesFirst }: FormVariant): Row[] {
   const identity = (label: string) =>
-    text('legalCredentialNumber', label, `请输入${label}`, {
+    requiredText('legalCredentialNumber', label, `请输入${label}`, {
       validator: checkIdcard,
       message: `请输入正确的${label}`,
     });
   if (payee === PayeeType.company)
     return [
-      text('legalPersonName', '法人姓名', '请输入法人姓名', chineseOnly('法人姓名')),
+      requiredText('legalPersonName', '法人姓名', '请输入法人姓名', chineseOnly('法人姓名')),
       identity('法人身份证号'),
       { kind: 'idCard', label: '上传法人身份证' },
       {
@@ -199,7 +207,7 @@ export function getPersonRows(payee: PayeeType, { personName, comparesNamesFirst
     ];
   return [
     {
-      ...text('legalPersonName', '姓名', '请输入姓名'),
+      ...requiredText('legalPersonName', '姓名', '请输入姓名'),
       rules: [
         ...(comparesNamesFirst ? [matchesAccountHolder] : []),
         required(`请输入${personName}`),
@@ -211,7 +219,7 @@ export function getPersonRows(payee: PayeeType, { personName, comparesNamesFirst
   ];
 }
 
-/** The payment platform takes nothing but a company's long number. */
+/** Companies need an 18-character number if `needsLong` is true, because the payment platform accepts no other. */
 function taxCodeRule(payee: PayeeType, needsLong: boolean): TextRule {
   const isLong = needsLong && payee === PayeeType.company;
   const name = payee === PayeeType.company ? '纳税人识别号' : '统一社会信用代码';
@@ -228,29 +236,38 @@ const licence: DocumentRow = {
   rules: imageRules('营业执照'),
 };
 
-/** "店铺开票信息" */
+/** Returns the rows of the section "店铺开票信息". */
 export function getInvoiceRows(payee: PayeeType, kind: InvoiceKind, { vat }: FormVariant): Row[] {
   const isCompany = payee === PayeeType.company;
   const name: TextRow = { ...companyName('fullName'), isReadOnlyCopy: isCompany };
   if (kind === InvoiceType.electronic) {
     const label = isCompany ? '纳税人识别号' : '统一社会信用代码';
-    return [name, text('taxCode', label, `请输入${label}`, taxCodeRule(payee, true)), licence];
+    return [name, requiredText('taxCode', label, `请输入${label}`, taxCodeRule(payee, true)), licence];
   }
   return [
     name,
-    text('taxCode', '纳税人识别号', vat.taxCode, taxCodeRule(payee, vat.needsLongTaxCode)),
-    text(
+    requiredText('taxCode', '纳税人识别号', vat.taxCode, taxCodeRule(payee, vat.needsLongTaxCode)),
+    requiredText(
       'address',
       '注册地址',
       vat.address,
       ...(vat.longestAddress ? [maxLength(vat.longestAddress, '注册地址不能超过50个字符')] : []),
     ),
-    text('telephone', '注册电话', vat.telephone, {
+    requiredText('telephone', '注册电话', vat.telephone, {
       pattern: telephoneRule,
       message: '请填写正确的注册电话',
     }),
-    text('bankId', '开户银行', vat.bank, maxLength(50, '开户银行不能超过50个字符'), chineseOnly('开户银行')),
-    { ...text('bankAccount', '银行账号', '请输入公司的银行账号', digitsOnly('银行账号')), isNumber: true },
+    requiredText(
+      'bankId',
+      '开户银行',
+      vat.bank,
+      maxLength(50, '开户银行不能超过50个字符'),
+      chineseOnly('开户银行'),
+    ),
+    {
+      ...requiredText('bankAccount', '银行账号', '请输入公司的银行账号', digitsOnly('银行账号')),
+      isNumber: true,
+    },
     licence,
     {
       kind: 'document',
@@ -262,10 +279,10 @@ export function getInvoiceRows(payee: PayeeType, kind: InvoiceKind, { vat }: For
   ];
 }
 
-/** "发票邮寄信息" */
+/** Returns the rows of the section "发票邮寄信息". */
 export const getMailingRows = (payee: PayeeType): Row[] => [
-  text('receiverName', '收件人', '请输入收件人', chineseOnly('收件人')),
-  text('receiverMobile', '联系电话', '请输入联系人联系方式', {
+  requiredText('receiverName', '收件人', '请输入收件人', chineseOnly('收件人')),
+  requiredText('receiverMobile', '联系电话', '请输入联系人联系方式', {
     pattern: telephoneRule,
     message: '请填写正确的联系电话',
   }),
@@ -278,5 +295,5 @@ export const getMailingRows = (payee: PayeeType): Row[] => [
     levels: 3,
     rules: payee === PayeeType.company ? [isComplete(3, '请选择增票邮寄所属地区')] : [],
   },
-  text('receiverDetail', '具体地址', '请输入详细地址，请具体到门牌号'),
+  requiredText('receiverDetail', '具体地址', '请输入详细地址，请具体到门牌号'),
 ];

@@ -1,23 +1,26 @@
-/** The same form asks a little differently before a shop runs and after. */
+/** Texts and rules that differ between the forms for new and for existing shops. */
 export interface FormVariant {
   holderName: { longest: number; message: string };
   bankPlace: string;
   letterTip: string;
-  /** How a person's own name is called in messages. */
+  /** What error messages call a person's own name. */
   personName: string;
-  /** What an invoice for value added tax asks for. */
+  /** Texts and rules for a VAT invoice. */
   vat: {
     taxCode: string;
-    /** A company's taxpayer number has to be the long one. */
+    /** Whether a company's tax number must have 18 characters. */
     needsLongTaxCode: boolean;
     address: string;
     longestAddress?: number;
     telephone: string;
     bank: string;
   };
-  /** Whether the holder of a card is the person is looked at with the person's name, or after all else. */
+  /**
+   * Whether the first rule of the name field is that it matches the card holder. Otherwise this is checked only when
+   * the form is submitted.
+   */
   comparesNamesFirst: boolean;
-  /** The mall gets the kind of invoice as a text. */
+  /** Whether the server expects the kind of invoice as a string. */
   sendsInvoiceKindAsText: boolean;
 }
 

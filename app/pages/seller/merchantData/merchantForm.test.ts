@@ -8,27 +8,27 @@ import { toMerchantUpdate } from './toMerchantUpdate';
 
 const { company, person } = PayeeType;
 const { electronic, vat } = InvoiceType;
-const rowsOf = (payee: PayeeType, kind: typeof electronic | typeof vat, variant: FormVariant) => [
+const getRows = (payee: PayeeType, kind: typeof electronic | typeof vat, variant: FormVariant) => [
   ...getAccountRows(payee, variant),
   ...getPersonRows(payee, variant),
   ...getInvoiceRows(payee, kind, variant),
   ...(kind === vat ? getMailingRows(payee) : []),
 ];
 
-function problemIn(rows: readonly Row[], values: Partial<MerchantValues>) {
+function findProblem(rows: readonly Row[], values: Partial<MerchantValues>) {
   const [id] = Object.keys(values);
   const row = rows.find((one) => one.kind !== 'idCard' && one.id === id);
   if (!row || row.kind === 'idCard') throw new Error(`no row for ${id}`);
   return findError<MerchantValues>(row.rules, values[row.id], values);
 }
 
-const onlyChinese = '不允许输入数字、字母、特殊字符、空格等';
-const long = '纳税人识别号应为18位大写字母、数字组成';
+const onlyChineseAllowed = '不允许输入数字、字母、特殊字符、空格等';
+const needsLongNumber = '纳税人识别号应为18位大写字母、数字组成';
 
 test.each<[Partial<MerchantValues>, string | undefined]>([
   [{ payAccountName: '' }, '请输入营业执照中的名称'],
   [{ payAccountName: '雅静电器（青岛）有限公司' }, undefined],
-  [{ payAccountName: '雅静 电器' }, `公司名称${onlyChinese}`],
+  [{ payAccountName: '雅静 电器' }, `公司名称${onlyChineseAllowed}`],
   [{ payAccountName: '静'.repeat(51) }, '公司名称不能超过50个字符'],
   [{ bankNumber: '' }, undefined],
   [{ bankNumber: '12a' }, '银行联行号只允许输入数字'],
@@ -41,14 +41,14 @@ test.each<[Partial<MerchantValues>, string | undefined]>([
   [{ telephone: '0532-88001234' }, undefined],
   [{ telephone: '880012' }, '请填写正确的注册电话'],
   [{ receiverPlace: undefined }, '请选择增票邮寄所属地区'],
-])('of a company: %p %s', (values, problem) => {
-  expect(problemIn(rowsOf(company, vat, onboardingForm), values)).toBe(problem);
-  expect(problemIn(rowsOf(company, vat, existingShopForm), values)).toBe(problem);
+])('the error for the company data %p is %s', (values, problem) => {
+  expect(findProblem(getRows(company, vat, onboardingForm), values)).toBe(problem);
+  expect(findProblem(getRows(company, vat, existingShopForm), values)).toBe(problem);
 });
 
-/** What the form of a running shop says otherwise. */
+/** Error messages that differ between the forms for new and for existing shops. */
 test.each<[PayeeType, Partial<MerchantValues>, string | undefined, string | undefined]>([
-  [company, { taxCode: '913702021234567' }, long, undefined],
+  [company, { taxCode: '913702021234567' }, needsLongNumber, undefined],
   [company, { address: '路'.repeat(51) }, '注册地址不能超过50个字符', undefined],
   [company, { telephone: '' }, '请填写注册电话', '请输入公司注册电话'],
   [person, { payAccountName: '买买提江阿不' }, undefined, '请输入正确的个人收款姓名'],
@@ -59,16 +59,19 @@ test.each<[PayeeType, Partial<MerchantValues>, string | undefined, string | unde
     undefined,
   ],
   [person, { legalPersonName: '', payAccountName: '' }, '请输入姓名', '请输入真实姓名'],
-])('account type %i, %p: "%s" before the shop runs, "%s" after', (payee, values, before, after) => {
-  expect(problemIn(rowsOf(payee, vat, onboardingForm), values)).toBe(before);
-  expect(problemIn(rowsOf(payee, vat, existingShopForm), values)).toBe(after);
-});
+])(
+  'for account type %i, the error for %p is "%s" in a new shop, and "%s" in an existing one',
+  (payee, values, before, after) => {
+    expect(findProblem(getRows(payee, vat, onboardingForm), values)).toBe(before);
+    expect(findProblem(getRows(payee, vat, existingShopForm), values)).toBe(after);
+  },
+);
 
-test('an electronic invoice needs the long number of a company and any of a person', () => {
+test('for an electronic invoice, a company needs an 18-character tax number, but a person can enter a shorter one', () => {
   const taxCode = '913702021234567';
-  expect(problemIn(rowsOf(company, electronic, existingShopForm), { taxCode })).toBe(long);
-  expect(problemIn(rowsOf(person, electronic, existingShopForm), { taxCode })).toBeUndefined();
-  expect(problemIn(rowsOf(person, electronic, existingShopForm), { taxCode: '12' })).toBe(
+  expect(findProblem(getRows(company, electronic, existingShopForm), { taxCode })).toBe(needsLongNumber);
+  expect(findProblem(getRows(person, electronic, existingShopForm), { taxCode })).toBeUndefined();
+  expect(findProblem(getRows(person, electronic, existingShopForm), { taxCode: '12' })).toBe(
     '统一社会信用代码应为15或者18或者20位大写字母、数字组成',
   );
 });
@@ -78,11 +81,11 @@ test.each([
   ['//img.yaocen.example/1.jpg', 'https://img.yaocen.example/1.jpg'],
   ['http://img.yaocen.example/1.jpg', 'https://img.yaocen.example/1.jpg'],
   ['img.yaocen.example/1.jpg', 'https://img.yaocen.example/1.jpg'],
-])('the picture %p is sent as %p', (url, sent) => {
+])('toHttps turns the image URL %p into %p', (url, sent) => {
   expect(toHttps(url)).toBe(sent);
 });
 
-test('what the mall holds goes back unchanged, without what the other type of account asks for', () => {
+test('data from the server are sent back unchanged, without the fields of the other account type', () => {
   const payInfoMap = {
     payAccountName: '孙雅静',
     payBankAccount: '6222020000000058',
@@ -101,7 +104,7 @@ test('what the mall holds goes back unchanged, without what the other type of ac
     cpcnInfoMap: { legalPersonName: '孙雅静', legalCredentialNumber: '370202199005200026' },
   });
   const common = { bankAccountName: '孙雅静', idcard: '370202199005200026' };
-  const { phone, ...ofCompany } = payInfoMap;
+  const { phone, ...companyPayInfo } = payInfoMap;
 
   const sent = (payee: PayeeType) =>
     toMerchantUpdate(58, values, { payee, invoiceType: '1', isOpenAccount: 0 });
@@ -112,7 +115,7 @@ test('what the mall holds goes back unchanged, without what the other type of ac
     bankAccountType: 11,
   });
   expect(sent(company).payInfoMap).toEqual({
-    ...ofCompany,
+    ...companyPayInfo,
     ...common,
     bankNumber: '',
     authUrl: '',

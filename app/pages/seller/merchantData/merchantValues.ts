@@ -1,13 +1,13 @@
 import { InvoiceType } from 'app/domain/invoice';
 import { type Bank, type O2OCustomerDetail, PayeeType } from 'app/domain/merchant';
 
-/** A region and all above it, the province first. */
+/** A region with the regions that contain it, starting with the province. */
 export interface RegionPath {
   names: readonly string[];
   ids: readonly string[];
 }
 
-/** What the owner of a shop types and chooses. The sections of the screen share one form. */
+/** The values of the form, which all sections of the screen share. */
 export interface MerchantValues {
   payAccountName: string;
   payBankAccount: string;
@@ -31,7 +31,7 @@ export interface MerchantValues {
   receiverPlace?: RegionPath;
   receiverDetail: string;
 
-  /** Addresses of pictures. */
+  /** URLs of images. */
   authUrl: string;
   legalCredentialImageA: string;
   legalCredentialImageB: string;
@@ -50,10 +50,10 @@ export const imageFields = [
 ] as const;
 export type ImageFieldName = (typeof imageFields)[number];
 
-/** Uploads and old records leave the scheme out, or have the wrong one. */
+/** Sets the scheme to https, because uploads and old data have none or http. */
 export const toHttps = (url = '') => url && `https://${url.replace(/^(https?:)?\/\//, '')}`;
 
-/** Only a region that is known to its last level counts as chosen. */
+/** Returns undefined if any level is missing, so that the user has to select the region. */
 function toRegionPath(...levels: [name: string | undefined, id: unknown][]): RegionPath | undefined {
   if (!levels.every(([name, id]) => name && id)) return undefined;
   return { names: levels.map(([name = '']) => name), ids: levels.map(([, id]) => String(id)) };
@@ -67,7 +67,7 @@ export type InvoiceKind = (typeof InvoiceType)[keyof typeof InvoiceType];
 export const getInvoiceKind = ({ invoiceInfoMap = {} }: O2OCustomerDetail): InvoiceKind =>
   Number(invoiceInfoMap.invoiceType) === InvoiceType.electronic ? InvoiceType.electronic : InvoiceType.vat;
 
-/** What the mall holds, as the form begins with it. */
+/** Converts the data from the server to the initial values of the form. */
 export function toFormValues({
   payInfoMap: pay = {},
   invoiceInfoMap: invoice = {},

@@ -9,7 +9,7 @@ const templates = {
 };
 export type Template = keyof typeof templates;
 
-/** Templates of papers open outside the app, where they can be kept. */
+/** Opens the template of a document outside the app, where the user can save it. */
 export async function openTemplate(template: Template) {
   const url = `${settings.imageOrigin}/${encodeURIComponent(templates[template])}`;
   if (!(await openFile(url))) alert('提示', '请先下载浏览器', [{ text: '确定', type: 'primary' }]);

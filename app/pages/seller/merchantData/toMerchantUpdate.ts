@@ -6,11 +6,11 @@ import type { InvoiceKind, MerchantValues } from './merchantValues';
 interface MerchantUpdateOptions {
   payee: PayeeType;
   invoiceType: InvoiceKind | string;
-  /** Asks the payment platform for an account too. */
+  /** 1 also requests an account from the payment platform. */
   isOpenAccount: 0 | 1;
 }
 
-/** What the mall gets of the form. */
+/** Converts the form values to the data that are sent to the server. */
 export function toMerchantUpdate(
   id: Id,
   values: MerchantValues,
@@ -49,14 +49,14 @@ function toPayInfo(values: MerchantValues, payee: PayeeType): O2OPayInfo {
 
 function toInvoiceInfo(values: MerchantValues, kind: number): O2OInvoiceInfo {
   const { fullName, taxCode, businessLicenseUrl, basicAccountOpeningCertificate } = values;
-  const always = { fullName, taxCode, businessLicenseUrl, basicAccountOpeningCertificate };
-  if (kind === InvoiceType.electronic) return always;
+  const commonFields = { fullName, taxCode, businessLicenseUrl, basicAccountOpeningCertificate };
+  if (kind === InvoiceType.electronic) return commonFields;
   const { address, telephone, bankId, bankAccount, invoiceUrl } = values;
   const { receiverName, receiverMobile, receiverDetail, receiverPlace } = values;
   const [receiverProvince = '', receiverCity = '', receiverRegion = ''] = receiverPlace?.names ?? [];
   const [receiverProvinceId = '', receiverCityId = '', receiverRegionId = ''] = receiverPlace?.ids ?? [];
   return {
-    ...always,
+    ...commonFields,
     ...{ address, telephone, bankId, bankAccount, invoiceUrl },
     ...{ receiverName, receiverMobile, receiverDetail },
     ...{

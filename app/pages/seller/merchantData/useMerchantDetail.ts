@@ -2,7 +2,10 @@ import type { Id } from 'app/core/id';
 import { useRequest } from 'app/core/loading/useRequest';
 import { useDispatch } from 'app/core/store/hooks';
 
-/** What the mall holds of a shop; a new one may have nothing yet, and its form is shown all the same. */
+/**
+ * Loads a shop's payment and invoice data. A new shop has none, so `detail` is an empty object then and the form is
+ * still shown.
+ */
 export function useMerchantDetail(shopId: Id) {
   const dispatch = useDispatch();
   return useRequest(

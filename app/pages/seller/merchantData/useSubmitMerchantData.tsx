@@ -34,7 +34,7 @@ interface SubmitMerchantDataOptions extends Omit<MerchantDataProps, 'onCancel'> 
 const isAccepted = ({ code, status }: MerchantUpdateReply) =>
   code === UPDATE_ACCEPTED_CODE && status === AccountStatus.toProve;
 
-/** Hands the form in after a last question; `current` is what the mall held when it was last asked. */
+/** Submits the form after a confirmation. `current` is the latest data from the server. */
 export function useSubmitMerchantData({
   shopId,
   detail,
@@ -47,7 +47,7 @@ export function useSubmitMerchantData({
 }: SubmitMerchantDataOptions) {
   const dispatch = useDispatch();
   const isMounted = useIsMounted();
-  const openProof = useOpenAccountVerification();
+  const openVerification = useOpenAccountVerification();
   const openWhenFocused = useOpenWhenFocused();
   const [current, setCurrent] = useState(detail);
   const isSending = useLoading('shop/updateO2OShopRelativeInfo');
@@ -58,7 +58,7 @@ export function useSubmitMerchantData({
       return openWhenFocused(reason, () => alert('审核失败', reason, [{ text: '确定', type: 'primary' }]));
     }
     if (onAccountOpened) return onAccountOpened();
-    if (payee === PayeeType.person) return openProof(payee);
+    if (payee === PayeeType.person) return openVerification(payee);
     return openWhenFocused('提交成功', () =>
       alert(
         '提交成功',
@@ -66,7 +66,7 @@ export function useSubmitMerchantData({
           支付平台将在<Text style={styles.mark}>3个工作日内</Text>向您的账号汇入
           <Text style={styles.mark}>一笔1元以下</Text>的确认金，请及时确认金额。
         </Text>,
-        [{ text: '确定', type: 'primary', onPress: () => openProof(payee) }],
+        [{ text: '确定', type: 'primary', onPress: () => openVerification(payee) }],
         false,
       ),
     );
@@ -84,7 +84,7 @@ export function useSubmitMerchantData({
     const updateInfo = toMerchantUpdate(shopId, values, { payee, invoiceType, isOpenAccount });
     const update = dispatch({ type: 'shop/updateO2OShopRelativeInfo', payload: { updateInfo } });
     const reply = await update.catch((error) => {
-      // The review may have gone on elsewhere.
+      // The request may have failed because the status of the review has changed.
       void refetchDetail().catch(() => {});
       throw error;
     });
@@ -92,7 +92,7 @@ export function useSubmitMerchantData({
     if (!reply) return Toast.info(NETWORK_ERROR_MESSAGE);
     if (!isOpenAccount) return onSubmitted();
     await showOutcome(reply);
-    // What may be done next has changed; what was typed stays.
+    // Reload the status, which decides what the user can do next. The form keeps its input.
     return refetchDetail();
   };
 
@@ -102,7 +102,7 @@ export function useSubmitMerchantData({
     return form.submit((typed) => {
       if (payee === PayeeType.person && typed.payAccountName !== typed.legalPersonName)
         return Toast.info(NAME_MISMATCH_TEXT);
-      // The mall keeps it, also where the form doesn't show it.
+      // `typed` contains only the visible fields. The certificate may be hidden, but the server should keep it.
       const basicAccountOpeningCertificate = form.getFieldValue('basicAccountOpeningCertificate') ?? '';
       const values = { ...typed, basicAccountOpeningCertificate };
       return void alert('确认店铺收款信息无误！', '如信息有误导致的经济损失将由您自行承担！', [

@@ -4,11 +4,11 @@ import { font } from 'app/components/style/font';
 
 interface BuyerHeaderProps {
   name: string;
-  /** The client that the order was placed with. */
+  /** The app or website that the order was placed with. */
   channel?: string;
 }
 
-/** Who bought, at the head of a card. */
+/** The buyer's name at the top of a card. */
 export const BuyerHeader = ({ name, channel }: BuyerHeaderProps) => (
   <>
     <Text style={[font.aside, { flexShrink: 0 }]}>买家</Text>

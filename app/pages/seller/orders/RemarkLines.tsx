@@ -6,7 +6,7 @@ import { formatDate } from 'app/core/format/date';
 import type { OrderRemark } from 'app/domain/sellerOrder';
 import { View } from 'react-native';
 
-/** What the shop's people told each other about an order, the newest first. */
+/** Internal remarks of the shop's staff on an order, newest first. */
 export const RemarkLines = ({ remarks }: { remarks: readonly OrderRemark[] }) =>
   remarks.map(({ createdByName, createdAt, remark }, index) => (
     <View key={`${createdAt} ${remark}`} style={styles.remark}>

@@ -12,16 +12,16 @@ import { View } from 'react-native';
 
 interface SellerLineItemProps {
   line: SkuOrder;
-  /** For all its pieces. */
+  /** The total for all pieces. */
   fee: Fen;
-  /** Who brought the buyer. */
+  /** Who referred the buyer. */
   origin?: number;
   settlements: Settlement[];
-  /** What can be done with the line. */
+  /** Buttons below the line. */
   children?: ReactNode;
 }
 
-/** A line in the shop's lists, with what it brings the shop. */
+/** An order line in the shop's lists, with what the shop earns on it. */
 export const SellerLineItem = ({ line, fee, origin, settlements, children }: SellerLineItemProps) => (
   <OrderItem
     line={line}

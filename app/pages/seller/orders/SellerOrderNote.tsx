@@ -24,11 +24,11 @@ import { useSellerOrder } from './useSellerOrder';
 
 export interface Params {
   orderId: Id;
-  /** Called once a remark was added and the screen has closed. */
+  /** Called after a remark was added and the screen has closed. */
   onRemark?: () => unknown;
 }
 
-/** What the shop's people tell each other about an order. */
+/** Internal remarks of the shop's staff on an order. */
 export default function SellerOrderNote({ navigation, params: { orderId, onRemark } }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const request = useSellerOrder(orderId);
@@ -42,7 +42,7 @@ export default function SellerOrderNote({ navigation, params: { orderId, onRemar
     if (remark.trim() === '') return Toast.info('请输入备注', 1);
     if (!(await submitOnce(() => dispatch({ type: 'seller/addRemark', payload: { orderId, remark } }))))
       return Toast.fail('添加备注失败', 1);
-    // The form stays locked for as long: what was sent once isn't sent again.
+    // The button ignores taps until this has resolved, so that the remark isn't sent twice.
     await toastAndWait('success', '添加备注成功', 1);
     navigation.goBack();
     return onRemark?.();
@@ -51,7 +51,7 @@ export default function SellerOrderNote({ navigation, params: { orderId, onRemar
     <Screen headerTitle="订单备注">
       <ScrollView style={styles.content}>
         <DetailCard title="历史备注">
-          <View style={!request.data && request.error === undefined && styles.toCome}>
+          <View style={!request.data && request.error === undefined && styles.loadingRemarks}>
             <AsyncContent {...request} empty={<DelayedSpinner />}>
               {({ orderRemarks = [] }) => <RemarkHistory remarks={orderRemarks} />}
             </AsyncContent>
@@ -89,8 +89,8 @@ function RemarkHistory({ remarks }: { remarks: readonly OrderRemark[] }) {
 
 const styles = createStyles({
   content: { flex: 1 },
-  /** Most orders have no remarks: what says so is one line, and the field below stays where it is. */
-  toCome: { height: 20, justifyContent: 'center' },
+  /** Reserve one line while the remarks load (most orders have none), so that the field below doesn't shift. */
+  loadingRemarks: { height: 20, justifyContent: 'center' },
   label: { ...font.heading, marginBottom: space.sm },
   toggle: {
     flexDirection: 'row',

@@ -8,13 +8,13 @@ import type { Params as SaleParams } from '../../order/SaleService/SaleService';
 
 export interface Params extends SaleParams {
   operate: 'returnApply' | 'returnApplyConfirmed';
-  /** Called once the request was taken and the screen has closed. */
+  /** Called after the request was submitted and the screen has closed. */
   onFinish?: () => unknown;
 }
 
 const LINE_ORDER_TYPE = 2;
 
-/** The shop asks for money back in the place of its buyer. */
+/** Lets the shop request a refund on behalf of the buyer. */
 export default function SellerSaleService({ navigation, params }: ScreenProps<Params>) {
   const { orderId: orderIds, orderType = LINE_ORDER_TYPE, onFinish } = params;
   const dispatch = useDispatch();

@@ -9,11 +9,11 @@ import { View } from 'react-native';
 interface StatusHeaderProps {
   icon?: SvgType;
   text?: string;
-  /** Under the text. */
+  /** Shown below the text. */
   children?: ReactNode;
 }
 
-/** Where an order or a request stands, at a glance. */
+/** The status of an order or refund request, with an icon. */
 export const StatusHeader = ({ icon, text, children }: StatusHeaderProps) => (
   <View style={styles.head}>
     {icon && <Svg type={icon} width={32} height={32} />}

@@ -11,11 +11,14 @@ import { View } from 'react-native';
 
 interface TimedStepsProps {
   progress: TimedProgress;
-  /** So many steps at the beginning only stand alone. */
+  /** How many of the first steps to hide in the expanded list. They are shown only while they are the current step. */
   skipped?: number;
 }
 
-/** How far something has come, and when: the step that was reached, or all of them. */
+/**
+ * The progress of an order or request, with the time of each step. Only the current step is shown until the user
+ * expands the list.
+ */
 export function TimedSteps({ progress: { steps, current }, skipped = 0 }: TimedStepsProps) {
   const [isExpanded, setExpanded] = useState(false);
   const [from, to] = isExpanded ? [skipped, steps.length] : [current, current + 1];

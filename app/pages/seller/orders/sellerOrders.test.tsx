@@ -9,7 +9,7 @@ import { TEST_SELLER_ORDERS } from 'backend/domain/seedOrders/testSellerOrders';
 const owner = { as: '13800000005' };
 const { unpaid, received, refundAsked } = TEST_SELLER_ORDERS;
 
-test('a new price that gets lost stays in its dialog, and is sent once more in fen', async () => {
+test('the price dialog stays open if the request fails, and a retry sends the price in fen', async () => {
   const { open, press, backend } = await openTestApp(owner);
   const line = unpaid * 10 + 1;
   const call = `PUT /api/quorvel/order/${line}/modify-price`;
@@ -26,7 +26,7 @@ test('a new price that gets lost stays in its dialog, and is sent once more in f
   expect(findOrder(backend.state.ledger, unpaid).lines[0].cuts.change).toBe(31_999 - 36_800);
 });
 
-test('the price form that comes late does not cover the question about closing the order', async () => {
+test("a price form that loads slowly doesn't cover a dialog that was opened in the meantime", async () => {
   const { open, settled, backend } = await openTestApp(owner);
   await open('SellerOrderList', { orderId: unpaid });
   const answer = backend.holdResponse('GET /api/order/allocation');
@@ -38,7 +38,7 @@ test('the price form that comes late does not cover the question about closing t
   expect(screen.queryByLabelText('成交价')).toBeNull();
 });
 
-test('a request is never decided on under the data of another one', async () => {
+test('a refund request can be approved only after its own data have loaded', async () => {
   const { open, press, backend } = await openTestApp(owner);
   const requests = backend.state.ledger.afterSales;
   const { id } = requests.find(({ orderId }) => orderId === refundAsked) ?? { id: 0 };
@@ -56,7 +56,7 @@ test('a request is never decided on under the data of another one', async () => 
   expect(screen.getByPlaceholderText('请输入买家手机号')).toBeOnTheScreen();
 });
 
-test('the notes of an order are there again after a look at another one', async () => {
+test('reloads the remarks of an order when the user returns from another order', async () => {
   const { open, back } = await openTestApp(owner);
   await open('SellerOrderNote', { orderId: received });
   await open('SellerOrderDetail', { orderId: unpaid });
@@ -64,7 +64,7 @@ test('the notes of an order are there again after a look at another one', async 
   expect(await screen.findByText('暂无备注信息')).toBeOnTheScreen();
 });
 
-test('two quick taps ship once, and so does a slow answer', async () => {
+test('a double tap ships an order once, even if the response is slow', async () => {
   const { open, press, backend } = await openTestApp(owner);
   const ship = 'POST /api/quorvel/seller/ship';
   await open('SellerOrderList', { orderId: TEST_SELLER_ORDERS.toShip });
@@ -80,7 +80,7 @@ test('two quick taps ship once, and so does a slow answer', async () => {
   expect(backend.requestsTo(ship)).toHaveLength(1);
 });
 
-test('a shop that leaves its request before the answer sees it in the row of the order', async () => {
+test('the order row shows a refund request whose response was lost after the seller left the form', async () => {
   const { open, press, backend, navigation } = await openTestApp(owner);
   await open('SellerOrderList', { orderId: received });
   await press('发起售后');
@@ -98,7 +98,7 @@ test('a shop that leaves its request before the answer sees it in the row of the
   await waitFor(() => expect(screen.queryByText('发起售后')).toBeNull());
 });
 
-test('a request of the night is there when the owner comes back to the list in the morning', async () => {
+test('shows new refund requests when the owner returns to the app the next morning', async () => {
   const { open, advanceTime, backend } = await openTestApp(owner);
   const { afterSales } = backend.state.ledger;
   const requests = afterSales.splice(0);
@@ -111,7 +111,7 @@ test('a request of the night is there when the owner comes back to the list in t
   await screen.findByText('申请退货');
 });
 
-test('an order whose time to pay runs out in the pocket asks nobody to log in', async () => {
+test("a payment countdown that ends after the session has expired doesn't open the login", async () => {
   const { open, advanceTime, backend, settled } = await openTestApp(owner);
   await open('SellerOrderDetail', { orderId: unpaid });
   await screen.findByText(/内完成支付/);
@@ -119,13 +119,13 @@ test('an order whose time to pay runs out in the pocket asks nobody to log in', 
   advanceTime(24 * 3_600_000);
   simulateDevice.setAppState('active');
   await waitFor(() => expect(screen.queryByText(/内完成支付/)).toBeNull());
-  // The login would come a moment later.
+  // The login form would open with a short delay.
   await wait(500);
   await settled();
   expect(screen.queryByText('注册')).toBeNull();
 });
 
-test('a request that a colleague has agreed to meanwhile is reloaded after the refusal', async () => {
+test('reloads a request that a colleague has approved in the meantime', async () => {
   const { open, press, backend } = await openTestApp(owner);
   const { ledger } = backend.state;
   const request = ledger.afterSales.find(({ orderId }) => orderId === refundAsked);
@@ -139,7 +139,7 @@ test('a request that a colleague has agreed to meanwhile is reloaded after the r
   expect(screen.queryByText('同意')).toBeNull();
 });
 
-test('a mailed invoice names its carrier', async () => {
+test('an invoice that was sent by mail shows its carrier', async () => {
   const { open, press } = await openTestApp(owner);
   await open('SellerOrderDetail', { orderId: received });
   await press('查看发票');

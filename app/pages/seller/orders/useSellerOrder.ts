@@ -2,7 +2,9 @@ import type { Id } from 'app/core/id';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import { selectSellerOrder } from 'app/models/seller/orders';
 
-/** An order of the user's shop. The store holds one at a time, so the order is reloaded when the user comes back to it. */
+/**
+ * An order of the user's shop. The store has room for only one, so it is reloaded when the user returns to the screen.
+ */
 export const useSellerOrder = (orderId: Id) =>
   useStoreRequest(
     { type: 'seller/getSellerOrderDetail', payload: { orderId } },

@@ -8,7 +8,7 @@ interface SellerSearch extends BuyerSearch {
   searchedMobile: string;
 }
 
-/** The search in a list of the seller's shop. Use `round` as the list's key, so that each search loads it again. */
+/** The search in a list of the user's shop. Use `round` as the list's key, so that it reloads after each search. */
 export function useSellerSearch(choices: readonly FilterOption[]): SellerSearch {
   const [mobile, setMobile] = useState('');
   const [count, setCount] = useState(0);

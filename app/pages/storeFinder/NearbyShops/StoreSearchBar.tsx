@@ -15,7 +15,7 @@ interface StoreSearchBarProps {
   onChangeText: (text: string) => void;
 }
 
-/** The way back, the city and a search among its stores. */
+/** A back button, the selected city and a search field for its stores. */
 export function StoreSearchBar({ cityName, onCityPress, value, onChangeText }: StoreSearchBarProps) {
   const { goBack } = useNavigation();
   return (

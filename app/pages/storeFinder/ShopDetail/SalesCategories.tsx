@@ -20,7 +20,7 @@ const salesCategories: { name: string; icon: SvgType; alias?: string }[] = [
   { name: '空净', icon: 'icEnvironment', alias: '环境电器' },
 ];
 
-/** What can be bought in the store. */
+/** The product categories that the store sells. */
 export function SalesCategories({ store }: { store: SpecialityStore }) {
   const categories = getStoreCategories(store);
   const shown = salesCategories.filter(({ name, alias = name }) =>

@@ -257,10 +257,9 @@ export const hotSellLayout = (catalog: Catalog) =>
       180,
       itemLink(13101),
     ),
-    heading('本周热销'),
-    itemCards(catalog, 'fulll', 10101, 11101, 12101, 13101, 17101),
-    heading('各品类排行'),
     bestSellers,
+    heading('大家也在买'),
+    itemCards(catalog, 'fulll', 10101, 11101, 12101, 13101, 17101),
   );
 
 /** The home page of a partner shop. */

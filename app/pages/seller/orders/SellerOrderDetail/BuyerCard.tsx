@@ -10,7 +10,7 @@ import { View } from 'react-native';
 import { DetailCard, OrderInfoRow } from '../../../order/DetailCard';
 import { OrderNumber } from '../../../order/OrderNumber';
 
-/** Who bought, and where the goods go. */
+/** The buyer and the delivery address. */
 export function BuyerCard({ order: { shopOrder, orderReceiverInfos } }: { order: SellerOrder }) {
   const { id, buyerName, channel, createdAt } = shopOrder;
   const { receiveUserName, mobile, province, city, region, detail } =

@@ -14,7 +14,7 @@ interface NotesCardProps {
   onChange: () => unknown;
 }
 
-/** What the buyer wrote, and what the shop's people did. */
+/** The buyer's note, and the internal remarks of the shop's staff. */
 export function NotesCard({ order, onChange }: NotesCardProps) {
   const { shopOrder, invoices = [], orderRemarks = [] } = order;
   const { navigate } = useNavigation();

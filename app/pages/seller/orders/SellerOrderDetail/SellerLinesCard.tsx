@@ -12,7 +12,7 @@ interface SellerLinesCardProps {
   onChange: () => unknown;
 }
 
-/** What was bought. Gifts and warranties go back from here, everything else from the list. */
+/** The items of the order. Gifts and warranties can be returned here, all other items in the order list. */
 export function SellerLinesCard({ order, onChange }: SellerLinesCardProps) {
   const { navigate } = useNavigation();
   const startAfterSale = ({ skuOrder: { id: orderId }, sku: { id: skuId, itemId } }: SellerLine) =>

@@ -11,7 +11,7 @@ interface SellerOrderBarProps {
   onChange: () => unknown;
 }
 
-/** What the shop can do with the order now. */
+/** Buttons for everything that the shop can do with the order now. */
 export function SellerOrderBar({ order, onChange }: SellerOrderBarProps) {
   const { shopOrder, shopOrderOperations, invoices, shipAt } = order;
   const { navigate } = useNavigation();

@@ -14,11 +14,11 @@ import { SellerStatusCard } from './SellerStatusCard';
 
 export interface Params {
   orderId: Id;
-  /** The order has changed here. */
+  /** Called when the order has been changed on this screen. */
   onChange?: () => unknown;
 }
 
-/** Everything about an order of the user's shop. */
+/** All details of an order from the user's shop. */
 export default function SellerOrderDetail({ params: { orderId, onChange } }: ScreenProps<Params>) {
   const request = useSellerOrder(orderId);
   const change = (reload: Reload) => () => {

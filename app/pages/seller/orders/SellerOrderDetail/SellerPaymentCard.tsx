@@ -4,7 +4,7 @@ import { getPaymentPlatform } from 'app/domain/payment/platform';
 import type { SellerOrder } from 'app/domain/sellerOrder';
 import { DetailCard, OrderInfoRow } from '../../../order/DetailCard';
 
-/** A presale tells how it is paid before anybody has. */
+/** Payment details. For a presale, they are shown even before the buyer has paid. */
 export const SellerPaymentCard = ({ order: { payment, isPresale } }: { order: SellerOrder }) =>
   (payment || isTrue(isPresale)) && (
     <DetailCard title="支付信息">

@@ -25,11 +25,11 @@ const icons: Partial<Record<number, SvgType>> = {
 
 interface SellerStatusCardProps {
   order: SellerOrder;
-  /** Nobody has paid in time. */
+  /** Called if the buyer hasn't paid in time. */
   onCountdownEnd: () => void;
 }
 
-/** Where the order stands, and until when what has to happen. */
+/** The status of the order, with the time that is left to pay. */
 export function SellerStatusCard({ order, onCountdownEnd }: SellerStatusCardProps) {
   const { shopOrder, autoCancelTime = 0, isPresale } = order;
   const finalPayment = getFinnalStatus(order);

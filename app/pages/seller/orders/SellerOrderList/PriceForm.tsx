@@ -12,19 +12,19 @@ import { OrderInfoRow } from '../../../order/DetailCard';
 
 interface PriceFormProps {
   allocation: OrderAllocation;
-  /** Direct stores set any price. */
+  /** Direct stores may set any price. */
   hasNoLimit: boolean;
   onChange: (fee: Fen | '') => void;
 }
 
-/** How the price of a line is made up, and the new one. */
+/** Shows how the price of an order line is calculated, with a field for a new price. */
 export function PriceForm({ allocation, hasNoLimit, onChange }: PriceFormProps) {
   const { originFee, skuGoodsDiscount, skuOrderDiscount, skuPlatformDiscount } = allocation;
   const { skuIntegralDiscount, skuDiffFee, paidFee } = allocation;
   const [text, setText] = useState(() => amountFormat(paidFee));
-  const { min, max: most } = getPriceRange(allocation);
+  const { min, max: maxPrice } = getPriceRange(allocation);
   const change = (typed: string) => {
-    const next = limitTypedPrice(text, typed, hasNoLimit ? undefined : most);
+    const next = limitTypedPrice(text, typed, hasNoLimit ? undefined : maxPrice);
     setText(next);
     onChange(parseNewPrice(next));
   };
@@ -58,7 +58,7 @@ export function PriceForm({ allocation, hasNoLimit, onChange }: PriceFormProps) 
       </View>
       {!hasNoLimit && (
         <OrderInfoRow title="参考价格">
-          {amountFormat(min)} - {amountFormat(most)}
+          {amountFormat(min)} - {amountFormat(maxPrice)}
         </OrderInfoRow>
       )}
     </View>

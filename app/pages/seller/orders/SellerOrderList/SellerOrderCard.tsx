@@ -28,11 +28,11 @@ interface SellerOrderCardProps {
   order: SellerOrder;
   onClose: (orderId: number) => unknown;
   onOperation: (line: SkuOrder, operation: SellerLineOperation) => unknown;
-  /** Shows what has become of the orders. */
+  /** Called after the order has been changed on another screen. */
   refresh: () => unknown;
 }
 
-/** An order in the shop's list: who bought what, what it brings, and what is to be done. */
+/** An order in the shop's list, with its buyer, the shop's earnings and the possible actions. */
 export function SellerOrderCard({ order, onClose, onOperation, refresh }: SellerOrderCardProps) {
   const { shopOrder, shopOrderOperations, orderRemarks = [] } = order;
   const { id: orderId, buyerName, channel, fee, depositFee, createdAt } = shopOrder;

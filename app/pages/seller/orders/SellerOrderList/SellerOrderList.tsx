@@ -18,9 +18,9 @@ export interface Params
     SellerOrdersQuery,
     'buyerId' | 'rebateStatus' | 'rebateStatuses' | 'startAt' | 'endAt' | 'sourceStr'
   > {
-  /** 0 to 4 */
+  /** The tab to open first, from 0 to 4. */
   activeTabIndex?: Id;
-  /** Shows this order alone. */
+  /** Shows only this order. */
   orderId?: Id;
 }
 
@@ -59,7 +59,7 @@ const tabs: StatusTab[] = [
   },
 ];
 
-/** What was sold in the user's shop. */
+/** The orders of the user's shop. */
 export default function SellerOrderList({ params }: ScreenProps<Params>) {
   const filters = getFilters(params);
   const [activeTab, setActiveTab] = useState(() => toTabIndex(params.activeTabIndex));
@@ -68,7 +68,7 @@ export default function SellerOrderList({ params }: ScreenProps<Params>) {
   const { status, icon, empty } = tabs[activeTab];
   const hasChannels = activeTab === 0;
   const channel = (hasChannels && choice.value) || undefined;
-  const isNarrowed = [...Object.values(filters), searchedMobile, channel].some(Boolean);
+  const isFiltered = [...Object.values(filters), searchedMobile, channel].some(Boolean);
   return (
     <Screen headerTitle="订单管理">
       <CustomTabBar
@@ -80,20 +80,20 @@ export default function SellerOrderList({ params }: ScreenProps<Params>) {
           search.search();
         }}
       />
-      {filters.startAt && <TipBar noClose text={`仅显示${monthOf(filters.startAt)}的订单`} />}
+      {filters.startAt && <TipBar noClose text={`仅显示${formatMonth(filters.startAt)}的订单`} />}
       <SearchableList search={search} hasMenu={hasChannels}>
         <SellerOrderRows
           key={round}
           query={{ ...filters, statusStr: status, mobile: searchedMobile || undefined, channel }}
-          empty={isNarrowed ? { text: '暂无搜索结果～' } : { text: empty, icon }}
+          empty={isFiltered ? { text: '暂无搜索结果～' } : { text: empty, icon }}
         />
       </SearchableList>
     </Screen>
   );
 }
 
-/** Only whole months are passed here. */
-const monthOf = (day: string) => formatDate(day, 'Y年M月');
+/** `startAt` and `endAt` always span a whole month. */
+const formatMonth = (day: string) => formatDate(day, 'Y年M月');
 
 const toTabIndex = (index: Id = 0) => (tabs[Number(index)] ? Number(index) : 0);
 

@@ -16,14 +16,14 @@ interface SellerOrderRowsProps {
 
 const PAGE_SIZE = 10;
 
-/** The shop's orders that a query finds. */
+/** The shop's orders that match a query. */
 export function SellerOrderRows({ query, empty }: SellerOrderRowsProps) {
   const dispatch = useDispatch();
   const list = useRef<PagedListRef<SellerOrder>>(null);
   const refresh = () => list.current?.refresh();
-  /** For changes on another screen: the user finds the list where it was. */
-  const renew = () => list.current?.refreshInPlace();
-  useOnOrderUpdate(renew);
+  /** For changes on other screens: keeps the scroll position. */
+  const refreshInPlace = () => list.current?.refreshInPlace();
+  useOnOrderUpdate(refreshInPlace);
   const close = useCloseOrder(refresh);
   const change = useLineOperations(refresh);
   return (
@@ -35,7 +35,7 @@ export function SellerOrderRows({ query, empty }: SellerOrderRowsProps) {
         dispatch({ type: 'seller/getSellerOrderPaging', params: { ...query, pageNo, size } })
       }
       renderItem={({ item }) => (
-        <SellerOrderCard order={item} onClose={close} onOperation={change} refresh={renew} />
+        <SellerOrderCard order={item} onClose={close} onOperation={change} refresh={refreshInPlace} />
       )}
       keyExtractor={({ shopOrder }) => shopOrder.id}
       ListEmpty={<EmptyState {...empty} />}

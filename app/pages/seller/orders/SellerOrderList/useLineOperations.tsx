@@ -9,11 +9,13 @@ import type { SkuOrder } from 'app/domain/order';
 import type { SellerLineOperation } from 'app/domain/sellerOrder/operations';
 import { PriceForm } from './PriceForm';
 
-/** What the shop does with a line; `refresh` shows what became of it. */
+/**
+ * Returns a function that runs one of the shop's operations on an order line. `refresh` is called after each change.
+ */
 export function useLineOperations(refresh: () => unknown) {
   const dispatch = useDispatch();
   const { navigate } = useNavigation();
-  const isFree = useAppState(({ user }) => user.loginInfo.extra?.isDirectStore === 'true');
+  const canSetAnyPrice = useAppState(({ user }) => user.loginInfo.extra?.isDirectStore === 'true');
   const isMounted = useIsMounted();
   const getIsFocused = useGetIsFocused();
 
@@ -27,7 +29,7 @@ export function useLineOperations(refresh: () => unknown) {
     };
     confirmChange({
       title: '修改价格',
-      content: <PriceForm allocation={allocation} hasNoLimit={isFree} onChange={setFee} />,
+      content: <PriceForm allocation={allocation} hasNoLimit={canSetAnyPrice} onChange={setFee} />,
       submit: () => dispatch({ type: 'order/updatePrice', param: { id, fee } }),
       successMessage: '修改价格成功',
       reload: refresh,

@@ -4,7 +4,7 @@ import { getSellerRefundOperations } from 'app/domain/sellerOrder/operations';
 import { OrderActionBar } from '../../../order/OrderActionBar';
 import { type DecisionCallbacks, useDecisions } from './useDecisions';
 
-/** What the shop may decide now. What is paid for a review isn't up to it. */
+/** Buttons for the shop's decision on a refund request. Cashback for a review isn't decided by the shop. */
 export function DecisionBar(props: DecisionCallbacks & { request: SellerRefund }) {
   const { request, ...decisions } = props;
   const decide = useDecisions(request, decisions);

@@ -26,7 +26,7 @@ const statusStyles: Partial<Record<number, { icon: SvgType; text?: string }>> = 
   [-6]: reviewed('曜岑审核不通过'),
 };
 
-/** Where the request stands, who decided it and when. */
+/** The status of a refund request, with who decided on it and when. */
 export function RefundStatusCard({ request }: { request: SellerRefund }) {
   const { status } = request.afterSale;
   const { icon, text } = statusStyles[status] ?? {};

@@ -5,7 +5,7 @@ import type { SellerRefund } from 'app/domain/sellerOrder';
 import { View } from 'react-native';
 import { OrderInfoRow } from '../../../order/DetailCard';
 
-/** What the shop agrees to. */
+/** Summary of the refund that the shop is about to approve. */
 export function RefundSummary({
   request: { shopOrder, afterSale, afterSaleDetail },
 }: {

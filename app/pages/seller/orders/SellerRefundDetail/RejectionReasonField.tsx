@@ -5,7 +5,7 @@ import { space } from 'app/components/style/theme';
 import { CommentText } from 'app/components/upload/CommentText';
 import { View } from 'react-native';
 
-/** Why the shop refuses; the buyer reads it. */
+/** Field for the reason why the shop rejects a request. The buyer can read it. */
 export const RejectionReasonField = ({ onChange }: { onChange: (reason: string) => void }) => (
   <View style={styles.field}>
     <Text style={font.aside}>拒绝原因</Text>

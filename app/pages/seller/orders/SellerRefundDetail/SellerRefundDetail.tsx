@@ -16,11 +16,11 @@ import { SellerRefundInfo } from './SellerRefundInfo';
 
 export interface Params {
   id: Id;
-  /** The request was decided on here. */
+  /** Called when the request has been changed on this screen. */
   onChange?: () => unknown;
 }
 
-/** One request of a buyer, and where the shop decides on it. */
+/** A buyer's refund request, which the shop can approve or reject here. */
 export default function SellerRefundDetail({ navigation, params }: ScreenProps<Params>) {
   const { id, onChange } = params;
   const request = useStoreRequest(
@@ -28,7 +28,7 @@ export default function SellerRefundDetail({ navigation, params }: ScreenProps<P
     (state) => selectSellerRefund(state, id),
     { refetchOn: 'focus' },
   );
-  // Whoever came by a link has no list to go back to.
+  // A user who opened this screen from a link has no list to go back to.
   const hasList = useAppState(({ router }) => router.routes.at(-2)?.routeName === 'SellerRefundList');
   const leave = () => {
     onChange?.();

@@ -7,7 +7,7 @@ import { refundResonMap, refundTypeTexts } from 'app/domain/afterSale/texts';
 import type { SellerRefund } from 'app/domain/sellerOrder';
 import { DetailCard, OrderInfoRow } from '../../../order/DetailCard';
 
-/** How far the commission is that a request takes back; this list has a count of its own. */
+/** The status of the commission that a refund deducts. These numbers differ from the other commission statuses. */
 const commissionStatusTexts: Partial<Record<number, string>> = {
   1: '待结算',
   2: '应结算',
@@ -15,7 +15,7 @@ const commissionStatusTexts: Partial<Record<number, string>> = {
   4: '无佣金',
 };
 
-/** What the buyer wants and why, why it was refused, and what it takes of the commission. */
+/** The reasons for the request and for its rejection, and the commission that it deducts. */
 export function SellerRefundInfo({ request }: { request: SellerRefund }) {
   const { afterSale, afterSaleDetail, refundRebateInfo } = request;
   const { type, reasonType, extra } = afterSale;

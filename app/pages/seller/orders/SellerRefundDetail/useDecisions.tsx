@@ -7,15 +7,15 @@ import { RefundSummary } from './RefundSummary';
 import { RejectionReasonField } from './RejectionReasonField';
 
 export interface DecisionCallbacks {
-  /** The shop agreed or refused: there is nothing more to do here. */
+  /** Called after the shop has approved or rejected the request, so that there is nothing left to do on this screen. */
   onDecided: () => unknown;
-  /** The request has changed otherwise. */
+  /** Called after any other change of the request. */
   onChange: () => unknown;
 }
 
 type RejectionType = 'refund/sellerRejectRefund' | 'refund/sellerRejectReturn';
 
-/** What the shop decides on a request, each after a question. */
+/** Returns the shop's operations on a refund request. Each one asks for confirmation first. */
 export function useDecisions(
   request: SellerRefund,
   { onDecided, onChange }: DecisionCallbacks,
@@ -24,7 +24,7 @@ export function useDecisions(
   const withdraw = useWithdrawRefundRequest(onChange, '取消申请');
   const orderId = request.afterSale.id;
   const param = { orderId };
-  const show = (isDone: boolean) => (isDone ? onDecided() : onChange());
+  const handleOutcome = (isDone: boolean) => (isDone ? onDecided() : onChange());
 
   const refuse = (type: RejectionType, done: string) => {
     let reason = '';
@@ -36,7 +36,7 @@ export function useDecisions(
       content: <RejectionReasonField onChange={setReason} />,
       submit: () => dispatch({ type, param: { orderId, reason } }),
       successMessage: done,
-      reload: show,
+      reload: handleOutcome,
     });
   };
   return {
@@ -55,7 +55,7 @@ export function useDecisions(
         content: <RefundSummary request={request} />,
         submit: () => dispatch({ type: 'refund/sellerAgreeRefund', param }),
         successMessage: '同意退款成功',
-        reload: show,
+        reload: handleOutcome,
       }),
     returnApplyAgree: () =>
       void confirmChange({
@@ -63,7 +63,7 @@ export function useDecisions(
         content: '确定要同意退货申请吗',
         submit: () => dispatch({ type: 'refund/sellerAgreeReturn', param }),
         successMessage: '同意退货成功',
-        reload: show,
+        reload: handleOutcome,
       }),
     refundApplyReject: () => refuse('refund/sellerRejectRefund', '拒绝退款成功'),
     returnApplyReject: () => refuse('refund/sellerRejectReturn', '拒绝退货成功'),

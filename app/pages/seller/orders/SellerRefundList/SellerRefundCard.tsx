@@ -15,14 +15,14 @@ import { SellerLineItem } from '../SellerLineItem';
 interface SellerRefundCardProps {
   request: SellerRefundRow;
   onWithdraw: (id: number) => unknown;
-  /** The request was decided on elsewhere. */
+  /** Called after the request has been changed on another screen. */
   refresh: () => unknown;
 }
 
 const BY_PROMOTER = 1;
 const PROMOTER = 9;
 
-/** A request in the shop's list: who wants what back, and what that takes from the shop. */
+/** A refund request in the shop's list, with the buyer and what it deducts from the shop's earnings. */
 export function SellerRefundCard({ request, onWithdraw, refresh }: SellerRefundCardProps) {
   const { afterSale, operations, skuOrders = [] } = request;
   const { id, buyerName, status, fee, createdAt, reasonType, refererType } = afterSale;

@@ -18,7 +18,7 @@ const types: FilterOption[] = [
 
 const PAGE_SIZE = 10;
 
-/** What buyers of the user's shop want to give back. */
+/** The refund requests of buyers in the user's shop. */
 export default function SellerRefundList() {
   const dispatch = useDispatch();
   const search = useSellerSearch(types);

@@ -12,7 +12,7 @@ interface SelectRowProps {
   isRequired: boolean;
   value?: string;
   placeholder: string;
-  /** Opens a picker. If omitted, the row is read-only. */
+  /** Called when the user taps the row, to open the picker. If omitted, the row is read-only. */
   onSelect?: () => void;
 }
 

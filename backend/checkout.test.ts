@@ -260,7 +260,7 @@ test('an order fully paid with points counts as paid, and its refund returns the
   await shopper.form('/api/buyer/order/refund', { orderIds: ids[0], orderType: 1, type: 1, reasonType: 1 });
   const afterSaleId = backend.state.ledger.afterSales.at(-1)?.id;
   for (const action of ['refundApplyAgree', 'refund'])
-    await shopper.post('/_backend/events/decideAfterSale', { afterSaleId, action });
+    await shopper.post('/_backend/events/decideRefundRequest', { afterSaleId, action });
   expect(getBalance(backend.state, 1001, 'points') - points).toBe(3900);
 });
 

@@ -97,7 +97,7 @@ test('a return takes back the commission, points and growth of the returned item
     const afterSaleId = backend.state.ledger.afterSales.at(-1)?.id;
     await simulate('decideAfterSale', { afterSaleId, action: 'returnApplyAgree' });
     for (const step of ['buyerReturnedAt', 'sellerConfirmedAt'])
-      await simulate('advanceAfterSale', { afterSaleId, step });
+      await simulate('advanceRefundRequest', { afterSaleId, step });
     await simulate('decideAfterSale', { afterSaleId, action: 'refund' });
   };
   await back(1);

@@ -121,7 +121,7 @@ test('pieces can be returned one by one, but never for more money than was paid'
     '订单状态已变化',
   );
   for (const step of ['quorvelAgreedAt', 'buyerReturnedAt', 'sellerConfirmedAt'])
-    await simulate('advanceAfterSale', { afterSaleId, step });
+    await simulate('advanceRefundRequest', { afterSaleId, step });
   expect((await detail()).afterSale.status).toBe(6);
   await simulate('decideAfterSale', { afterSaleId, action: 'refund' });
   expect((await detail()).afterSale).toMatchObject({ status: 7, orderType: 2, extra: { quantity: 1 } });
@@ -142,10 +142,10 @@ test('a partial refund and a return with services take back the points that were
       afterSaleId,
       action: type === 3 ? 'returnApplyAgree' : 'refundApplyAgree',
     });
-    await simulate('advanceAfterSale', { afterSaleId, step: 'quorvelAgreedAt' });
+    await simulate('advanceRefundRequest', { afterSaleId, step: 'quorvelAgreedAt' });
     if (type === 3)
       for (const step of ['buyerReturnedAt', 'sellerConfirmedAt'])
-        await simulate('advanceAfterSale', { afterSaleId, step });
+        await simulate('advanceRefundRequest', { afterSaleId, step });
     await simulate('decideAfterSale', { afterSaleId, action: 'refund' });
   };
   await giveBack(2, { refundFee: 924_700 / 2 });

@@ -34,7 +34,7 @@ const defineEvent =
 
 const findAfterSale = ({ ledger }: BackendState, id: number) => {
   const request = ledger.afterSales.find((one) => one.id === id);
-  if (!request) throw new HttpError(404, `no after-sale request has the id ${id}`);
+  if (!request) throw new HttpError(404, `no refund request has the id ${id}`);
   return request;
 };
 
@@ -114,8 +114,8 @@ const EVENTS: Record<string, EventHandler> = {
   cancelOrder: defineEvent({ orderId: integer }, (state, { orderId }) =>
     cancelOrder(state, findOrder(state.ledger, orderId), 'seller'),
   ),
-  /** The seller decides on an after-sale request: `action` is the name of the action. */
-  decideAfterSale: defineEvent(
+  /** The seller decides on a refund request: `action` is one of the names below. */
+  decideRefundRequest: defineEvent(
     {
       afterSaleId: integer,
       action: oneOf(
@@ -132,8 +132,8 @@ const EVENTS: Record<string, EventHandler> = {
       decideAfterSale(state, findOrder(state.ledger, request.orderId), request, action, 'seller', reason);
     },
   ),
-  /** The next step of an after-sale request, such as the brand's approval or the arrival of returned items. */
-  advanceAfterSale: defineEvent(
+  /** The next step of a refund request, such as the brand's approval or the arrival of returned items. */
+  advanceRefundRequest: defineEvent(
     {
       afterSaleId: integer,
       step: oneOf<keyof AfterSaleTimes>(

@@ -14,7 +14,7 @@ async function completeReturn(backend: RunningBackend) {
   const { id: afterSaleId } = backend.server.state.ledger.afterSales.at(-1) ?? { id: 0 };
   await simulateEvent(backend, 'decideAfterSale', { afterSaleId, action: 'returnApplyAgree' });
   for (const step of ['quorvelAgreedAt', 'buyerReturnedAt', 'sellerConfirmedAt'])
-    await simulateEvent(backend, 'advanceAfterSale', { afterSaleId, step });
+    await simulateEvent(backend, 'advanceRefundRequest', { afterSaleId, step });
   await simulateEvent(backend, 'decideAfterSale', { afterSaleId, action: 'refund' });
 }
 

@@ -93,15 +93,14 @@ export const mainPageIndex = {
       path: 'cashier/',
       needsLogin: true,
       replaceInHistory: 'ending',
+      // Not `fee` or `total_fee`, because a link could show a wrong price. Without them, the server's is shown.
       deepLinkParams: {
         orderIds: 'list',
-        fee: 'text',
         orderType: 'text',
         promotionId: 'text',
         stage: 'text',
         stageName: 'text',
         trade_status: 'text',
-        total_fee: 'text',
         body: 'text',
         wechatpayh5: 'text',
         state: 'text',

@@ -10,8 +10,8 @@ export interface DialogAction<Params = object> {
   /** Shows a primary button in red, for actions that remove something. */
   warning?: boolean;
   /**
-   * Return `false` to keep the dialog open. A promise closes it when it resolves, whatever its value; if it rejects, the error
-   * is shown and the dialog stays open.
+   * Return `false` to keep the dialog open. A promise closes it when it resolves, whatever its value. If the promise
+   * rejects, the user sees the error and the dialog stays open.
    */
   handler?: (params: Params) => boolean | Promise<unknown>;
   /** Called after the dialog has closed, instead of `onConfirm` or `onCancel`. */
@@ -119,7 +119,9 @@ export const dialogStack = {
     void dialogStack.run(id, { name: '' });
   },
 
-  /** Closes all dialogs that the user can leave without pressing a button. */
+  /**
+   * Closes all dialogs that the user could close without pressing a button, for example because the login form opens.
+   */
   closeDismissible() {
     const isDismissible = ({ closeOnBackKey, disableCloseOnMaskClicked }: DialogRecord) =>
       closeOnBackKey || !disableCloseOnMaskClicked;

@@ -32,12 +32,13 @@ const rules = [required(PLACEHOLDER)];
 
 function toArea(names: string[], ids: Id[]): Area {
   const [province = '', city = '', region = '', street = ''] = names;
-  // Returns the props that open the region picker at the last known level of the region.
+  // For a city without districts, such as Dongguan, also use the city's ID as that of the district, because deliveries
+  // depend on it.
   const [provinceId = '', cityId = '', regionId = cityId, streetId = ''] = ids;
   return { province, provinceId, city, cityId, region, regionId, street, streetId };
 }
 
-/** A form row for a region. Tapping it opens the region picker. */
+/** Returns the props that open the region picker at the last known level of the region. */
 function getPickerProps({ province, provinceId, city, cityId, region, regionId }: Area) {
   const levels = [
     { name: province, id: provinceId },
@@ -54,7 +55,7 @@ function getPickerProps({ province, provinceId, city, cityId, region, regionId }
   };
 }
 
-/** The row of the region; only the region picker fills it. */
+/** A form row for a region. Tapping it opens the region picker. */
 export function AreaRow<Values extends AreaValues>({
   form,
   isForOrder,
@@ -77,7 +78,7 @@ export function AreaRow<Values extends AreaValues>({
     <OptionalTouchable
       style={inputStyles.inputWrap}
       onPress={staticItem ? undefined : choose}
-      accessibilityLabel="所在地区"
+      accessibilityLabel={`所在地区 ${text || PLACEHOLDER}`}
     >
       <Text style={inputStyles.inputLabel}>
         <Text style={inputStyles.required}>*</Text>所在地区

@@ -95,10 +95,10 @@ test('a return takes back the commission, points and growth of the returned item
       quantity,
     });
     const afterSaleId = backend.state.ledger.afterSales.at(-1)?.id;
-    await simulate('decideAfterSale', { afterSaleId, action: 'returnApplyAgree' });
+    await simulate('decideRefundRequest', { afterSaleId, action: 'returnApplyAgree' });
     for (const step of ['buyerReturnedAt', 'sellerConfirmedAt'])
       await simulate('advanceRefundRequest', { afterSaleId, step });
-    await simulate('decideAfterSale', { afterSaleId, action: 'refund' });
+    await simulate('decideRefundRequest', { afterSaleId, action: 'refund' });
   };
   await back(1);
   expect(points() - before).toBe(Math.floor(earnedPoints / 2));

@@ -116,14 +116,14 @@ test('pieces can be returned one by one, but never for more money than was paid'
   const { id: afterSaleId } = backend.state.ledger.afterSales.at(-1) ?? { id: 0 };
   const detail = async (): Promise<AfterSaleRecord> =>
     (await shopper.get(`/api/buyer/refund/${afterSaleId}/detail`)).body;
-  await simulate('decideAfterSale', { afterSaleId, action: 'returnApplyAgree' });
-  await expect(simulate('decideAfterSale', { afterSaleId, action: 'refund' })).rejects.toThrow(
+  await simulate('decideRefundRequest', { afterSaleId, action: 'returnApplyAgree' });
+  await expect(simulate('decideRefundRequest', { afterSaleId, action: 'refund' })).rejects.toThrow(
     '订单状态已变化',
   );
   for (const step of ['quorvelAgreedAt', 'buyerReturnedAt', 'sellerConfirmedAt'])
     await simulate('advanceRefundRequest', { afterSaleId, step });
   expect((await detail()).afterSale.status).toBe(6);
-  await simulate('decideAfterSale', { afterSaleId, action: 'refund' });
+  await simulate('decideRefundRequest', { afterSaleId, action: 'refund' });
   expect((await detail()).afterSale).toMatchObject({ status: 7, orderType: 2, extra: { quantity: 1 } });
   expect(statusesOf(await order(TEST_ORDERS.received))).toEqual([3, 3]);
 });
@@ -138,7 +138,7 @@ test('a partial refund and a return with services take back the points that were
     const asked = { orderIds: line, orderType: 2, type, reasonType: 5, ...more };
     expect((await shopper.form('/api/quorvel/buyer/order/return/confirmed', asked)).status).toBe(200);
     const { id: afterSaleId } = backend.state.ledger.afterSales.at(-1) ?? { id: 0 };
-    await simulate('decideAfterSale', {
+    await simulate('decideRefundRequest', {
       afterSaleId,
       action: type === 3 ? 'returnApplyAgree' : 'refundApplyAgree',
     });
@@ -146,7 +146,7 @@ test('a partial refund and a return with services take back the points that were
     if (type === 3)
       for (const step of ['buyerReturnedAt', 'sellerConfirmedAt'])
         await simulate('advanceRefundRequest', { afterSaleId, step });
-    await simulate('decideAfterSale', { afterSaleId, action: 'refund' });
+    await simulate('decideRefundRequest', { afterSaleId, action: 'refund' });
   };
   await giveBack(2, { refundFee: 924_700 / 2 });
   expect(earned - (await score())).toBe(Math.ceil(8999 / 2) + Math.ceil(99 / 2) + Math.ceil(149 / 2));

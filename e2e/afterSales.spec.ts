@@ -12,10 +12,10 @@ test.use({ as: SHOPPER });
 /** Completes a return: the seller and the brand approve it, the items arrive, and the money is refunded. */
 async function completeReturn(backend: RunningBackend) {
   const { id: afterSaleId } = backend.server.state.ledger.afterSales.at(-1) ?? { id: 0 };
-  await simulateEvent(backend, 'decideAfterSale', { afterSaleId, action: 'returnApplyAgree' });
+  await simulateEvent(backend, 'decideRefundRequest', { afterSaleId, action: 'returnApplyAgree' });
   for (const step of ['quorvelAgreedAt', 'buyerReturnedAt', 'sellerConfirmedAt'])
     await simulateEvent(backend, 'advanceRefundRequest', { afterSaleId, step });
-  await simulateEvent(backend, 'decideAfterSale', { afterSaleId, action: 'refund' });
+  await simulateEvent(backend, 'decideRefundRequest', { afterSaleId, action: 'refund' });
 }
 
 const lines = [{ skuId: 1110301, quantity: 2 }];

@@ -66,12 +66,7 @@ export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
               accessibilityLabel={`图片${page + 1}`}
             >
               {previewImage?.customProps && previewImage.url === url && (
-                <Image
-                  source={{ uri: url }}
-                  {...previewImage.customProps}
-                  isNoDefault
-                  style={styles.picture}
-                />
+                <Image source={{ uri: url }} {...previewImage.customProps} isNoDefault style={styles.image} />
               )}
               {Math.abs(page - index) <= NEAR && (
                 <Image
@@ -80,7 +75,7 @@ export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
                   height={width}
                   quality={QUALITY}
                   isNoDefault={previewImage?.url === url}
-                  style={styles.picture}
+                  style={styles.image}
                 />
               )}
             </Pressable>
@@ -88,7 +83,7 @@ export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
           </View>
         ))}
       </ScrollView>
-      {itemImages.length === 0 && <Image source={loadingImage} resizeMode="cover" style={styles.picture} />}
+      {itemImages.length === 0 && <Image source={loadingImage} resizeMode="cover" style={styles.image} />}
       {itemImages.length > 1 && !(hasVideo && index === 0) && (
         <Dots
           list={itemImages}
@@ -101,5 +96,5 @@ export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
 });
 
 const styles = createStyles({
-  picture: StyleSheet.absoluteFill,
+  image: StyleSheet.absoluteFill,
 });

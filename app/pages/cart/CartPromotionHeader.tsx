@@ -24,7 +24,7 @@ export function CartPromotionHeader({ promotions }: { promotions: Promotion[] })
   const [{ id, name, type }] = promotions;
   const showAll = () => Popup.show(<PromotionsList promotions={promotions} showSearch />);
   return (
-    <TouchableOpacity style={styles.header} hitSlop={space.sm} onPress={showAll}>
+    <TouchableOpacity style={styles.header} hitSlop={space.sm} accessibilityRole="link" onPress={showAll}>
       <PromotionTag>{promotionType[type] ?? name}</PromotionTag>
       <Text style={styles.name}>{name}</Text>
       <Iconfont type="ic-skip-right" size={12} color={colors.inkSoft} />

@@ -31,7 +31,7 @@ export function MiddleTabButton({ isActive, staysInsideBar }: MiddleTabButtonPro
       style={styles.tab}
       accessibilityRole="tab"
       accessibilityLabel={name || '活动'}
-      accessibilityState={{ selected: isActive }}
+      aria-selected={isActive}
       onPress={press}
     >
       {img && (

@@ -34,6 +34,7 @@ export function CombinationCard({ chosen, count, onChooseSku, onCheck }: Combina
   return (
     <OptionalTouchable
       style={styles.card}
+      accessibilityRole="link"
       onPress={isMain ? undefined : () => navigation.navigate('Item', { itemId: item.id })}
     >
       {!isMain && (

@@ -28,7 +28,7 @@ export function SaleCard({ entry, isCurrent, onRemind }: SaleCardProps) {
   const { warmPrice, stockQuantity = 0, remainStockQuantity, booked } = seckillInfo;
   const teaserPrice = isCurrent ? undefined : warmPrice;
   return (
-    <TouchableOpacity style={styles.card} onPress={open}>
+    <TouchableOpacity style={styles.card} accessibilityRole="link" onPress={open}>
       <Image source={{ uri: item.listMainImage }} style={styles.image} />
       <View style={styles.texts}>
         <Text style={font.body}>{item.name}</Text>

@@ -53,7 +53,7 @@ function BuyButton({ text, type = 'primary', onClick, isBusy }: CustomBuyButton 
     <TouchableOpacity
       style={[styles.button, styles[type]]}
       disabled={isWaiting}
-      accessibilityState={{ busy: isWaiting }}
+      aria-busy={isWaiting}
       onPress={run}
     >
       {isWaiting && <ActivityIndicator size="small" color={colors.white} />}

@@ -29,9 +29,15 @@ export function DetailTabBar({ active, onChange }: DetailTabBarProps) {
   const hasAdvertorial = useItem((entry) => !!entry.item.itemDetail.advertorial);
   const tabs = (Object.keys(TABS) as DetailTab[]).filter((tab) => tab !== 'advertorial' || hasAdvertorial);
   return (
-    <View style={styles.bar}>
+    <View style={styles.bar} accessibilityRole="tablist">
       {tabs.map((tab) => (
-        <Pressable key={tab} style={styles.tab} onPress={() => onChange(tab)} accessibilityRole="tab">
+        <Pressable
+          key={tab}
+          style={styles.tab}
+          onPress={() => onChange(tab)}
+          accessibilityRole="tab"
+          aria-selected={tab === active}
+        >
           <Text style={[font.aside, tab === active && styles.active]}>{TABS[tab]}</Text>
         </Pressable>
       ))}

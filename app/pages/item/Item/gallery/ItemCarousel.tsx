@@ -63,6 +63,7 @@ export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
             <Pressable
               style={StyleSheet.absoluteFill}
               onPress={() => openImageViewer(itemImages, page)}
+              accessibilityRole="button"
               accessibilityLabel={`图片${page + 1}`}
             >
               {previewImage?.customProps && previewImage.url === url && (

@@ -28,7 +28,7 @@ export const CardTypeRow = ({ cardType, onChange }: CardTypeRowProps) => (
           style={styles.type}
           onPress={() => onChange(cardType === '10' ? '20' : '10')}
           accessibilityRole="radio"
-          accessibilityState={{ checked: isChosen }}
+          aria-checked={isChosen}
         >
           <Iconfont
             type={isChosen ? 'danxuankuang_xuanzhong' : 'danxuankuang_weixuanzhong'}

@@ -11,14 +11,14 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { Promotion } from 'app/domain/promotion';
 import { PromotionType, promotionType } from 'app/domain/promotion/promotionTypes';
 
-/** Promotions that grow with the amount spent. They get a button that lists more items to add. */
+/** Promotions that depend on the amount spent. Their header has a button that lists more items to reach that amount. */
 const TIERED_PROMOTIONS: number[] = [
   PromotionType.spendAndSave,
   PromotionType.couponsBack,
   PromotionType.cashBack,
 ];
 
-/** The shop promotion that applies to a cart line. Pressing it lists all of them. */
+/** Shows the first shop promotion of a cart line. Pressing it lists all of them. */
 export function CartPromotionHeader({ promotions }: { promotions: Promotion[] }) {
   const navigation = useNavigation();
   const [{ id, name, type }] = promotions;

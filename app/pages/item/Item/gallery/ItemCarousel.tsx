@@ -67,12 +67,7 @@ export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
               accessibilityLabel={`图片${page + 1}`}
             >
               {previewImage?.customProps && previewImage.url === url && (
-                <Image
-                  source={{ uri: url }}
-                  {...previewImage.customProps}
-                  isNoDefault
-                  style={styles.picture}
-                />
+                <Image source={{ uri: url }} {...previewImage.customProps} isNoDefault style={styles.image} />
               )}
               {Math.abs(page - index) <= NEAR && (
                 <Image
@@ -81,7 +76,7 @@ export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
                   height={width}
                   quality={QUALITY}
                   isNoDefault={previewImage?.url === url}
-                  style={styles.picture}
+                  style={styles.image}
                 />
               )}
             </Pressable>
@@ -89,7 +84,7 @@ export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
           </View>
         ))}
       </ScrollView>
-      {itemImages.length === 0 && <Image source={loadingImage} resizeMode="cover" style={styles.picture} />}
+      {itemImages.length === 0 && <Image source={loadingImage} resizeMode="cover" style={styles.image} />}
       {itemImages.length > 1 && !(hasVideo && index === 0) && (
         <Dots
           list={itemImages}
@@ -102,5 +97,5 @@ export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
 });
 
 const styles = createStyles({
-  picture: StyleSheet.absoluteFill,
+  image: StyleSheet.absoluteFill,
 });

@@ -120,7 +120,7 @@ test('invoices can be mailed to a city without districts', async () => {
   const { detail } = backend.state.sellerAccounts[58];
   detail.status = AuditStatus.refused;
   await open('InformationMaintenance', { o2oShopId: 58 });
-  fireEvent.press(screen.getByLabelText('所在地区'));
+  fireEvent.press(screen.getByLabelText(/所在地区/));
   for (const text of ['广东省', '东莞市', '确认提交', '确定']) await press(text);
   expect(detail.invoiceInfoMap).toMatchObject({ receiverCityId: '441900', receiverRegionId: '441900' });
 });

@@ -65,7 +65,7 @@ test("a saved card is charged once, and its binding isn't sent with another card
   await waitFor(() => expect(backend.requestsTo(PAY)).toHaveLength(1));
 });
 
-test('after a failed request, a retry fills in the data of a saved card', async () => {
+test('after the data of a saved card failed to load, a retry fills it in', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   backend.addFault('GET /api/quorvel/order/pay/cpcn/binding 500');
   await open('GoldPay', { orderIds: [TEST_ORDERS.unpaid], bankId: '6222020000000001' });

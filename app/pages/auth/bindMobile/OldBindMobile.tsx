@@ -40,7 +40,7 @@ export default function OldBindMobile({ navigation, params }: ScreenProps<Params
 
   const bind = async (values: MobileForm) => {
     await dispatch({ type: 'user/oldBindPhone', payload: { form: values } });
-    // The number is bound even if the account fails to load afterwards.
+    // Continue even if the account fails to load, because the number has been bound.
     const isReady = await dispatch({ type: 'user/getUserLevel' }).catch(() => true);
     // `isReady` is false if the user owns a partner shop and first has to sign its agreement or enter its data. The app
     // has then already opened that screen.

@@ -3,7 +3,7 @@ import type { DesignLink } from './records';
 import { transformPointScale } from './styles';
 import { useWidgetHost } from './WidgetHostContext';
 
-/** A place on a picture that leads somewhere, in the designer's units. */
+/** An area of an image that opens a link. Its lengths are those of the page designer, for a window 375 wide. */
 export interface HotArea {
   id: number | string;
   x: number;
@@ -15,11 +15,11 @@ export interface HotArea {
 
 interface HotAreasProps {
   areas?: readonly HotArea[];
-  /** What the designer's units are multiplied by; the window's scale when absent. */
+  /** Factor for the lengths of the areas. By default they are scaled to the window. */
   scale?: number;
 }
 
-/** The places of a picture that can be tapped. */
+/** Invisible buttons over the linked areas of an image. */
 export function HotAreas({ areas = [], scale }: HotAreasProps) {
   const { gotoPage } = useWidgetHost();
   return areas.map((area) => {

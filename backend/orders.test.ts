@@ -146,6 +146,25 @@ test('a partial refund and a return with services take back the points that were
   expect(earned - (await score())).toBe(8999 + 99 + 149);
 });
 
+test('the refund of an item includes the services that were ordered with it', async () => {
+  const { shopper, play } = await open();
+  const [id] = await placeTestOrder(shopper, [
+    {
+      skuId: TEST_ITEMS.reduction * 100 + 1,
+      quantity: 1,
+      valueAddRelations: [{ valueAddSkuId: 9020101, valueAddQuantity: 1 }],
+    },
+  ]);
+  await play('pay', { orderId: id });
+  const preview = async (orderType: 1 | 2, orderId = id): Promise<RefundPreview> =>
+    (await shopper.get(`/api/quorvel/refund/preview?orderIds=${orderId}&orderType=${orderType}&type=1`)).body;
+  const { maxCanRefundFee } = await preview(1);
+  const { body } = await shopper.get(`/api/quorvel/order/${id}/detail`);
+  const [{ skuOrder }] = body.quorvelSkuOrderAndOperationReforms[0].skuOrderAndOperations;
+  expect(maxCanRefundFee).toBeGreaterThan(skuOrder.paidFee);
+  expect((await preview(2, skuOrder.id)).maxCanRefundFee).toBe(maxCanRefundFee);
+});
+
 test('a seller can change only orders of their own shop, and the buyer pays the changed price', async () => {
   const { shopper, backend } = await open();
   const seller = await createTestClient(backend, SELLER);

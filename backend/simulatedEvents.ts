@@ -34,7 +34,7 @@ const defineEvent =
 
 const findAfterSale = ({ ledger }: BackendState, id: number) => {
   const request = ledger.afterSales.find((one) => one.id === id);
-  if (!request) throw new HttpError(404, `no after-sale request has the id ${id}`);
+  if (!request) throw new HttpError(404, `no refund request has the id ${id}`);
   return request;
 };
 
@@ -113,7 +113,7 @@ const EVENTS: Record<string, EventHandler> = {
   close: defineEvent({ orderId: integer }, (state, { orderId }) =>
     cancelOrder(state, findOrder(state.ledger, orderId), 'seller'),
   ),
-  /** The seller decides on an after-sale request: `right` is the name of the action. */
+  /** The seller decides on a refund request: `right` is the name of the action. */
   decide: defineEvent(
     {
       afterSaleId: integer,
@@ -131,7 +131,7 @@ const EVENTS: Record<string, EventHandler> = {
       decideAfterSale(state, findOrder(state.ledger, request.orderId), request, right, 'seller', reason);
     },
   ),
-  /** The next step of an after-sale request, such as the brand's approval or the arrival of returned items. */
+  /** The next step of a refund request, such as the brand's approval or the arrival of returned items. */
   afterSale: defineEvent(
     {
       afterSaleId: integer,

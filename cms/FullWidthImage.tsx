@@ -8,13 +8,19 @@ export interface SizedImage {
   height?: number;
 }
 
-interface FullWidthImageProps extends Pick<ImageProps, 'style'> {
+interface FullWidthImageProps extends Pick<ImageProps, 'style' | 'accessibilityLabel'> {
   image?: SizedImage;
 }
 
 /** An image that fills the available width. Its height is known before it has loaded, which avoids a layout shift. */
-export function FullWidthImage({ image = {}, style }: FullWidthImageProps) {
+export function FullWidthImage({ image = {}, style, accessibilityLabel }: FullWidthImageProps) {
   const { url, width, height } = image;
   const aspectRatio = width && height ? width / height : undefined;
-  return <CmsImage src={url} style={[{ width: '100%', aspectRatio }, style]} />;
+  return (
+    <CmsImage
+      src={url}
+      style={[{ width: '100%', aspectRatio }, style]}
+      accessibilityLabel={accessibilityLabel}
+    />
+  );
 }

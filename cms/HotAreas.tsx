@@ -1,7 +1,6 @@
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { ImageLink } from './ImageLink';
 import type { DesignLink } from './records';
 import { transformPointScale } from './styles';
-import { useWidgetHost } from './WidgetHostContext';
 
 /** An area of an image that opens a link. Its lengths are those of the page designer, for a window 375 wide. */
 export interface HotArea {
@@ -21,14 +20,13 @@ interface HotAreasProps {
 
 /** Invisible buttons over the linked areas of an image. */
 export function HotAreas({ areas = [], scale }: HotAreasProps) {
-  const { gotoPage } = useWidgetHost();
   return areas.map((area) => {
     const { x, y, width, height } = transformPointScale(area, scale);
     return (
-      <TouchableOpacity
+      <ImageLink
         key={area.id}
         style={{ position: 'absolute', left: x, top: y, width, height }}
-        onPress={() => gotoPage(area.url)}
+        link={area.url}
       />
     );
   });

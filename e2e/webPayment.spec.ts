@@ -316,7 +316,7 @@ const refuseInBridge = () => {
   };
 };
 
-const cashierPage = /\/cashier\/\?orderIds=\[\d+\]&fee=869900&orderType=1&promotionId=\d+$/;
+const cashierPage = /\/cashier\/\?orderIds=\[\d+\]&orderType=1&promotionId=\d+$/;
 for (const [where, userAgent, firstLoaded] of [
   ['in WeChat', getAndroidUserAgent('MicroMessenger/8.0'), /\/gateway\/wechat\?/],
   ['in WeChat on an iPhone', getIphoneUserAgent('MicroMessenger/8.0'), cashierPage],

@@ -46,4 +46,4 @@ export interface TokenCaptcha {
 }
 
 /** An empty response also means that the code was sent. */
-export const isCodeSent = (answer?: SmsSendResult) => !answer || !!answer.sendMsg || !!answer.success;
+export const isCodeSent = (result?: SmsSendResult) => !result || !!result.sendMsg || !!result.success;

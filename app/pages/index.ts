@@ -21,8 +21,9 @@ const localPages =
       };
 
 /**
- * Outside of `page`, so that `babel.config.js` doesn't make a file of its own of it: the first tab would wait for that.
- * Not imported either, because scripts in Node read the page index, and can't load React Native.
+ * Don't write this inline in `definePage`: browsers would then load the home screen as a separate file (see
+ * `babel.config.js`), which delays the first tab. Don't import it either, because Node scripts read the page index and
+ * can't load React Native.
  */
 const loadHomeNavigator = () => require('./home/HomeNavigator');
 

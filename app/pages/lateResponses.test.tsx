@@ -10,11 +10,11 @@ import { TEST_ORDERS } from 'backend/domain/seedOrders/testOrders';
 import type { RouteName } from '.';
 
 const shopper = { as: '13800000001' };
-/** The next screen stands by then. */
-const SLIDE_MS = 500;
+/** After this time, the transition to the next screen is over. */
+const TRANSITION_MS = 500;
 
-/** Presses the button, and goes back or on to another screen before its answer comes. */
-async function leaveBeforeAnswer(
+/** Presses the button, and leaves the screen before the response arrives. */
+async function leaveBeforeResponse(
   route: RouteName,
   params: object,
   button: string,
@@ -28,20 +28,20 @@ async function leaveBeforeAnswer(
   for (const [label, text] of Object.entries(typed)) fireEvent.changeText(screen.getByLabelText(label), text);
   const pressed = (await screen.findAllByText(button)).at(-1);
   const before = backend.requestsTo(call).length;
-  const answer = backend.holdResponse(call);
+  const respond = backend.holdResponse(call);
   fireEvent.press(pressed as NonNullable<typeof pressed>);
   await waitFor(() => expect(backend.requestsTo(call).length).toBeGreaterThan(before));
   if (next) await navigation.navigate(next);
   else act(() => navigation.goBack());
-  await wait(SLIDE_MS);
-  answer();
-  await wait(SLIDE_MS);
+  await wait(TRANSITION_MS);
+  respond();
+  await wait(TRANSITION_MS);
 }
 
 test.each<[string, RouteName, object, string, string, 'IntegralMall'?, Record<string, string>?]>([
-  ['customer service', 'Item', { itemId: 10102 }, '客服', 'GET /api/qiyu/item/group'],
+  ['the chat with customer service', 'Item', { itemId: 10102 }, '客服', 'GET /api/qiyu/item/group'],
   [
-    'a redeem code',
+    'the dialog with a redemption code',
     'IntegralExchange',
     {},
     '查看兑换码',
@@ -49,14 +49,14 @@ test.each<[string, RouteName, object, string, string, 'IntegralMall'?, Record<st
     'IntegralMall',
   ],
   [
-    'a missing real name',
+    'the dialog about a missing identity check',
     'BankCardList',
     {},
     '添加银行卡',
     'GET /api/quorvel/newretail/wallet/accounts/status',
   ],
   [
-    'a resigned employee',
+    'the dialog for former employees',
     'LoginInner',
     {},
     '发送验证码',
@@ -64,45 +64,45 @@ test.each<[string, RouteName, object, string, string, 'IntegralMall'?, Record<st
     undefined,
     { 手机号: '13800000010' },
   ],
-])('%s does not open over the screen that the user has moved on to', async (_, ...where) => {
-  await leaveBeforeAnswer(...where);
+])("%s doesn't open over the screen that the user has moved on to", async (_, ...where) => {
+  await leaveBeforeResponse(...where);
   expect(dialogStack.get()).toEqual([]);
 });
 
-test('a success that comes after leaving is told without a dialog', async () => {
+test('a change that succeeds after the user has left is reported by a toast instead of a dialog', async () => {
   const { paid } = TEST_ORDERS;
   const call = `POST /api/quorvel/buyer/order/receiver-infos/${paid}`;
-  await leaveBeforeAnswer('UpdateReceiver', { orderId: paid }, '确认修改', call);
+  await leaveBeforeResponse('UpdateReceiver', { orderId: paid }, '确认修改', call);
   await screen.findByText('收货信息修改成功');
   expect(dialogStack.get()).toEqual([]);
 });
 
-test('points are not asked for once the sheet of the item was closed', async () => {
+test("the dialog for spending points doesn't open if the user has closed the item's sheet", async () => {
   const { open, press, navigation, settled, backend } = await openTestApp(shopper);
   await open('Item', { itemId: TEST_ITEMS.pointsItem });
   await press('立即兑换');
-  const answer = backend.holdResponse('POST /api/quorvel/exchange/orders/integral/check/*');
+  const respond = backend.holdResponse('POST /api/quorvel/exchange/orders/integral/check/*');
   fireEvent.press((await screen.findAllByText('立即兑换')).at(-1) as never);
   act(() => navigation.goBack());
   await waitFor(() => expect(topModal.get().leaving).toBeUndefined());
-  answer();
+  respond();
   await settled();
   expect(dialogStack.get()).toEqual([]);
 });
 
-test('of two parts of the wallet the last one tapped opens', async () => {
+test('after taps on two entries of the wallet, only the last one opens', async () => {
   const { open, settled, store, backend } = await openTestApp({ as: '13800000005' });
   await open('Me');
   const call = 'GET /api/quorvel/newretail/wallet/accounts/status';
   const before = backend.requestsTo(call).length;
-  const answers = [backend.holdResponse(call, { times: 1 }), backend.holdResponse(call)];
+  const responders = [backend.holdResponse(call, { times: 1 }), backend.holdResponse(call)];
   fireEvent.press(screen.getByText('余额提现'));
   await waitFor(() => expect(backend.requestsTo(call)).toHaveLength(before + 1));
   fireEvent.press(screen.getByText('支付密码'));
   await waitFor(() => expect(backend.requestsTo(call)).toHaveLength(before + 2));
-  answers[0]();
-  await wait(SLIDE_MS);
-  answers[1]();
+  responders[0]();
+  await wait(TRANSITION_MS);
+  responders[1]();
   await settled();
   expect(getCurrentScreen(store.getState().router).routeName).toBe('AuthPassword');
 });

@@ -93,15 +93,14 @@ export const mainPageIndex = {
       path: 'cashier/',
       needsLogin: true,
       replaceInHistory: 'ending',
+      // Not `fee` or `total_fee`, because a link could show a wrong price. Without them, the server's is shown.
       deepLinkParams: {
         orderIds: 'list',
-        fee: 'text',
         orderType: 'text',
         promotionId: 'text',
         stage: 'text',
         stageName: 'text',
         trade_status: 'text',
-        total_fee: 'text',
         body: 'text',
         wechatpayh5: 'text',
         state: 'text',
@@ -126,7 +125,7 @@ export const mainPageIndex = {
     },
   ),
   ItemCart: definePage(() => require('./cart/Cart')),
-  // It lies over the screens that pay, and has nothing to show by itself.
+  // Links can't open this screen, because it makes sense only on top of a payment screen.
   PayResultModal: definePage<{ itemType: string }>(() => require('./pay/PayResultModal/PayResultModal'), {
     requiredParams: ['itemType'],
   }),

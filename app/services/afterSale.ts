@@ -69,7 +69,7 @@ export async function getRefundDetail(afterSaleId: Id) {
     .get<AfterSaleRecord | undefined>(url`/api/buyer/refund/${afterSaleId}/detail`)
     .body();
   if (!refund?.afterSale?.id)
-    throw new RequestError('The response contains no after-sale request', `GET refund ${afterSaleId}`);
+    throw new RequestError('The response contains no refund request', `GET refund ${afterSaleId}`);
   return refund;
 }
 

@@ -94,7 +94,7 @@ export async function getSellerRefundDetail(afterSaleId: Id) {
     .get<SellerRefund | undefined>(url`/api/quorvel/seller/refund/${afterSaleId}/detail`)
     .body();
   if (!request?.afterSale?.id)
-    throw new RequestError('The response contains no after-sale request', `GET sold refund ${afterSaleId}`);
+    throw new RequestError('The response contains no refund request', `GET sold refund ${afterSaleId}`);
   return request;
 }
 

@@ -1,11 +1,10 @@
 import { Image } from 'app/components/kit/Image';
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { getWindowWidth } from 'app/components/style/windowSize';
 import { CmsImage } from 'cms/CmsImage';
+import { ImageLink } from 'cms/ImageLink';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { getStyles } from 'cms/styles';
-import { useWidgetHost } from 'cms/WidgetHostContext';
 import { View } from 'react-native';
 
 interface LinkedImage {
@@ -27,7 +26,6 @@ const toInteger = (length: unknown) => Number.parseInt(String(length ?? 0), 10) 
 
 /** Linked images, stacked or side by side. */
 export default function DesignMultipleImage({ designContext }: WidgetProps<MultipleImageRecord>) {
-  const { gotoPage } = useWidgetHost();
   const { content, style } = designContext;
   const { items = [], changeSwitch = true, proportionBase } = content?.data ?? {};
   const padding = getStyles(style, ['padding']);
@@ -41,7 +39,7 @@ export default function DesignMultipleImage({ designContext }: WidgetProps<Multi
     <View style={[padding, styles.box, !changeSwitch && styles.strip]}>
       {items.map(({ proportion = 1, src, url }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: images have no ID
-        <TouchableOpacity key={index} onPress={() => gotoPage(url)}>
+        <ImageLink key={index} link={url}>
           {changeSwitch ? (
             <Image.AutoHeight
               source={{ uri: src }}
@@ -55,7 +53,7 @@ export default function DesignMultipleImage({ designContext }: WidgetProps<Multi
               style={[corners, { width: (width * proportion) / base, height: stripHeight }]}
             />
           )}
-        </TouchableOpacity>
+        </ImageLink>
       ))}
     </View>
   );

@@ -1,5 +1,4 @@
 import { Carousel } from 'app/components/kit/carousel/Carousel';
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { useImageProportion } from 'app/components/kit/useImageProportion';
 import { useHeightPending } from 'app/components/loading/useHeightPending';
 import { createStyles } from 'app/components/style/createStyles';
@@ -8,9 +7,9 @@ import { getWindowWidth } from 'app/components/style/windowSize';
 import { completeImageUrl } from 'app/core/imageUrl';
 import { CmsImage } from 'cms/CmsImage';
 import { type HotArea, HotAreas } from 'cms/HotAreas';
+import { ImageLink } from 'cms/ImageLink';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { getStyles, transformStyleScale } from 'cms/styles';
-import { useWidgetHost } from 'cms/WidgetHostContext';
 import { View, type ViewStyle } from 'react-native';
 
 interface Slide {
@@ -65,13 +64,12 @@ interface SlideViewProps {
 }
 
 function SlideView({ slide: { src, url, coordinates }, width, image }: SlideViewProps) {
-  const { gotoPage } = useWidgetHost();
   const slideImage = <CmsImage src={src} resizeMode="cover" style={{ width, height: image.height }} />;
   if (url) {
     return (
-      <TouchableOpacity style={[image, styles.slide]} onPress={() => gotoPage(url)}>
+      <ImageLink style={[image, styles.slide]} link={url}>
         {slideImage}
-      </TouchableOpacity>
+      </ImageLink>
     );
   }
   return (

@@ -61,7 +61,7 @@ export function LayoutGrid<Picture extends GridImage>({ record, onPress }: Layou
                 // biome-ignore lint/suspicious/noArrayIndexKey: images have no ID
                 key={index}
                 style={{ flex: getShare(index) }}
-                accessibilityLabel={image.name}
+                accessibilityLabel={image.name || '活动'}
                 onPress={() => onPress(image)}
               >
                 <CmsImage

@@ -1,11 +1,10 @@
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { getScale } from 'app/components/style/windowSize';
 import { parseDate } from 'app/core/format/date';
 import { runAt } from 'app/core/runAt';
 import { getSystemTime } from 'app/services/system';
 import { CmsImage } from 'cms/CmsImage';
+import { ImageLink } from 'cms/ImageLink';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'cms/records';
-import { useWidgetHost } from 'cms/WidgetHostContext';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
@@ -25,16 +24,15 @@ const toTimestamp = (text: string) => parseDate(text).getTime();
  */
 export default function SecondFloor({ designContext }: WidgetProps<SecondFloorRecord>) {
   const { range: [start = '', end = ''] = [], openImg, closeImg, link } = designContext;
-  const { gotoPage } = useWidgetHost();
   const isOpen = useIsOpen(start, end);
   if (!start || !end) return null;
   const style = { width: '100%', height: 200 * getScale() } as const;
   if (isOpen === undefined) return <View style={style} />;
   if (!isOpen) return <CmsImage src={closeImg?.src} style={style} />;
   return (
-    <TouchableOpacity onPress={() => gotoPage(link)}>
+    <ImageLink link={link}>
       <CmsImage src={openImg?.src} style={style} />
-    </TouchableOpacity>
+    </ImageLink>
   );
 }
 

@@ -20,7 +20,7 @@ interface MonthSelectorProps {
 /** The month whose bills or income are shown. */
 export const MonthSelector = ({ selectedDate, onChange, showSuffix, ...range }: MonthSelectorProps) => (
   <DatePicker mode="month" title="选择月份" value={selectedDate} onChange={onChange} {...range}>
-    <PickerItem style={styles.month} accessibilityLabel="选择月份">
+    <PickerItem style={styles.month}>
       <Text style={showSuffix ? font.headline : font.body}>
         {formatDate(selectedDate, showSuffix ? 'YYYY年MM月' : 'YYYY-MM')}
       </Text>

@@ -8,7 +8,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 const SECOND = 1000;
 
-/** One field of a countdown in its box, and what stands between it and the next. */
+/** A number of the countdown in its box, and the separator after it. */
 export const Time = memo(({ time, pre = ':' }: { time: string | number; pre?: string }) => (
   <View style={styles.field}>
     <View style={styles.box}>
@@ -21,21 +21,23 @@ export const Time = memo(({ time, pre = ':' }: { time: string | number; pre?: st
 ));
 
 interface BoxedCountDownProps {
-  /** Before the fields; a second text for when the time is over. */
+  /** Shown before the countdown. If there are two texts, the second one is shown when the time is over. */
   text: string | [running: string, over: string];
-  /** The point in time that it counts down to, in epoch milliseconds. */
+  /** When the countdown ends, in epoch milliseconds. */
   countFrom: number;
-  /** What time it is at the start; the device's clock when absent. */
+  /** The current time according to the server. By default that of the device. */
   countTo?: number;
+  /** Called once, when the countdown ends. */
   onCountOff?: (times: { countFrom: number; countTo?: number }) => void;
+  /** Shows the days separately. By default they are included in the hours. */
   hasDays?: boolean;
   separator?: string[];
   style?: StyleProp<ViewStyle>;
-  /** Stops without telling. */
+  /** Stops the countdown without calling `onCountOff`. */
   stop?: boolean;
 }
 
-/** Counts down to a point in time, each field in a box. */
+/** A countdown with each number in a box. */
 export function BoxedCountDown({
   text,
   countFrom,
@@ -54,14 +56,14 @@ export function BoxedCountDown({
       <Text style={styles.label}>{isRunning ? running : (latestOnEnd ?? running)}</Text>
       {isRunning &&
         getTimeParts(timeLeft, hasDays).map((field, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a field has no other name than its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: a number is identified by its position
           <Time key={index} time={padTwoDigits(field)} pre={separator[index]} />
         ))}
     </View>
   );
 }
 
-/** Nothing once the time is over. */
+/** Returns the remaining milliseconds, or undefined when the time is over. */
 function useTimeLeft(countFrom: number, countTo: number | undefined, stop: boolean, onOver: () => void) {
   const [timeLeft, setTimeLeft] = useState<number>();
   const latestOnEnd = useRef(onOver);
@@ -75,7 +77,7 @@ function useTimeLeft(countFrom: number, countTo: number | undefined, stop: boole
       setTimeLeft(undefined);
       latestOnEnd.current();
     };
-    /** A second early: nobody should see a sale that is over. */
+    /** Ends a second early, so that users never see a sale that is already over. */
     const tick = () => {
       const remaining = end - Date.now() - SECOND;
       if (remaining < SECOND) finish();

@@ -6,7 +6,7 @@ const SECOND = 1000;
 
 export interface TimeLeft {
   day: number;
-  /** Two digits, as the two below. */
+  /** With two digits, like `minute` and `second`. */
   hour: string;
   minute: string;
   second: string;
@@ -14,29 +14,29 @@ export interface TimeLeft {
 }
 
 interface CountDownProps {
-  /** Epoch milliseconds. */
+  /** When the countdown ends, in epoch milliseconds. */
   endTime: number;
-  /** How far the device's clock runs ahead of the server's, in milliseconds. */
+  /** How many milliseconds the device's clock is ahead of the server's. */
   diffTime?: number;
-  /** Called once, when the end has passed. */
+  /** Called once, when the countdown ends. */
   onFinish?: () => void;
   children: (timeLeft: TimeLeft) => ReactNode;
 }
 
-/** Counts down to a point in time; its child draws what is left. */
+/** Counts down to a point in time. Its child is a function that renders the remaining time. */
 export function CountDown({ endTime, diffTime = 0, onFinish, children }: CountDownProps) {
   const [, rerender] = useReducer((count: number) => count + 1, 0);
   const isCovered = useIsCovered();
   const latest = useRef({ onFinish, isCovered });
   latest.current = { onFinish, isCovered };
 
-  // Unseen it only goes on for somebody who waits for the end, and draws nothing.
+  // While another screen covers it, the countdown runs only if `onFinish` has to be called.
   const isPaused = isCovered && !onFinish;
   useEffect(() => {
     if (!endTime || isPaused) return;
     const check = () => {
       if (Date.now() - diffTime > endTime) {
-        // After the phone's sleep the time from before it would stay.
+        // Render the end too. After the phone has slept, the previous time would otherwise stay visible.
         rerender();
         latest.current.onFinish?.();
         return;
@@ -62,7 +62,7 @@ function getTimeLeft(milliseconds: number): TimeLeft {
   };
 }
 
-/** Puts the separator between numbers: after a unit's name none is needed. */
+/** Adds a separator after each number, but not after the name of a unit, such as "天". */
 export const getFormatTime = (fields: readonly string[] = [], separator = ':'): string[] =>
   fields.flatMap((field, position) =>
     position === fields.length - 1 || Number.isNaN(Number(field)) ? [field] : [field, separator],

@@ -8,20 +8,23 @@ import { useEffect, useReducer, useRef } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
 const SECOND = 1000;
-/** A line of plain spaces has no height in a browser. */
+/** A line with only normal spaces has no height in browsers. */
 const NON_BREAKING_SPACE = '\u00A0';
 
 interface OrderCountDownProps {
-  /** Seconds left. */
+  /** The remaining seconds. */
   distance: number;
   preText?: string;
   backText?: string;
-  /** Called once, when the time is over. Nothing is counted after that. */
+  /** Called once, when the time is over. A new `distance` has no effect after that. */
   onCancel?: () => void;
   style?: StyleProp<TextStyle>;
 }
 
-/** "请在" 01时02分03秒 "内完成支付". It counts by the clock, since timers stand still while the app is in the background. */
+/**
+ * The remaining time within a text, such as "请在01时02分03秒内完成支付". It follows the clock, because timers pause while the
+ * app is in the background.
+ */
 export function OrderCountDown({
   distance,
   preText = '',
@@ -41,7 +44,7 @@ export function OrderCountDown({
     start.current = { seconds: distance, since: Date.now() };
     const timer = setInterval(() => {
       hasEnded.current = getSecondsLeft(start.current) < 0;
-      // Unseen it only waits for the end.
+      // While another screen covers it, render only the end.
       if (hasEnded.current || !latest.current.isCovered) rerender();
       if (!hasEnded.current) return;
       clearInterval(timer);
@@ -53,7 +56,7 @@ export function OrderCountDown({
   const hasStarted = ticks > 0;
   const secondsLeft = hasStarted ? getSecondsLeft(start.current) : distance;
   if (!(distance > 0 && secondsLeft > 0)) return null;
-  // Until then it keeps the room of its line.
+  // During the first second, an empty line reserves the height.
   return (
     <Text style={[styles.text, style]}>
       {hasStarted ? preText + formatTimeLeft(secondsLeft) + backText : NON_BREAKING_SPACE}

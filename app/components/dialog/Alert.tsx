@@ -13,7 +13,7 @@ interface AlertProps {
   pressConfirm?: () => unknown;
 }
 
-/** A dialog with "取消" and "确定" around free content. Its owner alone closes it. */
+/** A dialog with your own content and the buttons "取消" and "确定". It stays open until `visible` becomes false. */
 export function Alert({
   visible = false,
   children,

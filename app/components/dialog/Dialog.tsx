@@ -5,7 +5,7 @@ import { useAtom } from 'app/core/atom';
 import { DialogBox } from './DialogBox';
 import { type DialogRecord, dialogStack } from './dialogStack';
 
-/** Draws the dialogs. Those under the newest keep their state out of sight. */
+/** Renders the open dialogs. Only the newest one is visible; the others stay mounted, so that they keep their state. */
 export function Dialog() {
   const dialogs = useAtom(dialogStack);
   return dialogs.map((dialog, position) => (
@@ -26,7 +26,7 @@ function DialogWindow({ dialog, isCovered }: { dialog: DialogRecord; isCovered: 
           bodyStyle={dialog.bodyStyle}
           buttons={actions.map((action) => ({ ...action, onPress: () => dialogStack.run(id, action) }))}
         >
-          {/* Leaving by the body is neither a yes nor a no. */}
+          {/* `hide` closes the dialog without calling `onConfirm` or `onCancel`. */}
           {dialog.renderContent({
             hide: (afterClose = () => {}) => void dialogStack.run(id, { name: '', afterClose }),
           })}

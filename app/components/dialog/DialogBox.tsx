@@ -17,13 +17,13 @@ export interface DialogButton {
 interface DialogBoxProps {
   children: ReactNode;
   buttons?: DialogButton[];
-  /** What a button has begun is under way: nothing in the box takes a tap. */
+  /** Whether the action of a button is still running. Until it has finished, the box ignores taps. */
   isLoading?: boolean;
   style?: StyleProp<ViewStyle>;
   bodyStyle?: StyleProp<ViewStyle>;
 }
 
-/** The white box of every dialog: its body over a row of equally wide buttons. */
+/** The white box of all dialogs, with the content and a row of equally wide buttons. */
 export const DialogBox = ({ children, buttons = [], isLoading, style, bodyStyle }: DialogBoxProps) => (
   <View style={[styles.box, style]} pointerEvents={isLoading ? 'none' : 'auto'}>
     <View style={[styles.body, bodyStyle]}>
@@ -51,7 +51,7 @@ function BoxButton({ name, primary, warning, onPress, isLoading, isFirst }: BoxB
   return (
     <TouchableOpacity
       style={[styles.button, !isFirst && styles.line, isLoading && styles.busy]}
-      accessibilityState={{ busy: isLoading }}
+      aria-busy={isLoading}
       onPress={run}
     >
       {isSlow && <ActivityIndicator size="small" color={colors.accent} />}

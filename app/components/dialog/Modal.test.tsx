@@ -37,18 +37,18 @@ function Owner({ maskClosable }: { maskClosable: boolean }) {
   );
 }
 
-/** Answers whether something that lies over the screen took the key. */
+/** Presses the system's back button. Returns whether an overlay has handled it. */
 function pressBackKey() {
-  let isTaken = false;
+  let isHandled = false;
   act(() => {
-    isTaken = handleBackKey();
+    isHandled = handleBackKey();
   });
-  return isTaken;
+  return isHandled;
 }
 
 const isShown = () => screen.queryByText(/HomeNavigator/) !== null;
 
-test("a modal lives with its owner's state, store and navigation", async () => {
+test("a modal can use its parent's state, the store and the navigation", async () => {
   const { press } = await openTestApp({ show: <Owner maskClosable={false} /> });
   expect(isShown()).toBe(false);
   await press('打开');
@@ -61,7 +61,7 @@ test("a modal lives with its owner's state, store and navigation", async () => {
   expect(pressBackKey()).toBe(false);
 });
 
-test('a modal that waits for its button takes no other tap', async () => {
+test("a modal ignores other taps while a button's action is running", async () => {
   const { press } = await openTestApp({ show: <Owner maskClosable /> });
   await press('打开');
   fireEvent.press(screen.getByText('一会儿再加'));
@@ -72,14 +72,14 @@ test('a modal that waits for its button takes no other tap', async () => {
   await waitFor(() => expect(isShown()).toBe(false));
 });
 
-test('the back key closes a modal that a tap beside it would close', async () => {
+test('the back button closes a modal that also closes on an outside tap', async () => {
   const { press } = await openTestApp({ show: <Owner maskClosable /> });
   await press('打开');
   expect(pressBackKey()).toBe(true);
   expect(pressBackKey()).toBe(false);
 });
 
-test("a covered screen's modal is out of sight and leaves the back key alone", async () => {
+test('a modal is hidden and ignores the back button while another screen covers its own', async () => {
   const { open, press } = await openTestApp();
   await open('Gallery', { section: 'Dialogs' });
   await press('Modal');

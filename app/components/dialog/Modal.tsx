@@ -13,16 +13,18 @@ export interface ModalProps {
   visible: boolean;
   title?: ReactNode;
   children?: ReactNode;
-  /** The buttons below the content. They close nothing by themselves. */
+  /** The buttons below the content. They don't close the modal; set `visible` to false for that. */
   footer?: { text: string; primary?: boolean; onPress?: () => unknown }[];
-  /** A tap beside the box closes it; the back key does too. */
+  /** Calls `onClose` when the user taps outside of the box or presses the back button. By default false. */
   maskClosable?: boolean;
   onClose?: () => void;
   style?: StyleProp<ViewStyle>;
   bodyStyle?: StyleProp<ViewStyle>;
 }
 
-/** A box in the middle of the dimmed window, shown while its owner says so. */
+/**
+ * A dialog that is open while `visible` is true. If you open a dialog from an event handler, `showDialog` is simpler.
+ */
 export function Modal({
   visible,
   title,

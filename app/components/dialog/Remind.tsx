@@ -14,13 +14,13 @@ interface RemindProps {
   visible?: boolean;
   title?: string;
   explain?: string;
-  /** The number to begin with; it is shown masked. */
+  /** The number to suggest. It is shown masked, and disappears when the user taps the field. */
   defaultValue?: string | false;
   handleCancel?: () => unknown;
   handleConfirm?: (mobile: string) => unknown;
 }
 
-/** Asks for the mobile number to which a reminder goes. */
+/** Asks for the mobile number to which a reminder will be sent. */
 export function Remind({
   visible,
   title = '',

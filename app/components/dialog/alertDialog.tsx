@@ -10,11 +10,11 @@ import { type DialogAction, showDialog } from './dialogStack';
 export interface AlertAction {
   text: string;
   type?: 'primary' | 'warning';
-  /** Runs after the alert has closed. */
+  /** Called after the dialog has closed. */
   onPress?: () => unknown;
 }
 
-/** Asks or tells something; the answered handle closes it. */
+/** Shows a dialog with a title, a text and buttons. Call `close` of the returned object to close it early. */
 export function alert(title: string, content: ReactNode, actions: AlertAction[], closeOnBackKey = true) {
   return showDialog({
     closeOnBackKey,
@@ -35,7 +35,7 @@ export const AlertContent = ({ title, children }: { title: string; children: Rea
   <View style={styles.alert}>
     {title !== '' && <Text style={styles.title}>{title}</Text>}
     {isText(children) ? (
-      // However much there is to say, the buttons stay in sight.
+      // Long texts scroll, so that the buttons stay visible.
       <ScrollView style={styles.room}>
         <Text numberOfLines={0} style={[styles.content, title === '' && styles.alone]}>
           {children}

@@ -7,30 +7,35 @@ import { showDialog } from './dialogStack';
 
 interface ConfirmOptions {
   title?: string;
-  /** The question, or a form. */
+  /** The question to the user, or a form. */
   content: ReactNode;
   /**
-   * The dialog waits for it, and stays when it is refused. False, or no answer at all, leaves it open whether anything has
-   * changed.
+   * Makes the change. The dialog stays open while this is running, and if it rejects. Resolve to false if you don't
+   * know whether it succeeded: the user then sees no success message.
    */
   submit: () => Promise<unknown>;
-  /** The button that takes something away: "删除". Otherwise it is a plain yes. */
+  /**
+   * Text of the confirm button if the change removes something, such as "删除". The button is then red. By default "确定".
+   */
   destructiveLabel?: string;
-  /** What is said of a success. */
+  /** Shown as a toast if the change has succeeded. */
   successMessage?: string;
-  /** Reloads what is on screen. Called with false when the outcome is unknown, or on cancel after a refusal. */
+  /**
+   * Reloads the data on the screen. Called after the dialog has closed. `isDone` is false if the outcome is unknown, or
+   * if the user cancels after the server has rejected the change.
+   */
   reload: (isDone: boolean) => unknown;
 }
 
 const UNKNOWN_OUTCOME_MESSAGE = '网络中断，操作可能已经成功，请以页面显示为准';
 
-/** Asks before something is changed, does it once and says so. */
+/** Asks for confirmation, makes the change once, and shows the result. */
 export function confirmChange({
   title = '',
   content,
   submit,
   destructiveLabel,
-  successMessage: done,
+  successMessage,
   reload,
 }: ConfirmOptions) {
   let outcome: boolean | 'unknown';
@@ -47,14 +52,14 @@ export function confirmChange({
     }
   };
   const showOutcome = () => {
-    if (outcome === true && done) Toast.success(done, 1);
+    if (outcome === true && successMessage) Toast.success(successMessage, 1);
     if (outcome === 'unknown') Toast.info(UNKNOWN_OUTCOME_MESSAGE);
     return reload(outcome === true);
   };
   showDialog({
     closeOnBackKey: true,
     disableCloseOnMaskClicked: true,
-    // A refusal often means that the record was changed on another device.
+    // The server often rejects a change because the record has been changed on another device.
     onCancel: () => isRejected && reload(false),
     renderContent: () => <AlertContent title={title}>{content}</AlertContent>,
     actions: [

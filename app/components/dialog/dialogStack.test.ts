@@ -7,7 +7,7 @@ const ids = () => dialogStack.get().map(({ id }) => id);
 const latest = () => dialogStack.get()[0];
 const press = (name: string, dialog = latest()) => {
   const action = dialog.actions.find((one) => one.name === name);
-  if (!action) throw new Error(`no button ${name}`);
+  if (!action) throw new Error(`The dialog has no button "${name}"`);
   return dialogStack.run(dialog.id, action);
 };
 
@@ -18,7 +18,7 @@ beforeEach(() => {
   for (const id of ids()) dialogStack.remove(id);
 });
 
-test('a notice that opens while a dialog waits for its promise outlives that dialog', async () => {
+test('a dialog that opens while another one is busy stays open when that one closes', async () => {
   let settle = (_: boolean) => {};
   const onConfirm = jest.fn();
   showDialog({
@@ -35,7 +35,7 @@ test('a notice that opens while a dialog waits for its promise outlives that dia
       },
     ],
   });
-  const waiting = latest();
+  const busyDialog = latest();
   const run = press('提交');
   showDialog({ renderContent });
   const notice = latest().id;
@@ -43,10 +43,10 @@ test('a notice that opens while a dialog waits for its promise outlives that dia
   await run;
   expect(ids()).toEqual([notice]);
   expect(onConfirm).toHaveBeenCalledTimes(1);
-  expect(dialogStack.get()).not.toContain(waiting);
+  expect(dialogStack.get()).not.toContain(busyDialog);
 });
 
-test('a waiting dialog takes no tap, no back key and no tap beside it; a failure gives it back', async () => {
+test('a busy dialog ignores taps and the back button, and works again if its handler fails', async () => {
   let fail = (_: Error) => {};
   const handler = jest.fn(
     () =>
@@ -70,7 +70,7 @@ test('a waiting dialog takes no tap, no back key and no tap beside it; a failure
   expect(ids()).toEqual([]);
 });
 
-test('a dialog that is left while it waits goes when that is over', async () => {
+test('a busy dialog that should close does so when its handler has finished', async () => {
   let fail = (_: Error) => {};
   jest.spyOn(console, 'log').mockImplementation();
   const handler = () =>
@@ -88,15 +88,20 @@ test('a dialog that is left while it waits goes when that is over', async () => 
 });
 
 test.each([
-  ['without a handler', undefined, true, [{ name: '好', primary: true }, true]],
-  ['true', () => true, true, [expect.anything(), true]],
-  ['false', () => false, false, undefined],
-  ['a promise of false', async () => false, true, [expect.anything(), false]],
-])('a handler that answers %s', async (_, handler, closes, dismissedWith) => {
+  ['closes if a button has no handler', undefined, true, [{ name: '好', primary: true }, true]],
+  ['closes if the handler returns true', () => true, true, [expect.anything(), true]],
+  ['stays open if the handler returns false', () => false, false, undefined],
+  [
+    'closes as not confirmed if the handler resolves to false',
+    async () => false,
+    true,
+    [expect.anything(), false],
+  ],
+])('a dialog %s', async (_, handler, shouldClose, dismissedWith) => {
   const onDismiss = jest.fn();
   showDialog({ renderContent, onDismiss, actions: [{ name: '好', primary: true, handler }] });
   await press('好');
-  expect(ids()).toHaveLength(closes ? 0 : 1);
+  expect(ids()).toHaveLength(shouldClose ? 0 : 1);
   if (dismissedWith) expect(onDismiss).toHaveBeenCalledWith(...dismissedWith);
 });
 
@@ -109,7 +114,7 @@ test('a dialog reports the error of its handler and stays open', async () => {
   expect(ids()).toHaveLength(1);
 });
 
-test('every handler gets its own copy of the parameters', async () => {
+test('each call of a handler gets its own copy of the params', async () => {
   const seen: number[] = [];
   const handler = (params: { tries: number }) => {
     params.tries += 1;

@@ -7,35 +7,39 @@ import type { StyleProp, ViewStyle } from 'react-native';
 export interface DialogAction<Params = object> {
   name: string;
   primary?: boolean;
-  /** A primary action that takes something away. */
+  /** Shows a primary button in red, for actions that remove something. */
   warning?: boolean;
   /**
-   * Return `false` to keep the dialog open. A promise closes it when it resolves, whatever its value; if it rejects, the error
-   * is shown and the dialog stays open.
+   * Return `false` to keep the dialog open. A promise closes it when it resolves, whatever its value. If the promise
+   * rejects, the user sees the error and the dialog stays open.
    */
   handler?: (params: Params) => boolean | Promise<unknown>;
-  /** Runs after the close, in place of the dialog's `onConfirm` or `onCancel`. */
+  /** Called after the dialog has closed, instead of `onConfirm` or `onCancel`. */
   afterClose?: () => unknown;
 }
 
 export interface DialogOptions<Params = object> {
-  /** The body; it closes its dialog by `hide`, and leads elsewhere by `hide(open)`. */
+  /** Renders the content. It can call `hide` to close the dialog, or `hide(open)` to open something else afterwards. */
   renderContent: (dialog: { hide: (afterwards?: () => unknown) => void }) => ReactNode;
   actions?: DialogAction<Params>[];
-  /** Every handler gets a copy of its own. */
+  /** Passed to the handlers of the buttons. Each call gets its own copy. */
   params?: Params;
-  /** Called on every close, before the two below. A tap beside the dialog counts as an action without a name. */
+  /**
+   * Called whenever the dialog closes, before `onConfirm` or `onCancel`. If the user tapped outside of the dialog,
+   * `action` has an empty name.
+   */
   onDismiss?: (action: DialogAction | undefined, confirmed: boolean) => void;
   onConfirm?: () => unknown;
   onCancel?: () => unknown;
+  /** Ignores taps outside of the dialog. By default they close it. */
   disableCloseOnMaskClicked?: boolean;
-  /** The back key closes the dialog as a tap beside it does; otherwise it does nothing. */
+  /** Closes the dialog when the user presses the back button. By default that has no effect. */
   closeOnBackKey?: boolean;
   wrapperStyle?: StyleProp<ViewStyle>;
   bodyStyle?: StyleProp<ViewStyle>;
 }
 
-/** An action whose handler has its parameters. */
+/** An action whose handler already has its params. */
 interface BoundAction extends DialogAction {
   handler?: () => boolean | Promise<unknown>;
 }
@@ -44,9 +48,12 @@ export interface DialogRecord extends Omit<DialogOptions, 'params'> {
   id: number;
   actions: BoundAction[];
   layer: Layer;
-  /** What a button has begun is under way: until it has ended the dialog takes no tap, and nothing closes it. */
+  /**
+   * Whether the handler of a button is still running. Until it has finished, the dialog ignores taps and nothing can
+   * close it.
+   */
   isLoading: boolean;
-  /** Somebody wanted to close it meanwhile. */
+  /** Set if something tried to close the dialog while a handler was running. */
   shouldCloseWhenDone?: boolean;
 }
 
@@ -58,7 +65,10 @@ const change = (id: number, changes: Partial<DialogRecord>) =>
   stack.set(stack.get().map((dialog) => (dialog.id === id ? { ...dialog, ...changes } : dialog)));
 const copy = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value));
 
-/** Opens a dialog over everything that is shown. The answered handle closes that very dialog, once it waits for nothing. */
+/**
+ * Opens a dialog on top of everything else. The returned `close` closes it, or waits until a running handler has
+ * finished.
+ */
 export function showDialog<Params extends object>({
   actions = [],
   params = {} as Params,
@@ -78,12 +88,15 @@ export function showDialog<Params extends object>({
   return { close: () => void dialogStack.close(id) };
 }
 
-/** The open dialogs, newest first; only the newest is seen. */
+/** The open dialogs, newest first. Only the first one is visible. */
 export const dialogStack = {
   get: stack.get,
   subscribe: stack.subscribe,
 
-  /** Takes the dialog away, whatever it waits for. Answers what the owner does after the close. */
+  /**
+   * Closes the dialog immediately, even if a handler is running. Returns the result of the callback that is called
+   * afterwards.
+   */
   remove(id: number, action?: DialogAction, confirmed = false): unknown {
     const dialog = find(id);
     if (!dialog) return undefined;
@@ -95,25 +108,27 @@ export const dialogStack = {
     return after?.();
   },
 
-  /** Closes the dialog; one that waits goes when that is over, however it ended. */
+  /** Closes the dialog. If a handler is running, waits until it has finished, whether it succeeds or not. */
   close(id: number, action?: DialogAction) {
     if (find(id)?.isLoading) change(id, { shouldCloseWhenDone: true });
     else void dialogStack.remove(id, action);
   },
 
-  /** A tap beside the dialog. */
+  /** Called when the user taps outside of the dialog. */
   cancel(id: number) {
     void dialogStack.run(id, { name: '' });
   },
 
-  /** Leaves those that can be left without a choice. */
+  /**
+   * Closes all dialogs that the user could close without pressing a button, for example because the login form opens.
+   */
   closeDismissible() {
     const isDismissible = ({ closeOnBackKey, disableCloseOnMaskClicked }: DialogRecord) =>
       closeOnBackKey || !disableCloseOnMaskClicked;
     for (const { id } of stack.get().filter(isDismissible)) dialogStack.close(id, { name: '' });
   },
 
-  /** A tap on a button. */
+  /** Called when the user presses a button. */
   async run(id: number, action: BoundAction): Promise<unknown> {
     const dialog = find(id);
     if (!dialog || dialog.isLoading) return undefined;

@@ -11,7 +11,7 @@ interface PromptAction extends Omit<AlertAction, 'onPress'> {
   accepts?: (typed: string) => boolean;
 }
 
-/** Asks for one line of text; an action gets what was typed. */
+/** Asks the user for a line of text. The pressed button's `onPress` is called with it. */
 export function prompt(title: string, message: string, actions: PromptAction[], defaultValue = '') {
   let typed = defaultValue;
   return showDialog({

@@ -8,16 +8,17 @@ import { type DialogOptions, showDialog } from './dialogStack';
 
 interface CommonDialog extends Pick<DialogOptions, 'onDismiss' | 'onConfirm' | 'onCancel'> {
   text?: string;
-  /** A red line below the text. */
+  /** Red text below `text`. */
   errorText?: string;
+  /** Hides the check mark above the text. */
   hideIcon?: boolean;
-  /** Adds the button that cancels. */
+  /** Adds a button to cancel. */
   cancelable?: boolean;
   cancelText?: string;
   confirmText?: string;
 }
 
-/** Tells of a success or asks for a yes. */
+/** Shows a success message or, with `cancelable`, asks for confirmation. */
 export function showCommonDialog({
   text = '',
   errorText = '',
@@ -49,10 +50,10 @@ export function showCommonDialog({
   });
 }
 
-/** The title of a dialog's content. */
+/** Returns the style for the title in the content of a dialog. */
 export const getDialogTitleStyle = (): TextStyle => styles.title;
 
-/** The tick over good news. */
+/** The check mark above a success message. */
 export const DialogCheckedIcon = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.icon, style]}>
     <Svg type="chenggongtishi_dankuang" width={44} height={44} />

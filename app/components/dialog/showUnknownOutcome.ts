@@ -2,11 +2,14 @@ import type { DialogOptions } from './dialogStack';
 import { showCommonDialog } from './showCommonDialog';
 
 export interface UnknownOutcome {
-  /** What may have been done: "兑换". */
+  /** Name of the action whose outcome is unknown, such as "兑换". */
   actionName: string;
-  /** Where it would stand, if it stands anywhere. */
+  /** The screen that shows whether the action has succeeded, if there is one. */
   resultScreen?: { name: string; open: () => unknown };
-  /** It was done earlier, and nothing has been sent now. */
+  /**
+   * Whether the user has tried the action again, after an earlier attempt with an unknown outcome. Nothing has been
+   * sent this time.
+   */
   isEarlierAttempt?: boolean;
 }
 
@@ -16,7 +19,10 @@ const getFullActionName = ({ actionName, isEarlierAttempt }: UnknownOutcome) =>
 export const getUnknownOutcomeText = ({ actionName, resultScreen, isEarlierAttempt }: UnknownOutcome) =>
   `网络中断，${getFullActionName({ actionName, isEarlierAttempt })}可能已经成功。${resultScreen ? `请先查看${resultScreen.name}，` : '请'}不要重复${actionName}。`;
 
-/** No answer came: whoever is told to try again would do it twice. */
+/**
+ * Tells the user that the action may have succeeded, because the response was lost. If we asked them to try again, they
+ * might order or pay twice.
+ */
 export const showUnknownOutcome = ({
   actionName,
   resultScreen,

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** Runs what a dialog's buttons begin. Until that has ended the dialog waits: it takes no tap, and nothing closes it. */
+/** Runs the actions of a dialog's buttons. While `isLoading` is true, the dialog must ignore taps and stay open. */
 export function useBlockingAction() {
   const [isLoading, setLoading] = useState(false);
   const run = async (action?: () => unknown) => {

@@ -4,8 +4,8 @@ import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
 const TOAST_SECONDS = 4;
 
 /**
- * For news that an answer brings: `tell('修改成功', () => alert(...))` opens its dialog only while the screen around is in
- * sight. Whoever has moved on reads the text in passing.
+ * Returns a function that shows the result of a request: `showDialogOrToast('修改成功', () => alert(...))`. If the user has
+ * left the screen in the meantime, they see a toast with the text instead of the dialog.
  */
 export function useOpenWhenFocused() {
   const getIsFocused = useGetIsFocused();

@@ -15,16 +15,21 @@ const TOAST_SECONDS = 4;
 
 interface SubmitOnceOptions extends UnknownOutcome {
   /**
-   * What it is done to, where nothing takes it back; the empty text where there is only one, as the own wallet. Whoever
-   * leaves the screen, or the app, before the answer has come and does the same again is told too, until they have
-   * looked. Something else can be done meanwhile.
+   * ID of the record that is changed, for writes that can't be undone. Pass `''` if there is only one record, such as
+   * the user's wallet.
+   *
+   * The write is then also stored on the device. If the user leaves the screen or the app before the response arrives,
+   * they still can't repeat it without a warning. They can change other records in the meantime.
    */
   targetId?: Id;
 }
 
 /**
- * For what must not be done twice: `await once(() => dispatch(...))` goes on only when an answer came. Otherwise it tells
- * that nobody knows what became of it, leads to where it would stand, and sends nothing more until somebody has looked.
+ * Returns a function for writes that must not run twice, such as payments: `await submitOnce(() => dispatch(...))`.
+ *
+ * If the response is lost, the user is told that the write may have succeeded, and where to look for the result. They
+ * can't submit again before they have looked. The promise then rejects with a `CancelledError`, so that the code after
+ * `await` doesn't run.
  */
 export function useSubmitOnce({ actionName, resultScreen, targetId }: SubmitOnceOptions) {
   const { getState } = useStore();
@@ -41,7 +46,8 @@ export function useSubmitOnce({ actionName, resultScreen, targetId }: SubmitOnce
       if (name) void pendingWrites.forget(name);
       return resultScreen?.open();
     };
-    // Whoever has left is told where they are, and led nowhere.
+    // If the user has left the screen, show only a toast, because the dialog's button would take them away from the new
+    // screen.
     if (!isMounted())
       Toast.info(getUnknownOutcomeText({ actionName, resultScreen, isEarlierAttempt }), TOAST_SECONDS);
     else if (resultScreen)
@@ -50,16 +56,17 @@ export function useSubmitOnce({ actionName, resultScreen, targetId }: SubmitOnce
         isEarlierAttempt,
         resultScreen: { ...resultScreen, open: openResultScreen },
       });
-    // Where nothing shows it, nobody can do more than read this.
+    // If no screen shows the result, the user can submit again after closing this dialog. Without a `targetId`, they
+    // have to leave the screen first.
     else showUnknownOutcome({ actionName, isEarlierAttempt, onDismiss: name ? openResultScreen : undefined });
   };
   const cancelSubmit = (name?: string, error?: RequestError): never => {
-    // It is nothing to tell whoever has logged in since.
+    // Don't show this to another user who has logged in since.
     if (!isStale(error?.origin)) reportUnknownOutcome(name, !error);
     throw new CancelledError();
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever comes back hears of it at once, and only then
+  // biome-ignore lint/correctness/useExhaustiveDependencies: warns the user when the screen opens, and only then
   useEffect(() => {
     const name = getWriteKey();
     if (name)
@@ -68,7 +75,7 @@ export function useSubmitOnce({ actionName, resultScreen, targetId }: SubmitOnce
         .then((isUnknown) => isUnknown && getIsFocused() && reportUnknownOutcome(name));
   }, []);
 
-  return async <Answer>(send: () => Promise<Answer>): Promise<Answer> => {
+  return async <Result>(send: () => Promise<Result>): Promise<Result> => {
     const name = getWriteKey();
     if (isBlocked.current) return cancelSubmit(name);
     if (!name) return handleUnknownOutcome(send, (error) => cancelSubmit(name, error));
@@ -82,7 +89,8 @@ export function useSubmitOnce({ actionName, resultScreen, targetId }: SubmitOnce
       () => pendingWrites.send(name, send),
       (error) => cancelSubmit(name, error),
     );
-    // The next one of its kind may be in sight. What more than a yes means is told by whoever can read it.
+    // Tell users who have left the screen that the write has succeeded. If the result is something other than `true`,
+    // the caller has to explain it.
     if (result === true && !isMounted()) Toast.info(`刚才的${actionName}已经成功`, TOAST_SECONDS);
     return result;
   };

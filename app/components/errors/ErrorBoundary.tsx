@@ -1,9 +1,9 @@
 import { Component, type ReactNode } from 'react';
 
 interface ErrorBoundaryProps {
-  /** Name of the guarded part, for the log. */
+  /** Names the part of the screen in the error log. */
   name: string;
-  /** The data that the children render. When it changes after an error, they are rendered again. */
+  /** The data that the children render. When it changes, they are rendered again, even after an error. */
   resetKey?: unknown;
   onError?: () => void;
   /** Renders a replacement after an error. By default nothing is shown. */

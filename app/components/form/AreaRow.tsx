@@ -19,11 +19,11 @@ interface AreaValues {
 
 interface AreaRowProps<Values extends AreaValues> {
   form: FormState<Values>;
-  /** Offers only the regions that the current partner shop delivers to. */
+  /** Lists only the regions that the current partner shop delivers to. */
   isForOrder?: boolean;
-  /** The region as it was: only another district of its city can be chosen. */
+  /** The current region. The user can then only select another district of its city. */
   area?: Area;
-  /** Shows the region and doesn't let it be changed. */
+  /** Shows the region as text that can't be changed. */
   staticItem?: boolean;
 }
 
@@ -32,12 +32,13 @@ const rules = [required(PLACEHOLDER)];
 
 function toArea(names: string[], ids: Id[]): Area {
   const [province = '', city = '', region = '', street = ''] = names;
-  // A city without districts, such as Dongguan, also stands for its district, because deliveries depend on that ID.
+  // For a city without districts, such as Dongguan, also use the city's ID as that of the district, because deliveries
+  // depend on it.
   const [provinceId = '', cityId = '', regionId = cityId, streetId = ''] = ids;
   return { province, provinceId, city, cityId, region, regionId, street, streetId };
 }
 
-/** Opens the picker on the last level that is known. */
+/** Returns the props that open the region picker at the last known level of the region. */
 function getPickerProps({ province, provinceId, city, cityId, region, regionId }: Area) {
   const levels = [
     { name: province, id: provinceId },
@@ -54,7 +55,7 @@ function getPickerProps({ province, provinceId, city, cityId, region, regionId }
   };
 }
 
-/** The row of the region; only the region picker fills it. */
+/** A form row for a region. Tapping it opens the region picker. */
 export function AreaRow<Values extends AreaValues>({
   form,
   isForOrder,
@@ -77,7 +78,7 @@ export function AreaRow<Values extends AreaValues>({
     <OptionalTouchable
       style={inputStyles.inputWrap}
       onPress={staticItem ? undefined : choose}
-      accessibilityLabel="所在地区"
+      accessibilityLabel={`所在地区 ${text || PLACEHOLDER}`}
     >
       <Text style={inputStyles.inputLabel}>
         <Text style={inputStyles.required}>*</Text>所在地区

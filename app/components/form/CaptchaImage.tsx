@@ -9,20 +9,20 @@ import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
 const COMPANY = 2;
 
 export interface CaptchaImageProps {
-  /** The picture as Base64 text or as a data address. */
+  /** The image, as Base64 or as a data URL. */
   imgCode?: string;
-  /** 2 for the picture of company accounts. */
+  /** 2 loads the images for company accounts, by calling `companyCaptcha`. */
   type?: typeof COMPANY;
-  /** Fetches a new picture. */
+  /** Loads a new image. */
   getCaptcha?: () => unknown;
   companyCaptcha?: () => unknown;
-  /** False leaves the first picture to the screen. */
+  /** Loads the first image automatically. By default true. */
   autoFetch?: boolean;
   style?: StyleProp<ViewStyle>;
   imgStyle?: StyleProp<ImageStyle>;
 }
 
-/** The picture whose letters are to be typed; a tap brings another one, also when the first didn't come. */
+/** A captcha: an image with letters that the user has to type. Tapping it loads another one. */
 export function CaptchaImage({
   imgCode,
   type,

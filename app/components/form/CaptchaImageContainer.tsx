@@ -3,7 +3,7 @@ import { type Ref, useImperativeHandle } from 'react';
 import { CaptchaImage, type CaptchaImageProps } from './CaptchaImage';
 
 export interface CaptchaHandle {
-  /** Shows a new picture, as after a refused one. */
+  /** Loads a new image, for example after the server has rejected the typed letters. */
   refreshCaptcha: () => Promise<unknown>;
 }
 
@@ -12,7 +12,10 @@ interface CaptchaImageContainerProps
   ref?: Ref<CaptchaHandle>;
 }
 
-/** A captcha's picture that fetches itself. It changes too when the server has refused a code. */
+/**
+ * A captcha that loads its own images. It also shows a new one when the server has rejected the typed letters, because
+ * the `user` model then loads it.
+ */
 export function CaptchaImageContainer({ ref, ...props }: CaptchaImageContainerProps) {
   const dispatch = useDispatch();
   const imgCode = useAppState(({ user }) => user.imgCode);

@@ -2,7 +2,7 @@ import { Toast } from 'app/components/overlay/Toast';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 import { findError, type Rules } from './rules';
 
-/** What a field on the screen tells its form. */
+/** What the form knows about a field on the screen. */
 export interface Field<Values> {
   rules: Rules<Values, never>;
 }
@@ -10,8 +10,8 @@ export interface Field<Values> {
 export type FormErrors<Values> = { [Name in keyof Values]?: string };
 
 /**
- * The state of a form: its values by the fields' names, and the rules of the fields that are on the screen. What was typed
- * stays until the form closes or is reset.
+ * The state of a form: the values of all fields, and the validation rules of those on the screen. If a field disappears
+ * from the screen, its value is kept until the form is closed or reset.
  */
 export class FormState<Values extends object> {
   private readonly fields = new Map<keyof Values, Field<Values>>();
@@ -37,12 +37,12 @@ export class FormState<Values extends object> {
     return this.values[name];
   }
 
-  /** What the field's last check found wrong. */
+  /** Returns the error that was found when the field was last validated. */
   getFieldError(name: keyof Values): string | undefined {
     return this.errors[name];
   }
 
-  /** The values of the fields that are on the screen. */
+  /** Returns the values of the fields on the screen. */
   getFieldsValue(): Values {
     return Object.fromEntries([...this.fields.keys()].map((name) => [name, this.values[name]])) as Values;
   }
@@ -57,19 +57,19 @@ export class FormState<Values extends object> {
     this.notify();
   }
 
-  /** Puts back the values with which the form and its fields began. */
+  /** Restores the initial values of all fields. */
   resetFields() {
     this.values = this.initialValues;
     this.errors = {};
     this.notify();
   }
 
-  /** Whether all fields, or the named ones, are right; nothing is shown. */
+  /** Returns whether all fields, or those in `names`, are valid. Shows no errors. */
   isValid(names?: readonly (keyof Values)[]): boolean {
     return this.fields.size > 0 && Object.keys(this.findErrors(names)).length === 0;
   }
 
-  /** Checks the fields, keeps what is wrong with them and answers the first of it. */
+  /** Validates the fields, stores their errors, and returns the first one. */
   checkFields(names: readonly (keyof Values)[] = [...this.fields.keys()]): string | undefined {
     const errors = this.findErrors(names);
     const cleared = Object.fromEntries(names.map((name) => [name, undefined]));
@@ -78,14 +78,14 @@ export class FormState<Values extends object> {
     return Object.values<string | undefined>(errors)[0];
   }
 
-  /** Checks the fields and shows the first thing that is wrong. */
+  /** Validates the fields and shows the first error as a toast. Returns whether they are valid. */
   validateFields(names?: readonly (keyof Values)[]): boolean {
     const error = this.checkFields(names);
     if (error) Toast.info(error);
     return !error;
   }
 
-  /** Sends the values when all fields are right. Until that has ended, further calls do nothing. */
+  /** Calls `send` with the values if all fields are valid. Further calls are ignored until `send` has finished. */
   async submit(send: (values: Values) => unknown): Promise<void> {
     keyboardDismiss();
     if (this.isSending || !this.validateFields()) return;
@@ -97,7 +97,7 @@ export class FormState<Values extends object> {
     }
   }
 
-  /** A field takes part in the checks until the answered function is called. */
+  /** Adds a field that has appeared on the screen. Call the returned function when it disappears. */
   addField<Name extends keyof Values>(name: Name, field: Field<Values>, initialValue?: Values[Name]) {
     this.fields.set(name, field);
     if (!(name in this.initialValues)) this.initialValues = { ...this.initialValues, [name]: initialValue };
@@ -105,10 +105,12 @@ export class FormState<Values extends object> {
     return () => void this.fields.delete(name);
   }
 
-  /** Changes when the fields have to be added anew, in the order in which they stand on the screen. */
+  /**
+   * Returns a number that changes when all fields have to be added again, so that they are in the order of the screen.
+   */
   readonly getFieldOrder = () => this.fieldOrder;
 
-  /** A field that appears later may stand between the others. */
+  /** Makes all fields add themselves again. Call this when a field appears, because it may be between others. */
   restoreFieldOrder() {
     if (this.listeners.size === 0) return;
     this.fieldOrder += 1;

@@ -11,20 +11,20 @@ import { useField } from './useForm';
 interface LabeledFieldInputProps<Values extends object>
   extends Omit<ControlledTextInputProps, 'value' | 'onChange' | 'id' | 'style'> {
   form: FormState<Values>;
-  /** The field's name. */
+  /** Name of the field in the form's values. */
   id: keyof Values & string;
   rules?: Rules<Values>;
   initialValue?: string;
   /** The label. */
   children?: ReactNode;
-  /** False leaves out the star of a field that has to be filled. */
+  /** Shows a red star if the field is required. By default true. */
   showRequiredFlag?: boolean;
-  /** Shows the value and takes no input; it is sent all the same. */
+  /** Shows the value as text that can't be edited. It is still submitted. */
   staticItem?: boolean;
   onChange?: (text: string) => void;
-  /** A text that may not fit beside its label goes on below, and is seen whole. */
+  /** Set this for long text such as a street address. It wraps into several lines instead of being cut off. */
   isLong?: boolean;
-  /** What stands behind the input: a captcha's picture, a button. */
+  /** Shown after the input, such as a captcha or a button. */
   extra?: ReactNode;
   wrapStyle?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<TextStyle>;
@@ -32,7 +32,7 @@ interface LabeledFieldInputProps<Values extends object>
   inputBoxStyle?: StyleProp<ViewStyle>;
 }
 
-/** A row of a form: a label and the text of one field. */
+/** A form row with a label on the left and a text input on the right. */
 export function LabeledFieldInput<Values extends object>({
   form,
   id,
@@ -78,7 +78,7 @@ export function LabeledFieldInput<Values extends object>({
             {...props}
             value={value}
             onChange={(typed) => {
-              // A pasted text may have lines of its own.
+              // Remove line breaks from pasted text, because the value must be a single line.
               const text = isLong ? typed.replace(/\s*\n\s*/g, ' ') : typed;
               setValue(text);
               onChange?.(text);

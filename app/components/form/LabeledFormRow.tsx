@@ -6,7 +6,7 @@ import { inputStyles } from './inputStyles';
 interface LabeledFormRowProps {
   /** The label. */
   name?: string;
-  /** The red mark before it; an empty text leaves it out. */
+  /** Red text before the label. By default the star of required fields; `''` hides it. */
   pre?: string;
   children?: ReactNode;
   leftClass?: StyleProp<ViewStyle>;
@@ -14,7 +14,7 @@ interface LabeledFormRowProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A row of a form with a label at the left and anything at the right. */
+/** A form row with a label on the left and your own content on the right. */
 export const LabeledFormRow = ({
   name = '',
   pre = '*',

@@ -9,14 +9,14 @@ import { space } from 'app/components/style/theme';
 import { inputStyles } from './inputStyles';
 
 interface SelectFieldProps<Row extends SelectOption> {
-  /** The label, and the title of the list. */
+  /** The label. It is also the title of the list. */
   name: string;
   list: readonly Row[];
   value?: Row;
   onChange: (row: Row) => void;
 }
 
-/** A row of a form whose value is chosen from a list in the bottom sheet. */
+/** A form row for a value that the user selects from a list in a bottom sheet. */
 export function SelectField<Row extends SelectOption>({
   name,
   list,
@@ -27,7 +27,11 @@ export function SelectField<Row extends SelectOption>({
     Popup.show(<SelectPopup title={name} list={list} selectedItem={value} onChange={onChange} />);
   };
   return (
-    <TouchableOpacity style={inputStyles.inputWrap} onPress={choose} accessibilityLabel={name}>
+    <TouchableOpacity
+      style={inputStyles.inputWrap}
+      onPress={choose}
+      accessibilityLabel={`${name} ${value?.label ?? ''}`}
+    >
       <Text style={inputStyles.inputLabel}>
         <Text style={inputStyles.required}>*</Text>
         {name}

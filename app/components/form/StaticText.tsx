@@ -3,11 +3,11 @@ import { inputStyles } from './inputStyles';
 
 interface StaticTextProps<Value> extends Omit<TextProps, 'children'> {
   value?: Value;
-  /** Shows this entry of the value. */
+  /** The field to show if `value` is an object. */
   showKey?: keyof Value;
 }
 
-/** What a form's row shows in place of an input. */
+/** Text in a form row, instead of an input. */
 export const StaticText = <Value,>({ value, showKey, style, ...props }: StaticTextProps<Value>) => (
   <Text {...props} style={[inputStyles.static, style]}>
     {String((showKey && value ? value[showKey] : value) ?? '')}

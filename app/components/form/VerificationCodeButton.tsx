@@ -9,20 +9,20 @@ import { useCountdownSeconds } from './useCountdownSeconds';
 const TAP_SLOP = { top: 8, bottom: 8, left: 8, right: 8 };
 
 interface VerificationCodeButtonProps {
-  /** Has a code sent. A truthy answer starts the pause before the next one. */
+  /** Sends the code. If the result is truthy, the countdown starts. */
   onSend: () => unknown;
-  /** Only looks disabled: a press still tells what is missing. */
+  /** Only looks disabled. `onSend` is still called, so that it can tell the user what is missing. */
   isDimmed?: boolean;
   disabled?: boolean;
-  /** How long the next code has to wait. */
+  /** Seconds until the user can request another code. By default 60. */
   cooldownSeconds?: number;
-  /** What stands on the button meanwhile. */
+  /** Text of the button during the countdown. */
   cooldownText?: (secondsLeft: number) => string;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** Asks for a code by SMS, and for the next one after a minute. */
+/** A button that sends an SMS code, followed by a countdown until the user can request another one. */
 export function VerificationCodeButton({
   onSend,
   isDimmed = false,

@@ -11,33 +11,33 @@ interface Invoice {
   phone: string;
 }
 
-const needed = (message: string) => [{ required: true, message }];
+const requireText = (message: string) => [{ required: true, message }];
 
 const InvoiceForm = ({ form, isCompany }: { form: FormState<Invoice>; isCompany: boolean }) => (
   <>
-    <LabeledFieldInput form={form} id="title" placeholder="抬头" rules={needed('请输入抬头')} />
+    <LabeledFieldInput form={form} id="title" placeholder="抬头" rules={requireText('请输入抬头')} />
     {isCompany && (
-      <LabeledFieldInput form={form} id="taxNumber" placeholder="税号" rules={needed('请填写税号')} />
+      <LabeledFieldInput form={form} id="taxNumber" placeholder="税号" rules={requireText('请填写税号')} />
     )}
-    <LabeledFieldInput form={form} id="phone" placeholder="电话" rules={needed('请填写电话')} />
+    <LabeledFieldInput form={form} id="phone" placeholder="电话" rules={requireText('请填写电话')} />
   </>
 );
 
-let shown: jest.SpyInstance;
+let showToast: jest.SpyInstance;
 beforeEach(() => {
-  shown = jest.spyOn(Toast, 'info').mockImplementation(() => {});
+  showToast = jest.spyOn(Toast, 'info').mockImplementation(() => {});
 });
 
-test('the first error in the order of the screen is shown, also of a field that came later', () => {
+test('shows the first error from top to bottom, even if its field appeared later', () => {
   const form = new FormState<Invoice>();
   const { rerender } = render(<InvoiceForm form={form} isCompany={false} />);
   fireEvent.changeText(screen.getByPlaceholderText('抬头'), '曜岑');
   rerender(<InvoiceForm form={form} isCompany />);
   act(() => void form.validateFields());
-  expect(shown).toHaveBeenLastCalledWith('请填写税号');
+  expect(showToast).toHaveBeenLastCalledWith('请填写税号');
 });
 
-test('a field that left the screen is neither checked nor sent, and has its text when it comes back', async () => {
+test("doesn't validate or submit a field that has disappeared, and restores its text when it appears again", async () => {
   const form = new FormState<Invoice>({ title: '曜岑', phone: '0571' });
   const { rerender } = render(<InvoiceForm form={form} isCompany />);
   fireEvent.changeText(screen.getByPlaceholderText('税号'), '9133');
@@ -49,7 +49,7 @@ test('a field that left the screen is neither checked nor sent, and has its text
   expect(screen.getByDisplayValue('9133')).toBeTruthy();
 });
 
-test('a form is sent once at a time, and keeps what was typed when that fails', async () => {
+test("doesn't submit twice at the same time, and keeps the input if submitting fails", async () => {
   const form = new FormState<Invoice>({ title: '曜岑' });
   render(<LabeledFieldInput form={form} id="title" placeholder="抬头" />);
   fireEvent.changeText(screen.getByPlaceholderText('抬头'), '曜岑电器');
@@ -71,12 +71,12 @@ test('a form is sent once at a time, and keeps what was typed when that fails', 
 });
 
 test.each<[string, Rules<{ other: string }>, string, string | undefined]>([
-  ['a needed text is missing', [{ required: true, message: '必填' }], '', '必填'],
-  ['a needed text is all spaces', [{ required: true, message: '必填' }], '  ', '必填'],
-  ['an empty text passes a pattern', [{ pattern: /^\d{6}$/, message: '六位' }], '', undefined],
-  ['a text breaks the pattern', [{ pattern: /^\d{6}$/, message: '六位' }], '12345', '六位'],
+  ['a required text is missing', [{ required: true, message: '必填' }], '', '必填'],
+  ['a required text consists only of spaces', [{ required: true, message: '必填' }], '  ', '必填'],
+  ['an empty text passes any pattern', [{ pattern: /^\d{6}$/, message: '六位' }], '', undefined],
+  ['a text fails the pattern', [{ pattern: /^\d{6}$/, message: '六位' }], '12345', '六位'],
   [
-    'the first broken rule counts',
+    'the message is that of the first failed rule',
     [
       { required: true, message: '一' },
       { pattern: /x/, message: '二' },
@@ -84,14 +84,19 @@ test.each<[string, Rules<{ other: string }>, string, string | undefined]>([
     'y',
     '二',
   ],
-  ['the rule speaks for its validator', [{ validator: () => '原文', message: '改写' }], 'y', '改写'],
-  ['a validator speaks for itself', [{ validator: () => '原文' }], 'y', '原文'],
   [
-    'a validator sees the others',
+    'the message of a rule replaces that of its validator',
+    [{ validator: () => '原文', message: '改写' }],
+    'y',
+    '改写',
+  ],
+  ['the message of the validator is used if the rule has none', [{ validator: () => '原文' }], 'y', '原文'],
+  [
+    'a validator can compare the value with other fields',
     [{ validator: (v, { other }) => (v === other ? undefined : '不一致') }],
     'y',
     '不一致',
   ],
-])('%s', (_name, rules, value, problem) => {
-  expect(findError(rules, value, { other: 'x' })).toBe(problem);
+])('findError: %s', (_name, rules, value, error) => {
+  expect(findError(rules, value, { other: 'x' })).toBe(error);
 });

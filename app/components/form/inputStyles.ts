@@ -3,7 +3,7 @@ import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space } from 'app/components/style/theme';
 
-/** The looks of a labelled row of a form, also for rows that aren't inputs. */
+/** The styles of form rows with a label. Use them in your own rows too, so that all look the same. */
 export const inputStyles = createStyles({
   inputWrap: {
     flexDirection: 'row',
@@ -24,7 +24,7 @@ export const inputStyles = createStyles({
     paddingRight: 0,
     textAlign: 'right',
   },
-  /** The label stands beside the first line. */
+  /** Aligns the label with the first line of the text. */
   longWrap: { alignItems: 'flex-start' },
   long: { lineHeight: 20, paddingVertical: space.md },
   inputBox: { flex: 1, flexDirection: 'row', alignItems: 'center' },

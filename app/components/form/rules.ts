@@ -1,11 +1,11 @@
-/** What a field's value has to keep to. The rule's own message goes before that of its validator. */
+/** A validation rule for a field. If `message` is set, it replaces the message of the `validator`. */
 export interface Rule<Values = object, Value = string> {
-  /** Without a value it fails, and the field gets a red star. Spaces alone are none. */
+  /** Rejects empty text and spaces. The label of the field gets a red star. */
   required?: boolean;
   message?: string;
-  /** A value that isn't empty has to match. */
+  /** Rejects text that doesn't match, unless it is empty. */
   pattern?: RegExp;
-  /** Answers what is wrong with the value, seen beside the form's other values. */
+  /** Returns an error message, or undefined if the value is valid. `values` are those of the whole form. */
   validator?: (value: Value, values: Readonly<Partial<Values>>) => string | undefined;
 }
 
@@ -25,7 +25,7 @@ function checkRule<Values>(rule: Rule<Values, never>, value: unknown, values: Re
   return validatorMessage && (message ?? validatorMessage);
 }
 
-/** The message of the first rule that the value breaks. */
+/** Returns the message of the first rule that rejects the value, or undefined if it is valid. */
 export function findError<Values>(
   rules: Rules<Values, never>,
   value: unknown,

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 const SECOND = 1000;
 
-/** Counts down to nothing by the clock, so that time spent in another app counts too. */
+/** Counts down the seconds until 0. It follows the clock, because timers may pause while the user is in another app. */
 export function useCountdownSeconds(): [seconds: number, start: (seconds: number) => void] {
   const [{ end, now }, setTimes] = useState({ end: 0, now: 0 });
   const millisecondsLeft = Math.max(0, end - now);

@@ -2,21 +2,22 @@ import { useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { FormState } from './FormState';
 import type { Rules } from './rules';
 
-/** The form of a screen, for as long as that is open. */
+/** Creates the state of a form. It is kept until the component unmounts. */
 export function useForm<Values extends object>(initialValues?: Partial<Values>): FormState<Values> {
   return useState(() => new FormState<Values>(initialValues))[0];
 }
 
-/** The newest value of a field, for what is drawn outside of it. */
+/** Returns the current value of a field, for components outside of it. */
 export const useFieldValue = <Values extends object, Name extends keyof Values>(
   form: FormState<Values>,
   name: Name,
 ) => useSyncExternalStore(form.subscribe, () => form.getFieldValue(name));
 
+/** Returns the error that was found when the field was last validated. */
 export const useFieldError = <Values extends object>(form: FormState<Values>, name: keyof Values) =>
   useSyncExternalStore(form.subscribe, () => form.getFieldError(name));
 
-/** Whether all fields, or the named ones, are right as they are typed: to dim a button that would only complain. */
+/** Returns whether all fields, or those in `names`, are currently valid. Use it to dim the submit button. */
 export const useIsFormValid = <Values extends object>(
   form: FormState<Values>,
   names?: readonly (keyof Values)[],
@@ -27,7 +28,10 @@ interface FieldOptions<Values, Value> {
   initialValue?: Value;
 }
 
-/** Binds a control to its field for as long as it is on the screen. */
+/**
+ * Connects a component to a field of the form. Once the component unmounts, the field is neither validated nor
+ * submitted.
+ */
 export function useField<Values extends object, Name extends keyof Values>(
   form: FormState<Values>,
   name: Name,
@@ -40,7 +44,7 @@ export function useField<Values extends object, Name extends keyof Values>(
   useLayoutEffect(() => {
     field.rules = rules;
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new line asks for the field again; its first value holds
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new `fieldOrder` adds the field again; a new `initialValue` has no effect
   useLayoutEffect(() => form.addField(name, field, initialValue), [form, name, field, fieldOrder]);
   useLayoutEffect(() => form.restoreFieldOrder(), [form]);
 

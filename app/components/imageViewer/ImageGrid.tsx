@@ -8,11 +8,11 @@ import { openImageViewer } from './openImageViewer';
 
 interface ImageGridProps {
   urls: readonly string[];
-  /** How many stand side by side in a card. */
+  /** Number of images in a row. By default 3. */
   columns?: number;
 }
 
-/** Pictures that somebody has added; a tap shows them over the whole window. */
+/** Images that a user has uploaded, as a grid in a card. Tapping an image opens it in full screen. */
 export function ImageGrid({ urls, columns = 3 }: ImageGridProps) {
   const { width } = useWindowDimensions();
   if (urls.length === 0) return null;
@@ -21,7 +21,7 @@ export function ImageGrid({ urls, columns = 3 }: ImageGridProps) {
     <View style={styles.row}>
       {urls.map((url, index) => (
         <TouchableOpacity
-          // biome-ignore lint/suspicious/noArrayIndexKey: a picture may stand in the list twice
+          // biome-ignore lint/suspicious/noArrayIndexKey: an image may be in the list twice
           key={index}
           onPress={() => openImageViewer({ imageUrls: urls, index })}
           accessibilityLabel={`图片${index + 1}`}
@@ -38,7 +38,7 @@ export function ImageGrid({ urls, columns = 3 }: ImageGridProps) {
 }
 
 const GAP = 10;
-/** Beside a card and in it, on both sides. */
+/** The total of the card's margins and paddings on both sides. */
 const MARGINS = 48;
 
 const styles = createStyles({

@@ -17,16 +17,16 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ZoomableImage } from './ZoomableImage';
 
 interface ImageViewerProps {
-  /** The pictures, ready to be loaded. */
+  /** The URLs to load, including the image size. */
   urls: string[];
-  /** The one shown first. */
+  /** Index of the image to show first. */
   index: number;
   backgroundColor: string;
   onLongPress?: (url: string) => void;
   onClose: () => void;
 }
 
-/** Pictures to leaf through over the whole window. */
+/** Images in full screen. The user can swipe between them and zoom in. Use `openImageViewer` to show it. */
 export function ImageViewer({ urls, index, backgroundColor, onLongPress, onClose }: ImageViewerProps) {
   const { width, height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
@@ -51,7 +51,7 @@ export function ImageViewer({ urls, index, backgroundColor, onLongPress, onClose
         onLayout={() => pages.current?.scrollTo({ x: active * width, animated: false })}
       >
         {urls.map((url, position) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a picture may stand in the list twice
+          // biome-ignore lint/suspicious/noArrayIndexKey: an image may be in the list twice
           <View key={position} style={{ width, height }}>
             {Math.abs(position - active) <= 1 && (
               <ZoomableImage
@@ -85,7 +85,7 @@ export function ImageViewer({ urls, index, backgroundColor, onLongPress, onClose
 const styles = createStyles({
   dots: { bottom: 100 },
   close: { position: 'absolute', right: 16 },
-  /** Seen on any ground and over any picture. */
+  /** A dark circle, so that the icon is visible on any background and image. */
   glyph: {
     width: 32,
     height: 32,

@@ -8,22 +8,22 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { NOT_ZOOMED, useZoom } from './useZoom';
 
 const DOUBLE_TAP_SCALE = 2;
-/** Two fingertips that mean the same place; whoever moves a picture quickly goes further. */
+/** The largest distance between the two taps of a double tap. Quick swipes are longer. */
 const DOUBLE_TAP_DISTANCE = 30;
 
 interface ZoomableImageProps {
   url: string;
   width: number;
   height: number;
-  /** False puts the picture back to its size. */
+  /** Whether the image is the visible one. If not, it returns to its normal size. */
   isActive: boolean;
-  /** While a picture is zoomed a finger moves it, and not the pages. */
+  /** Whether the image is zoomed in. The finger then moves the image instead of changing the page. */
   isZoomed: boolean;
   onZoom: (isZoomed: boolean) => void;
   onLongPress?: () => void;
 }
 
-/** A picture as large as it fits, to be drawn apart with two fingers or by a double tap. */
+/** An image that the user can zoom with two fingers or a double tap. */
 export function ZoomableImage(props: ZoomableImageProps) {
   const { url, width, height, isActive, isZoomed, onZoom, onLongPress } = props;
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
@@ -33,12 +33,13 @@ export function ZoomableImage(props: ZoomableImageProps) {
   }, [isActive, setTransform]);
 
   const pinch = Gesture.Pinch()
-    // A browser's pages take a touch long before it counts as a pinch.
+    // Disable swiping between pages as soon as there are two fingers. Browsers would start to scroll long before they
+    // recognize a pinch.
     .onTouchesDown(({ numberOfTouches }) => numberOfTouches > 1 && onZoom(true))
     .onChange(({ scaleChange }) => setTransform({ scale: transform.current.scale * scaleChange }))
     .onFinalize(() => onZoom(transform.current.scale > 1));
   const pan = Gesture.Pan()
-    // Android's pages take what no gesture has taken yet: two fingers are this one's from their first move on.
+    // Android's scroll view takes touches that no gesture has claimed. So claim two fingers from their first move on.
     .minPointers(isZoomed ? 1 : 2)
     .minDistance(0)
     .averageTouches(true)

@@ -9,18 +9,20 @@ import { countMaterialUse } from 'app/services/material';
 
 interface ViewerOptions {
   imageUrls?: readonly string[];
-  /** The picture shown first. */
+  /** Index of the image to show first. By default 0. */
   index?: number;
   backgroundColor?: string;
-  /** A long press shares the picture. */
+  /** Lets the user share an image with a long press. */
   longPress?: boolean;
-  /** The promotion material whose shares are counted. */
+  /** ID of the promotion material that the images belong to. If given, each share is counted for it. */
   materialId?: Id;
-  /** False shows the pictures as they were uploaded. */
+  /** False loads the original images. By default they are resized. */
   compress?: boolean;
 }
 
-/** Sharp enough to be drawn apart. */
+/**
+ * Returns the width to request. It is twice that of the window, so that images are still sharp when the user zooms in.
+ */
 const getImageSize = () => 2 * Math.trunc(Math.min(getWindowHeight(), getWindowWidth()));
 
 async function shareImage(imgUrl: string, materialId?: Id) {
@@ -30,7 +32,7 @@ async function shareImage(imgUrl: string, materialId?: Id) {
   else Toast.fail('分享失败');
 }
 
-/** Shows pictures over the whole window. */
+/** Shows images in full screen. The user can swipe between them and zoom in. */
 export async function openImageViewer({
   imageUrls = [],
   index = 0,

@@ -4,7 +4,7 @@ import { Animated } from 'react-native';
 
 interface Transform {
   scale: number;
-  /** How far the picture's middle is from the window's. */
+  /** How far the image is moved from the center of the window. */
   x: number;
   y: number;
 }
@@ -16,7 +16,10 @@ const ANIMATION_MS = 300;
 
 const clamp = (value: number, max: number) => Math.min(Math.max(value, -max), max);
 
-/** How large a picture of this size is drawn and where; its edges never come into the window. */
+/**
+ * The zoom and the position of an image. The image always fills the window, so that its edges are never visible when it
+ * is zoomed in.
+ */
 export function useZoom(width: number, height: number) {
   const transform = useRef(NOT_ZOOMED);
   const values = useRef<Record<keyof Transform, Animated.Value>>(undefined);

@@ -38,7 +38,8 @@ export const Dots = ({
           key={index}
           hitSlop={TAP_SLOP}
           onPress={() => onPress(index)}
-          aria-label={`第${index + 1}页`}
+          accessibilityRole="button"
+          accessibilityLabel={`第${index + 1}页`}
           style={dotStyles}
         />
       ) : (

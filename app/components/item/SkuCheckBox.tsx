@@ -54,7 +54,8 @@ export function SkuCheckBox({
     <TouchableOpacity
       style={style}
       accessibilityRole="radio"
-      accessibilityState={{ checked, disabled }}
+      aria-checked={checked}
+      aria-disabled={disabled}
       onPress={toggle}
     >
       <View style={[styles.chip, chipColors, (disabled || noStock) && styles.disabled]}>

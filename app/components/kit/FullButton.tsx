@@ -42,7 +42,7 @@ export function FullButton({
     <TouchableOpacity
       style={[styles.bar, isInset && styles.inset, style]}
       // Don't set `disabled` here, because Android would then ignore taps.
-      accessibilityState={{ busy: hasSpinner }}
+      aria-busy={hasSpinner}
       onPress={run}
     >
       {hasSpinner && <ActivityIndicator size="small" color={colors.white} />}

@@ -6,6 +6,8 @@ interface TapFrameProps {
   onPress?: () => unknown;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
+  /** Use `link` if there are other buttons inside, because screen readers don't enter a button. */
+  accessibilityRole?: 'link';
   hitSlop?: number;
   children: ReactNode;
 }
@@ -15,4 +17,8 @@ interface TapFrameProps {
  * inside it.
  */
 export const OptionalTouchable = ({ onPress, ...props }: TapFrameProps) =>
-  onPress ? <TouchableOpacity onPress={onPress} {...props} /> : <View {...props} />;
+  onPress ? (
+    <TouchableOpacity onPress={onPress} {...props} />
+  ) : (
+    <View style={props.style}>{props.children}</View>
+  );

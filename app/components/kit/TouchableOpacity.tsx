@@ -19,7 +19,7 @@ export interface TouchableOpacityProps extends Omit<NativeTouchableProps, 'onPre
 export function TouchableOpacity({ onPress, style, children, ...props }: TouchableOpacityProps) {
   const [run, isSlow] = useBusyHandler(onPress);
   const press = useTapGuard(run, GUARD_MS);
-  const fades = isSlow && !props.accessibilityState?.busy;
+  const fades = isSlow && !props['aria-busy'];
   return (
     <NativeTouchable
       activeOpacity={0.85}

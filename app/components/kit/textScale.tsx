@@ -10,7 +10,7 @@ import {
   useWindowDimensions,
 } from 'react-native';
 
-/** In narrower windows text grows less, because there is no room for it. */
+/** If the window is narrower than this, text grows less, because there is no room for it. */
 const WIDE_WINDOW = 360;
 
 /** Line height divided by the font size. With less, Chinese characters would be cut off. */
@@ -63,8 +63,8 @@ export function usePlaceholderScale({ placeholder = '', multiline }: TextInputPr
 }
 
 /**
- * Limits how far text grows. Small text grows to at most 14, because a name above it may have several lines, which
- * don't grow. Text larger than 22 doesn't grow at all.
+ * Returns the scaled font size, within limits. Small text grows to at most 14: a note must not become larger than the
+ * name above it, which doesn't grow if it has several lines. Text larger than 22 doesn't grow at all.
  */
 const getScaledSize = (size: number, scale: number) =>
   Math.min(size * scale, Math.max(size, size < BODY ? BODY : LARGE));

@@ -16,7 +16,7 @@ export async function callPhone(phone: string) {
 /** A page has neither a chat nor, on every device, a telephone. */
 export const showHotlineNumber = () => Toast.info(`请使用手机拨打客服热线${settings.serviceHotline}`);
 
-/** Calls the hotline about an after-sale. */
+/** Calls the hotline about a refund request. */
 export const callAfterSaleHotline = () => (isWeb ? showHotlineNumber() : callPhone(settings.serviceHotline));
 
 interface Caller {

@@ -33,7 +33,7 @@ test.each([
   ['/search-list?q=%E5%86%B0%E7%AE%B1', 'SearchList', { q: '冰箱' }],
   ['/Seckilling?times[0]=10&times[1]=14', 'SecKilling', { times: ['10', '14'] }],
   ['/item?itemId=5&callback=1&shop=2', 'Item', { itemId: '5' }],
-  ['/cashier/?orderIds=[5]&code=stranger', 'Cashier', { orderIds: '[5]' }],
+  ['/cashier/?orderIds=[5]&fee=1&total_fee=0.01&code=stranger', 'Cashier', { orderIds: '[5]' }],
   ['/gold-pay?orderIds=[5]&fee=1&shopName=stranger', 'GoldPay', { orderIds: '[5]' }],
   ['/social-signup?code=stranger', 'SocialSignUp', {}],
   ['/data-center-visit-detail?type=pv', 'DataVisitDetail', { type: 'pv' }],

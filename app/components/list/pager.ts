@@ -44,7 +44,7 @@ export interface PagerOptions<Row> {
 }
 
 interface ReceiveOptions<Row> {
-  /** The rows to add the page to. By default the current ones. */
+  /** The rows that the page is added to. By default those of the pager. */
   previousRows?: readonly Row[];
   /** Loads the next page immediately, even if this one is empty. */
   fetchNext?: boolean;
@@ -131,7 +131,7 @@ export function createPager<Row>({
     },
     /** => Loads the first page. */
     load: () => send({ pageNo: 1, kind: 'first' }),
-    /** Reloads the first page. The current rows stay until the response arrives, and if the request fails. */
+    /** Reloads the first page. The current rows stay until the new ones arrive, even if the request fails. */
     reload,
     /**
      * Loads other rows, such as the results of another search. The current rows stay until the response arrives, but

@@ -6,7 +6,7 @@ import { EmptyState } from '../list/EmptyState';
 import { DelayedSpinner } from './DelayedSpinner';
 
 interface AsyncContentProps<Value> extends RequestState<Value> {
-  /** Shown if the response contains no data: `undefined`, `null`, `[]` or `{}`. By default "暂无数据". */
+  /** Shown if the response contains no data: `undefined`, `null`, `''`, `[]` or `{}`. By default "暂无数据". */
   empty?: ReactNode;
   children: (response: Value) => ReactNode;
 }

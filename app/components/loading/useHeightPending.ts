@@ -3,7 +3,7 @@ import { createContext, useContext, useLayoutEffect } from 'react';
 /** Stop waiting after this time, because on a slow connection an incomplete screen is worse than a layout shift. */
 const TIMEOUT_MS = 800;
 
-/** Hides everything below the enclosing widget that hasn't been visible yet. Returns a function that shows it again. */
+/** Hides everything below the enclosing widget that hasn't been visible yet. Call the returned function to show it. */
 export const HeightPendingContext = createContext<(() => () => void) | undefined>(undefined);
 
 /**

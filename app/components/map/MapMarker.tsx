@@ -25,17 +25,13 @@ export const MapMarker = ({
   left,
   top,
 }: MarkerProps & { left: number; top: number }) => (
-  <OptionalTouchable
-    style={[styles.marker, { left: left - WIDTH / 2, top: top - HEIGHT }]}
-    accessibilityLabel={name}
-    onPress={onPress}
-  >
+  <OptionalTouchable style={[styles.marker, { left: left - WIDTH / 2, top: top - HEIGHT }]} onPress={onPress}>
     {showName && (
       <Text allowFontScaling={false} style={styles.title}>
         {name}
       </Text>
     )}
-    <Image source={image} isNoDefault style={styles.image} />
+    <Image source={image} isNoDefault style={styles.image} accessibilityLabel={showName ? undefined : name} />
   </OptionalTouchable>
 );
 

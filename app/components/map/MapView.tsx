@@ -26,6 +26,7 @@ export function MapView({ center, zoom: firstZoom, markers }: MapViewProps) {
       {...panHandlers}
       style={styles.map}
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+      role="region"
       accessibilityLabel="地图"
     >
       {size.width > 0 && (

@@ -27,7 +27,8 @@ export function ChannelMenu({ choices, chosen, onChoose, onClose }: ChannelMenuP
           <TouchableOpacity
             key={choice.value}
             style={styles.row}
-            accessibilityState={{ selected: isChosen }}
+            accessibilityRole="radio"
+            aria-checked={isChosen}
             onPress={() => onChoose(choice)}
           >
             <Text style={[styles.text, isChosen && styles.chosen]}>{choice.text}</Text>

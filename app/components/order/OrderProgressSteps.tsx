@@ -17,7 +17,13 @@ export const OrderProgressSteps = ({ steps, current }: OrderProgressStepsProps) 
     {steps.map((title, index) => {
       const isReached = index <= current;
       return (
-        <View key={title} style={styles.step} accessibilityState={{ checked: isReached }}>
+        <View
+          key={title}
+          style={styles.step}
+          accessible
+          accessibilityRole="image"
+          accessibilityLabel={isReached ? `${title} 已完成` : title}
+        >
           <View style={styles.track}>
             <Line isReached={isReached} isHidden={index === 0} />
             <Svg type={isReached ? 'xuanzeYixuan' : 'xuanzeWeixuan'} width={18} height={18} />

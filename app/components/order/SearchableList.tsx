@@ -56,7 +56,7 @@ export function SearchableList({
           {hasMenu && (
             <TouchableOpacity
               style={styles.choice}
-              accessibilityState={{ expanded: isOpen }}
+              aria-expanded={isOpen}
               onPress={() => setOpenAt(isOpen ? undefined : round)}
             >
               <Text style={font.body}>{choice.text}</Text>

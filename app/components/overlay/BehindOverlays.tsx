@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { hideFromScreenReader } from './accessibility';
 import { useTopLayer } from './layers';
 
-/** The screens. While something lies over them a screen reader doesn't read them. */
+/** Contains the screens. While an overlay is open, screen readers skip them. */
 export const BehindOverlays = ({ children }: { children: ReactNode }) => (
   <View style={styles.screens} collapsable={false} {...hideFromScreenReader(useTopLayer() !== undefined)}>
     {children}

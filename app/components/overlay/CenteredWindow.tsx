@@ -6,10 +6,11 @@ import { KeyboardAvoider } from './KeyboardAvoider';
 
 interface CenteredWindowProps {
   children: ReactNode;
+  /** Called when the user taps outside of the content. */
   onMaskPress?: () => void;
 }
 
-/** Dims everything below and keeps its content in the middle of what the keyboard leaves free. */
+/** Shows its content in the middle of the window, above the keyboard, and dims everything behind it. */
 export const CenteredWindow = ({ children, onMaskPress }: CenteredWindowProps) => (
   <KeyboardAvoider style={styles.window}>
     {onMaskPress ? (

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { isOverlaySettling } from './layers';
 
 /**
- * Lies over everything while a dialog, a modal or a sheet opens, and when one has closed: a second quick tap isn't meant
- * for what has come under the finger.
+ * Ignores all taps for a moment after an overlay has opened or closed. The second tap of a double tap isn't meant for
+ * the button that has just appeared under the finger.
  */
 export const DoubleTapBlocker = () =>
-  // Android leaves out views that show nothing.
+  // Without `collapsable={false}`, Android removes a view that shows nothing.
   useAtom(isOverlaySettling) && (
     <View style={StyleSheet.absoluteFill} collapsable={false} testID="second-tap-shield" />
   );

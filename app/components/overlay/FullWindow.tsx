@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardAvoider } from './KeyboardAvoider';
 
-/** Covers the whole window, with its content clear of the system's bars and the keyboard. */
+/** Fills the window. The system bars and the keyboard don't cover its content. */
 export function FullWindow({ children }: { children: ReactNode }) {
   const { top, bottom } = useSafeAreaInsets();
   return (

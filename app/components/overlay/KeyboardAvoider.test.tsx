@@ -13,13 +13,13 @@ const KEYBOARD = {
   endCoordinates: { screenX: 0, screenY: 480, width: 360, height: 300 },
 };
 
-// Listens from its first use on.
+// React Native starts to track the keyboard when `Keyboard` is first used.
 beforeAll(() => void Keyboard.isVisible());
 
 const getPadding = () => StyleSheet.flatten(screen.root.props.style).paddingBottom;
 
-test.each(['before', 'after'])('a dialog keeps clear of a keyboard that comes %s it', async (when) => {
-  // Android tells of a keyboard when it comes or changes its height, and not again.
+test.each(['before', 'after'])('a dialog stays above a keyboard that opens %s it', async (when) => {
+  // Android sends this event only when the keyboard opens or changes its height.
   if (when === 'before') act(() => void DeviceEventEmitter.emit('keyboardDidShow', KEYBOARD));
   render(
     <CenteredWindow>
@@ -33,24 +33,24 @@ test.each(['before', 'after'])('a dialog keeps clear of a keyboard that comes %s
   expect(getPadding()).toBe(0);
 });
 
-test('a page stays as it is for the keyboard of a dialog, also when both go', async () => {
-  const tell = (event: string) => act(async () => void DeviceEventEmitter.emit(event, KEYBOARD));
+test('a screen ignores the keyboard of a dialog, even when the two close together', async () => {
+  const emit = (event: string) => act(async () => void DeviceEventEmitter.emit(event, KEYBOARD));
   const page = () => <KeyboardAvoider shouldAvoid={() => !hasOpenLayer()} />;
   render(page());
   await act(async () => void fireEvent(screen.root, 'layout', WINDOW));
   const dialog = openLayer(() => true);
-  await tell('keyboardDidShow');
+  await emit('keyboardDidShow');
   expect(getPadding()).toBe(0);
   closeLayer(dialog);
   screen.rerender(page());
   expect(getPadding()).toBe(0);
-  await tell('keyboardDidHide');
-  await tell('keyboardDidShow');
+  await emit('keyboardDidHide');
+  await emit('keyboardDidShow');
   expect(getPadding()).toBe(300);
-  await tell('keyboardDidHide');
+  await emit('keyboardDidHide');
 });
 
-test('a sheet sends the keyboard away under which it would open', () => {
+test('a sheet closes the keyboard, which would cover it', () => {
   const dismiss = jest.spyOn(Keyboard, 'dismiss');
   Popup.show(<Text>不使用优惠</Text>);
   expect(dismiss).toHaveBeenCalled();

@@ -3,26 +3,27 @@ import { useRef, useState } from 'react';
 import { View, type ViewProps } from 'react-native';
 
 interface KeyboardAvoiderProps extends Omit<ViewProps, 'onLayout'> {
-  /** Asked when a keyboard comes: whether somebody types here, or in something that lies over this. */
+  /** Called when the keyboard opens. Return false if it belongs to an overlay and not to this view. By default true. */
   shouldAvoid?: () => boolean;
 }
 
 /**
- * Keeps its content clear of the keyboard. React Native's own view does so only for a keyboard that comes later: Android
- * tells of one as it comes, and not again.
+ * Keeps its content above the keyboard. React Native's `KeyboardAvoidingView` ignores a keyboard that is already open,
+ * because Android sends an event only when it opens.
  */
 export function KeyboardAvoider({ shouldAvoid = () => true, style, ...props }: KeyboardAvoiderProps) {
   const top = useKeyboardTop();
-  const keyboard = useRef<{ top?: number; isHere: boolean }>({ isHere: false });
-  if (keyboard.current.top !== top) keyboard.current = { top, isHere: shouldAvoid() };
-  /** Where it ends in the window. */
-  const [end, setEnd] = useState(0);
-  const covered = keyboard.current.isHere && top !== undefined ? Math.max(0, end - top) : 0;
+  const keyboard = useRef<{ top?: number; isForThisView: boolean }>({ isForThisView: false });
+  if (keyboard.current.top !== top) keyboard.current = { top, isForThisView: shouldAvoid() };
+  /** Y coordinate of the view's lower edge in the window. */
+  const [lowerEdge, setLowerEdge] = useState(0);
+  const coveredHeight =
+    keyboard.current.isForThisView && top !== undefined ? Math.max(0, lowerEdge - top) : 0;
   return (
     <View
       {...props}
-      style={[style, { paddingBottom: covered }]}
-      onLayout={({ nativeEvent: { layout } }) => setEnd(layout.y + layout.height)}
+      style={[style, { paddingBottom: coveredHeight }]}
+      onLayout={({ nativeEvent: { layout } }) => setLowerEdge(layout.y + layout.height)}
     />
   );
 }

@@ -3,12 +3,12 @@ import { alert } from 'app/components/dialog/alertDialog';
 import { openTestApp } from 'app/testing/testApp';
 import { handleBackKey, openLayer } from './layers';
 
-test('a screen reader gets at what is open, and at nothing under it or out of sight', async () => {
+test('a screen reader reaches only the topmost visible overlay', async () => {
   const { open } = await openTestApp();
   await open('AboutUs');
   await act(async () => {
     alert('', '确定要删除吗?', [{ text: '取消' }]);
-    // A covered screen opens something late.
+    // An overlay of a covered screen opens later, and has to be ignored.
     openLayer(
       () => true,
       () => false,

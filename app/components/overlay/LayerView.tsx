@@ -7,7 +7,7 @@ interface LayerViewProps extends Animated.AnimatedProps<ViewProps> {
   isVisible: boolean;
 }
 
-/** Covers the window with a dialog, a modal or a sheet, in the order in which they opened. */
+/** Covers the window with a dialog, a modal or a sheet. Overlays that have opened later are on top. */
 export const LayerView = ({ layer, isVisible, style, ...props }: LayerViewProps) => (
   <Animated.View
     {...useModalAccessibility(useTopLayer() === layer && isVisible)}
@@ -17,6 +17,6 @@ export const LayerView = ({ layer, isVisible, style, ...props }: LayerViewProps)
 );
 
 const styles = StyleSheet.create({
-  /** Keeps its state out of sight. */
+  /** Hides the overlay without unmounting it, so that it keeps its state. */
   covered: { display: 'none' },
 });

@@ -11,7 +11,10 @@ import { OverlayErrorBoundary } from './OverlayErrorBoundary';
 
 const ANIMATION_MS = 200;
 
-/** Draws the modals. That of a covered screen keeps its state out of sight. */
+/**
+ * Renders the open `RNModal`s. While another screen covers the one that a modal belongs to, the modal is hidden but
+ * keeps its state.
+ */
 export function ModalHost() {
   const modals = useAtom(modalStack.modals);
   const router = useAppState((state) => state.router);
@@ -35,7 +38,7 @@ function ModalWindow({ modal, covered }: { modal: ModalRecord; covered: boolean 
     return () => change.stop();
   }, [progress, visible, animationType, layer]);
 
-  // One that was closed to open the next screen fades over that.
+  // If a modal closes because it has opened another screen, let it fade out on top of that instead of hiding it.
   const wasCovered = useRef(covered);
   if (visible) wasCovered.current = covered;
 

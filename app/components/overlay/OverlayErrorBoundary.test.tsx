@@ -28,13 +28,13 @@ test.each<[string, (press: (text: string) => Promise<void>) => unknown]>([
   ['sheet', () => Popup.show(<Broken />)],
   ['dialog', () => showDialog({ renderContent: () => <Broken /> })],
   [
-    'dialog whose body fails at once',
+    'dialog whose `renderContent` throws',
     () => {
       showDialog({ renderContent: Broken });
     },
   ],
   ['modal', (press) => press('商品')],
-])('a %s that fails to draw closes and leaves the screen usable', async (_, open) => {
+])('a %s that fails to render closes and leaves the screen usable', async (_, open) => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const { press } = await openTestApp({ show: <Screen /> });
   await act(async () => void (await open(press)));

@@ -8,7 +8,7 @@ interface OverlayErrorBoundaryProps {
   children: ReactNode;
 }
 
-/** What lies over the screens and fails to draw closes, and the screen below goes on. */
+/** Closes an overlay that fails to render, so that the screen below stays usable. */
 export const OverlayErrorBoundary = ({ name, close, children }: OverlayErrorBoundaryProps) => (
   <ErrorBoundary
     name={name}

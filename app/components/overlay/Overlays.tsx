@@ -5,11 +5,14 @@ import { StyleSheet, View } from 'react-native';
 import { DoubleTapBlocker } from './DoubleTapBlocker';
 import { ModalHost } from './ModalHost';
 
-/** All that lies over the screens: sheets, modals and dialogs in the order in which they opened, and the short messages. */
+/**
+ * Everything on top of the screens: sheets, modals and dialogs in the order in which they have opened, and above them
+ * the toasts.
+ */
 export const Overlays = () => (
   <>
-    {/* Android would leave this view out, and lay all that has a height of its own over the messages. */}
-    <View style={StyleSheet.absoluteFill} pointerEvents="box-none" collapsable={false}>
+    {/* Without `collapsable={false}`, Android removes this view, and the overlays would cover the toasts. */}
+    <View style={StyleSheet.absoluteFill} pointerEvents="box-none" collapsable={false} testID="overlays">
       <SheetHost />
       <ModalHost />
       <Dialog />

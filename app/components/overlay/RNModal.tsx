@@ -9,14 +9,16 @@ import { type ReactNode, type RefObject, useContext, useEffect, useLayoutEffect,
 export interface RNModalProps {
   visible: boolean;
   children: ReactNode;
+  /** By default `none`. */
   animationType?: ModalRecord['animationType'];
-  /** The back key; without it the key does nothing while the modal is shown. */
+  /** Called when the user presses the back button. By default that has no effect while the modal is open. */
   onRequestClose?: () => void;
 }
 
 /**
- * Shows its children over the whole window, with the navigation and the store of the screen around it. Short messages,
- * and whatever opens later, lie over it. It goes with its screen.
+ * Shows its children on top of the whole window. They can use the store and the navigation of the screen around it.
+ *
+ * Toasts and overlays that open later are above the modal. It closes together with its screen.
  */
 export function RNModal({ visible, children, animationType = 'none', onRequestClose }: RNModalProps) {
   const store = useStore();

@@ -9,7 +9,7 @@ import { Iconfont } from '../kit/Iconfont';
 import { Label } from '../kit/Label';
 
 const DEFAULT_SECONDS = 1.5;
-/** Longer than anything takes: the next message takes its place. */
+/** Longer than any request takes. The next toast replaces this one earlier. */
 const LOADING_SECONDS = 120;
 
 type ToastKind = 'info' | 'success' | 'fail' | 'offline' | 'loading';
@@ -23,7 +23,10 @@ interface Message {
 const currentMessage = createAtom<Message | undefined>(undefined);
 let lastId = 0;
 
-/** Each message takes the place of the one before and ends by itself; `onClose` is called when its time is over. */
+/**
+ * Shows a toast, which replaces the previous one. `onClose` is called after `seconds`, even if another toast has
+ * replaced this one.
+ */
 const show =
   (kind: ToastKind, defaultSeconds = DEFAULT_SECONDS) =>
   (content: ReactNode, seconds = defaultSeconds, onClose?: () => void) => {
@@ -36,36 +39,39 @@ const show =
     }, seconds * 1000);
   };
 
-/** Short messages over everything. */
+/** Short messages on top of everything else, which disappear automatically. */
 export const Toast = {
   info: show('info'),
   success: show('success'),
   fail: show('fail'),
   offline: show('offline'),
-  /** Stays until the next message or `hide`. */
+  /** Stays visible until the next toast, or until you call `hide`. */
   loading: show('loading', LOADING_SECONDS),
   hide: () => currentMessage.set(undefined),
-  /** Changes with every message. */
+  /** Returns a number that changes with every toast. */
   getLastId: () => lastId,
 };
 
-/** Shows a message and goes on at its end: until then a button whose handler waits for it takes no tap. */
+/**
+ * Shows a toast and resolves when it disappears, for example to close the screen then. A button whose handler awaits
+ * this ignores taps in the meantime.
+ */
 export const toastAndWait = (kind: 'info' | 'success', content: ReactNode, seconds: number) =>
   new Promise<void>((resolve) => Toast[kind](content, seconds, resolve));
 
 const icons = { success: 'tick', fail: 'ic-close', offline: 'ic-info' } as const;
 
-/** Whether a message is being read. */
+/** Returns whether a toast is visible. */
 export const useIsToastVisible = () => useAtom(currentMessage) !== undefined;
 
-/** Draws the newest message. */
+/** Renders the current toast. */
 export function ToastHost() {
   const message = useAtom(currentMessage);
   if (!message) return null;
   return <ToastBox kind={message.kind} content={message.content} />;
 }
 
-/** A dark box in the middle of what it lies in; taps go through. */
+/** A dark box in the middle of its parent. It doesn't block taps. */
 export const ToastBox = ({ kind, content }: Omit<Message, 'id'>) => (
   <View
     style={[styles.host, isErrorVisible() && styles.low]}
@@ -95,7 +101,7 @@ const styles = createStyles({
     justifyContent: 'center',
     padding: space.xl,
   },
-  /** Clear of the button that loads again. */
+  /** Lower on the screen, so that the toast doesn't cover the retry button. */
   low: { justifyContent: 'flex-end', paddingBottom: '40%' },
   toast: {
     maxWidth: 280,

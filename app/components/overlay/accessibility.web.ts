@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { handleBackKey } from './layers';
 
-/** For what lies under an open sheet or dialog: neither screen readers nor keys get there. */
+/** Makes a view unreachable for screen readers and the keyboard if an overlay covers it. */
 export const hideFromScreenReader = (isBelow: boolean) => ({ inert: isBelow });
 
 const focusElement = (element: Element | null) =>
   element instanceof HTMLElement && element.focus({ preventScroll: true });
 
-/** The first of its texts that isn't a button's: mostly its title. */
+/** Returns the first text that isn't on a button, which is usually the title. */
 const getDialogName = (dialog: Element) =>
   Array.from(dialog.querySelectorAll('[dir]')).find(
     (text) => text.textContent && !text.closest('[role="button"]'),
@@ -17,10 +17,13 @@ const onKeyDown = ({ key, isComposing }: KeyboardEvent) => {
   if (key === 'Escape' && !isComposing) handleBackKey();
 };
 
-/** Makes a view a dialog: it has the focus while it is open, and gives it back. Escape is its back key. */
+/**
+ * Makes a view a dialog: it gets the focus when it opens, and returns the focus when it closes. The Escape key works
+ * like Android's back button.
+ */
 export function useModalAccessibility(isOpen: boolean) {
   const box = useRef<HTMLElement>(null);
-  // Drawing the dialog takes the focus from the button that opened it.
+  // Remember the focused button now, because rendering the dialog takes the focus away from it.
   const [opener] = useState(() => document.activeElement);
   useEffect(() => {
     if (!isOpen) return undefined;
@@ -30,7 +33,7 @@ export function useModalAccessibility(isOpen: boolean) {
     document.addEventListener('keydown', onKeyDown);
     return () => {
       document.removeEventListener('keydown', onKeyDown);
-      // Under another dialog this is out of reach, and nothing happens.
+      // If there is another dialog below this one, the button can't be focused, and nothing happens.
       focusElement(opener);
     };
   }, [isOpen, opener]);

@@ -1,22 +1,24 @@
 import { createAtom, useAtom } from 'app/core/atom';
 import { useAppState } from 'app/core/store/hooks';
 
-/** One thing that lies over the screens: a dialog, a modal or the bottom sheet. */
+/** An overlay: a dialog, a modal or the bottom sheet. */
 export interface Layer {
-  /** Whatever opened later lies higher. */
+  /** Overlays that have opened later are higher. */
   zIndex: number;
-  /** Answers whether the key was this layer's business. */
+  /** Called when the user presses the back button. Returns whether the overlay has handled it. */
   onBackKey: () => boolean;
-  /** False while the screen that it belongs to is covered. */
+  /** Returns false while another screen covers the one that the overlay belongs to. */
   isSeen: () => boolean;
 }
 
 const layers = createAtom<readonly Layer[]>([]);
 let lastZIndex = 0;
 
-/** The second of two quick taps comes no later. */
+/** The longest time between the two taps of a double tap. */
 const DOUBLE_TAP_MS = 300;
-/** Whether something has opened or closed so recently that a tap is still meant for what was there before. */
+/**
+ * Whether an overlay has just opened or closed. Ignore taps then, because they may be the second tap of a double tap.
+ */
 export const isOverlaySettling = createAtom(false);
 let settleTimer: ReturnType<typeof setTimeout> | undefined;
 
@@ -24,7 +26,7 @@ function change(next: readonly Layer[]) {
   layers.set(next);
   isOverlaySettling.set(true);
   clearTimeout(settleTimer);
-  // A busy phone keeps the taps while it draws the change.
+  // Start the time after the change has been rendered, because a busy phone delivers taps only then.
   settleTimer = setTimeout(() => {
     settleTimer = setTimeout(() => isOverlaySettling.set(false), DOUBLE_TAP_MS);
   });
@@ -44,15 +46,18 @@ export function closeLayer(layer: Layer) {
 
 const getTopLayer = () => layers.get().findLast((layer) => layer.isSeen());
 
-/** The back key belongs to what lies highest. */
+/** Lets the topmost overlay handle the back button. Returns whether it did. */
 export const handleBackKey = (): boolean => getTopLayer()?.onBackKey() ?? false;
 
 export const subscribeToLayers = layers.subscribe;
 
-/** Whether anything lies over the screen. */
+/** Returns whether an overlay is open on the current screen. */
 export const hasOpenLayer = (): boolean => getTopLayer() !== undefined;
 
-/** What lies highest is all that people get at. A change of screen may bring another into sight. */
+/**
+ * Returns the topmost visible overlay. It can also change when the user navigates, because overlays are hidden together
+ * with their screen.
+ */
 export function useTopLayer(): Layer | undefined {
   useAtom(layers);
   return useAppState(() => getTopLayer());

@@ -4,7 +4,7 @@ import type { Layer } from './layers';
 
 export interface ModalRecord {
   layer: Layer;
-  /** The route that the modal belongs to; it is seen together with that. */
+  /** Key of the route that the modal belongs to. The modal is visible only while that screen is. */
   routeKey: string;
   content: ReactNode;
   animationType: 'none' | 'fade' | 'slide';
@@ -15,17 +15,20 @@ const modals = createAtom<readonly ModalRecord[]>([]);
 const change = (update: (modals: readonly ModalRecord[]) => ModalRecord[]) =>
   modals.set(update(modals.get()));
 
-/** What the `RNModal`s of all screens show. */
+/** The open `RNModal`s of all screens. */
 export const modalStack = {
   modals,
-  /** Shows the modal or brings it up to date, in its place: a field that moves loses the keyboard. */
+  /**
+   * Adds the modal, or updates it without changing its position in the list, because a text field that is moved loses
+   * the keyboard.
+   */
   showOrUpdate: (modal: ModalRecord) =>
     change((modals) =>
       modals.some(({ layer }) => layer === modal.layer)
         ? modals.map((other) => (other.layer === modal.layer ? modal : other))
         : [...modals, modal],
     ),
-  /** Lets the modal fade as it was last seen. */
+  /** Fades the modal out with its last content. */
   fadeOut: (layer: Layer) =>
     change((modals) => modals.map((modal) => (modal.layer === layer ? { ...modal, visible: false } : modal))),
   remove: (layer: Layer) => change((modals) => modals.filter((modal) => modal.layer !== layer)),

@@ -10,11 +10,11 @@ export interface PullGestureProps {
   children: ReactNode;
 }
 
-/** Less than what a scroll view waits for: a pull is recognised before the content could scroll. */
+/** Less than the distance after which a scroll view starts to scroll, so that it doesn't scroll during a pull. */
 const ACTIVATION_DISTANCE = 5;
 const MAX_HORIZONTAL_DISTANCE = 10;
 
-/** The area in which a finger can pull. */
+/** The area in which the user can pull down. */
 export function PullGesture({ pull, style, children }: PullGestureProps) {
   const isAtTop = useSyncExternalStore(pull.subscribe, pull.isAtTop);
   const pan = useMemo(

@@ -18,8 +18,8 @@ const getPoint = (event: TouchEvent | MouseEvent): Point => {
 };
 
 /**
- * A browser decides at the first move whether a finger scrolls, and takes that back for nobody: so the moves of a pull
- * are claimed from the first one on.
+ * Detects pulls. Browsers decide at the first move whether a touch scrolls, and this can't be changed later. So
+ * scrolling is prevented from the first move on.
  */
 function watchPulls(area: HTMLElement, pull: Pull) {
   let start: Point | undefined;
@@ -37,7 +37,7 @@ function watchPulls(area: HTMLElement, pull: Pull) {
       if (travel < ACTIVATION_DISTANCE || !start) return;
       isPulling = true;
       pull.begin();
-      // The row under the finger is no longer pressed.
+      // Make react-native-web cancel the press on the row under the finger.
       area.dispatchEvent(new Event('scroll'));
     }
     event.preventDefault();

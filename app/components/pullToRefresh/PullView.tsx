@@ -9,6 +9,7 @@ import { INDICATOR_HEIGHT, type Pull } from './createPull';
 import { PullGesture } from './PullGesture';
 import type { PullControl } from './usePullToRefresh';
 
+/** The texts of the indicator. */
 export interface RefreshTitles {
   refreshableTitlePull?: string;
   refreshableTitleRelease?: string;
@@ -18,13 +19,16 @@ export interface RefreshTitles {
 
 interface PullViewProps extends RefreshTitles {
   control: PullControl;
-  /** Of the indicator. */
+  /** Color of the indicator. By default gray. */
   color?: string;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** Where pulled content stands, with the indicator above it. */
+/**
+ * Contains a scroll view that can be pulled down, and shows the indicator above it. `control` comes from
+ * `usePullToRefresh`.
+ */
 export const PullView = ({
   control: { pull, translateY },
   color,

@@ -5,15 +5,15 @@ test.each([
   [120, 60],
   [160, 80],
   [360, 130],
-])('a finger that travelled %d has pulled the content down by %d', (travel, distance) => {
+])('moving the finger by %d pulls the content down by %d', (travel, distance) => {
   expect(getContentDistance(travel)).toBeCloseTo(distance);
 });
 
-test('however long the pull, the content stops', () => {
+test("the content doesn't follow a very long pull", () => {
   expect(getContentDistance(100_000)).toBeLessThan(180);
 });
 
-function start(refresh = jest.fn(() => Promise.resolve())) {
+function startPull(refresh = jest.fn(() => Promise.resolve())) {
   let distance = 0;
   let whenBack = () => {};
   const states: PullState[] = [];
@@ -34,36 +34,36 @@ function start(refresh = jest.fn(() => Promise.resolve())) {
     for (const travel of travels) pull.move(travel);
     pull.end();
   };
-  return { pull, refresh, states, drag, settle: () => whenBack() };
+  return { pull, refresh, states, drag, finishAnimation: () => whenBack() };
 }
 
-test('letting go far enough down reloads, and the content stays until that is over', async () => {
-  const { states, drag, settle } = start();
+test('releasing the content far enough down reloads, and the content stays there until that has finished', async () => {
+  const { states, drag, finishAnimation } = startPull();
   drag(60, 170);
   expect(states).toEqual(['pulling', 'ready', 'refreshing']);
   await Promise.resolve();
-  settle();
+  finishAnimation();
   expect(states.slice(3)).toEqual(['finished', 'free']);
 });
 
-test('a pull that is taken back does not reload', () => {
-  const { refresh, drag, settle, pull } = start();
+test("doesn't reload if the finger has moved up again", () => {
+  const { refresh, drag, finishAnimation, pull } = startPull();
   drag(60, 400, 150);
-  settle();
+  finishAnimation();
   expect(refresh).not.toHaveBeenCalled();
   expect(pull.getState()).toBe('free');
 });
 
-test('a failed reload is told', async () => {
-  const { states, drag } = start(jest.fn(() => Promise.reject(new Error('No network'))));
+test('shows that a reload has failed', async () => {
+  const { states, drag } = startPull(jest.fn(() => Promise.reject(new Error('No network'))));
   drag(170);
   await Promise.resolve();
   await Promise.resolve();
   expect(states.at(-1)).toBe('failed');
 });
 
-test('the end of an earlier reload does not move a newer pull', async () => {
-  const { pull, drag } = start();
+test("the end of an earlier reload doesn't affect a new pull", async () => {
+  const { pull, drag } = startPull();
   drag(170);
   pull.begin();
   pull.move(20);

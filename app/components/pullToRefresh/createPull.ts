@@ -1,41 +1,49 @@
 export const INDICATOR_HEIGHT = 60;
-/** How far the content has to come down for a release to refresh; the finger travels twice as far. */
+/** How far the content must be pulled down to reload. The finger moves twice as far. */
 const REFRESH_DISTANCE = 80;
-/** What a pull can add to that, with ever more resistance. */
+/** How much further the content can be pulled, with increasing resistance. */
 const MAX_EXTRA_DISTANCE = 100;
 
-/** How far the content comes down for a finger's travel. */
+/** Returns how far the content is pulled down when the finger has moved by `travel`. */
 export function getContentDistance(travel: number): number {
   if (travel <= 2 * REFRESH_DISTANCE) return Math.max(travel / 2, 0);
   const beyond = (travel - 2 * REFRESH_DISTANCE) / (2 * MAX_EXTRA_DISTANCE);
   return REFRESH_DISTANCE + (MAX_EXTRA_DISTANCE * beyond) / (1 + beyond);
 }
 
+/** The inverse of `getContentDistance`. */
 function getFingerTravel(distance: number): number {
   if (distance <= REFRESH_DISTANCE) return 2 * distance;
   const share = Math.min((distance - REFRESH_DISTANCE) / MAX_EXTRA_DISTANCE, 0.99);
   return 2 * REFRESH_DISTANCE + (2 * MAX_EXTRA_DISTANCE * share) / (1 - share);
 }
 
+/** `free`: not pulled. `pulling`: not far enough to reload yet. `ready`: reloads when the user releases it. */
 export type PullState = 'free' | 'pulling' | 'ready' | 'refreshing' | 'finished' | 'failed';
 
 interface PullOptions {
-  /** Answers once the reload is over; a rejection is shown as a failure. */
+  /** Reloads the content. If it rejects, the indicator shows an error. */
   refresh: () => Promise<unknown>;
-  /** Where the content stands, in distance from its place. */
+  /** Returns how far the content is currently pulled down. */
   getDistance: () => number;
-  /** Moves the content. */
+  /** Moves the content to this distance. */
   show: (distance: number) => void;
-  /** Brings the content back to its place. */
+  /** Moves the content back to the top, and then calls `whenBack`. */
   animateBack: (state: PullState, whenBack: () => void) => void;
 }
 
-/** The pull at the top of a list: the content follows the finger, and letting go far enough down reloads. */
+/**
+ * The logic of pull-to-refresh. The content follows the finger, and is reloaded if the user releases it far enough
+ * down.
+ */
 export function createPull({ refresh, getDistance, show, animateBack }: PullOptions) {
   let state: PullState = 'free';
   let isAtTop = true;
   let startTravel = 0;
-  /** Counts pulls: what an earlier one still has under way no longer moves anything. */
+  /**
+   * The number of pulls so far. If it has changed when a reload or an animation ends, there is a new pull, which must
+   * not be disturbed.
+   */
   let pullCount = 0;
   const listeners = new Set<() => void>();
 
@@ -58,14 +66,14 @@ export function createPull({ refresh, getDistance, show, animateBack }: PullOpti
       return () => void listeners.delete(listener);
     },
     getState: () => state,
-    /** Downward drags are pulls now; otherwise they scroll. */
+    /** Whether the content is scrolled to the top. Only then does dragging down pull it; otherwise it scrolls. */
     isAtTop: () => isAtTop,
     scrolledTo(offset: number) {
       if (offset <= 0 === isAtTop) return;
       isAtTop = !isAtTop;
       notify();
     },
-    /** A finger takes hold of the content where it stands. */
+    /** Starts a pull. The content may still be pulled down from the last one, and continues from there. */
     begin() {
       pullCount += 1;
       startTravel = getFingerTravel(getDistance());

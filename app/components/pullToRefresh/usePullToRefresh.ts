@@ -3,10 +3,13 @@ import { Animated, Easing, type NativeScrollEvent, type NativeSyntheticEvent } f
 import { createPull } from './createPull';
 
 const BACK_MS = 300;
-/** A failure is read before the content closes over it. */
+/** How long an error stays visible. */
 const READ_MS = 1000;
 
-/** Makes content that reports its scrolling to `onScroll` and stands in a `PullView` reload when it is pulled down. */
+/**
+ * Adds pull-to-refresh to a scroll view: pass the returned `onScroll` to it, and wrap it in a `PullView` with the
+ * result as `control`. The app's `ScrollView` and lists do this for you.
+ */
 export function usePullToRefresh(onRefresh: () => Promise<unknown>) {
   const latest = useRef(onRefresh);
   useEffect(() => {
@@ -28,7 +31,7 @@ export function usePullToRefresh(onRefresh: () => Promise<unknown>) {
           duration: BACK_MS,
           delay: state === 'failed' ? READ_MS : 0,
           easing: Easing.linear,
-          // What a native driver has moved once takes taps where it would lie without.
+          // After an animation with the native driver, taps would be handled as if the content hadn't moved.
           useNativeDriver: false,
         }).start(({ finished }) => finished && whenBack()),
     });

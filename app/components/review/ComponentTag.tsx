@@ -36,7 +36,13 @@ export function ComponentTag({ tagList, onSwitch, isCurrent, layer = 1, wrapStyl
       layer={layer}
       wrapStyle={wrapStyle}
       component={({ toggleVisible, visible }) => (
-        <TouchableOpacity style={styles.toggle} hitSlop={12} onPress={toggleVisible} aria-label="更多标签">
+        <TouchableOpacity
+          style={styles.toggle}
+          hitSlop={12}
+          onPress={toggleVisible}
+          accessibilityLabel="更多标签"
+          aria-expanded={visible}
+        >
           <Iconfont type={visible ? 'ic-up' : 'ic-drop'} size={12} color={colors.inkFaint} />
         </TouchableOpacity>
       )}

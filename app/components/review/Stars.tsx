@@ -7,7 +7,8 @@ const STARS = [1, 2, 3, 4, 5];
 
 /** A score in stars. */
 export const Stars = ({ score = 5 }: { score?: number }) => (
-  <View style={styles.row} accessibilityLabel={`${Math.floor(score)}星`}>
+  // Android drops a view that only groups others, and its label, unless it is `accessible`.
+  <View style={styles.row} accessible accessibilityRole="image" accessibilityLabel={`${Math.floor(score)}星`}>
     {STARS.map((star) => (
       <Iconfont
         key={star}

@@ -21,24 +21,24 @@ interface HeaderButton {
 
 export interface AntdSearchBarProps {
   title?: string;
-  /** Asked before going back: true goes back, a promise does once it resolves, anything else stays. */
+  /** Called when the user presses the back button. Return true to go back, or a promise to go back when it resolves. */
   beforeBack?: () => boolean | Promise<unknown>;
   rightButtons?: readonly HeaderButton[];
-  /** Shows the button that opens the search field. */
+  /** Adds a button that opens the search field. By default true. */
   searchable?: boolean;
-  /** Nothing but the search field; its cancel button calls `onCancel`. */
+  /** Always shows the search field instead of the title. The cancel button then calls `onCancel`. */
   forceSearch?: boolean;
-  /** The first text of the search field. */
+  /** Initial text of the search field. */
   value?: string;
   placeholder?: string;
-  /** Gets the text to search for; empty when the search has ended. */
+  /** Called with the text when the user searches, and with `''` when they clear or cancel the search. */
   onSearch?: (text: string) => void;
-  /** Gets the text of the field after every change. */
+  /** Called with the text on every keystroke. */
   onValueChange?: (text: string) => void;
   onCancel?: () => void;
 }
 
-/** A screen's header that turns into a search field. Without a search, `Header` does. */
+/** A screen's header that can turn into a search field. If there is nothing to search, use `Header`. */
 export function AntdSearchBar({
   title,
   beforeBack,

@@ -4,7 +4,7 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { SearchInput } from './SearchInput';
 
-/** Over articles by subject: leads to the search through all of them. */
+/** Looks like a search field above the help articles. Tapping it opens the search for articles. */
 export const ArticleSearchBar = ({ onPress }: { onPress: () => unknown }) => (
   <SearchInput
     isText

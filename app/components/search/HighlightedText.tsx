@@ -5,7 +5,7 @@ import { Fragment } from 'react';
 
 interface HighlightedTextProps extends Omit<TextProps, 'children'> {
   text: string;
-  /** Stands out wherever the text has it. */
+  /** Highlighted wherever it occurs in the text. */
   keyword: string;
 }
 

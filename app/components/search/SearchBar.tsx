@@ -12,19 +12,19 @@ import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-nati
 interface SearchBarProps {
   leftIcon?: IconfontType;
   rightIcon?: IconfontType;
-  /** Short texts, under the glyph or in its place. */
+  /** Short text of the left button. It is below the icon, if there is one. */
   leftSvgTxt?: string;
   rightSvgTxt?: string;
   leftExecutionFunction?: () => unknown;
   rightExecutionFunction?: () => unknown;
-  /** Stands before the right button. */
+  /** Shown before the right button. */
   rightExtraComponent?: ReactNode;
-  /** A red dot on the left button. */
+  /** Shows an orange dot on the left button. */
   showbadge?: boolean;
   centerText?: string;
-  /** Stands in place of the title. */
+  /** Replaces the title. */
   centerComponent?: ReactNode;
-  /** The centre takes the whole bar. */
+  /** Hides both buttons, so that the center fills the whole bar. */
   centerFullScreen?: boolean;
   style?: StyleProp<ViewStyle>;
   barSideStyle?: StyleProp<ViewStyle>;
@@ -33,7 +33,7 @@ interface SearchBarProps {
   rightTextStyle?: StyleProp<TextStyle>;
 }
 
-/** A header with a button on each side of a title or a search box. */
+/** A header with a title or a search box, and a button on either side. */
 export function SearchBar({
   leftIcon,
   rightIcon,
@@ -87,7 +87,7 @@ export function SearchBar({
   );
 }
 
-/** What screen readers call buttons without a text. */
+/** What screen readers read for buttons without text. */
 const names: Partial<Record<IconfontType, string>> = {
   'ic-back': '返回',
   'ic-info': '消息',
@@ -130,7 +130,7 @@ const styles = createStyles({
   right: { justifyContent: 'flex-end' },
   center: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   button: { alignItems: 'center' },
-  /** Its picture has a margin of its own. */
+  /** Compensates for the margin in the icon. */
   back: { marginLeft: -space.xs },
   text: { color: colors.ink },
   underIcon: { fontSize: 10 },

@@ -20,17 +20,17 @@ import {
 } from 'react-native';
 import { useSlideIn } from './useSlideIn';
 
-/** What the owner of a search box can do with it. */
+/** The methods of a search box's `ref`. */
 export interface SearchInputHandle {
-  /** With `slideAnimation`: the box comes in from the right. */
+  /** Slides the box in from the right, if `slideAnimation` is set. */
   slideEnter: () => void;
-  /** With `slideAnimation`: the box is out of sight at once. */
+  /** Hides the box immediately, if `slideAnimation` is set. */
   slideLeave: () => void;
   blur: () => void;
 }
 
 interface TappableText {
-  /** The mall's own word when empty. */
+  /** By default the keyword that the server suggests. */
   text?: string;
   textStyle?: StyleProp<TextStyle>;
   onPress?: () => unknown;
@@ -45,16 +45,16 @@ type SearchInputProps = {
   iconLeftProps?: Partial<IconfontProps>;
   iconRightProps?: Partial<IconfontProps>;
   onClear?: () => void;
-  /** Stand beside the box. */
+  /** Shown on the left and right of the box. */
   left?: ReactNode;
   right?: ReactNode;
   style?: StyleProp<ViewStyle>;
   wrapStyle?: StyleProp<ViewStyle>;
-  /** The box starts out of sight and comes in with `slideEnter`. */
+  /** Hides the box until `slideEnter` is called. */
   slideAnimation?: boolean;
 } & ({ isText?: false; inputProps?: TextInputProps } | { isText: true; inputProps?: TappableText });
 
-/** The search box: a field, or with `isText` a line that opens the screen where one types. */
+/** A search box. With `isText` it only looks like one, and a tap calls `onPress`, for example to open the search. */
 export function SearchInput(props: SearchInputProps) {
   const { ref, iconLeft = false, iconRight = true, onClear, left, right, slideAnimation = false } = props;
   const field = useRef<TextInput>(null);

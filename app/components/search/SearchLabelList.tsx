@@ -10,11 +10,12 @@ interface SearchLabelListProps {
   title: string;
   list: readonly SearchLabel[];
   labelClick: (label: string) => unknown;
+  /** Adds a button that calls `onDelete`. */
   isDeleteBtn?: boolean;
   onDelete?: () => unknown;
 }
 
-/** Words to search for with a tap. */
+/** A list of keywords with a title. Tapping a keyword searches for it. */
 export function SearchLabelList({ title, list, labelClick, isDeleteBtn, onDelete }: SearchLabelListProps) {
   if (list.length === 0) return null;
   return (

@@ -12,12 +12,15 @@ import { SearchInput } from './SearchInput';
 interface SearchPopProps {
   visible: boolean;
   placeholder?: string;
-  /** Called first on a search. */
+  /** Called when the user searches, before `searchHandle`. Set `visible` to false in it. */
   popUpHide?: () => void;
   searchHandle: (search: { q: string }) => unknown;
 }
 
-/** A search box over the whole window; its owner does the searching. */
+/**
+ * A search box that fills the window, for searches within a screen. The parent runs the search. To search for products,
+ * use `SearchPopup`.
+ */
 export function SearchPop({
   visible,
   placeholder = '请输入关键字',

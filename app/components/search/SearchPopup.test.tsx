@@ -8,55 +8,55 @@ async function openPopup(serachValue?: string) {
   const app = await openTestApp({
     show: <SearchPopup visible popUpHide={() => {}} serachValue={serachValue} />,
   });
-  const asked = () =>
+  const getKeywords = () =>
     app.backend
       .requestsTo('GET /api/quorvel/search/item/suggest')
       .map(({ query }) => (query as { keyword: string }).keyword);
   const type = (text: string) => fireEvent.changeText(screen.getByPlaceholderText(/./), text);
   const pause = (milliseconds: number) => act(() => wait(milliseconds));
-  return { ...app, asked, type, pause };
+  return { ...app, getKeywords, type, pause };
 }
 
-test('only the last text of a burst of typing is asked for, and none without a text', async () => {
-  const { asked, type, pause } = await openPopup('洗');
-  await waitFor(() => expect(asked()).toEqual(['洗']));
+test('requests suggestions only after the user has stopped typing, and none without a text', async () => {
+  const { getKeywords, type, pause } = await openPopup('洗');
+  await waitFor(() => expect(getKeywords()).toEqual(['洗']));
   type('洗衣');
   type('洗衣机');
-  await waitFor(() => expect(asked()).toEqual(['洗', '洗衣机']));
+  await waitFor(() => expect(getKeywords()).toEqual(['洗', '洗衣机']));
   type('  ');
   await pause(700);
-  expect(asked()).toHaveLength(2);
+  expect(getKeywords()).toHaveLength(2);
   expect(await screen.findByText('热门搜索')).toBeOnTheScreen();
 });
 
-test('suggestions that come late do not take the place of newer ones', async () => {
-  const { backend, store, asked, type, settled } = await openPopup();
-  const suggested = () => store.getState().search.homeSearch[0]?.suggest;
+test("late suggestions don't replace newer ones", async () => {
+  const { backend, store, getKeywords, type, settled } = await openPopup();
+  const getSuggestion = () => store.getState().search.homeSearch[0]?.suggest;
   const respond = backend.holdResponse('GET /api/quorvel/search/item/suggest', { times: 1 });
   type('冰箱');
-  await waitFor(() => expect(asked()).toEqual(['冰箱']));
+  await waitFor(() => expect(getKeywords()).toEqual(['冰箱']));
   type('空调');
-  await waitFor(() => expect(suggested()).toContain('空调'));
+  await waitFor(() => expect(getSuggestion()).toContain('空调'));
   respond();
   await settled();
-  expect(suggested()).toContain('空调');
+  expect(getSuggestion()).toContain('空调');
   expect(store.getState().search.isGetHomeSearch).toBe(false);
 });
 
 test('"no results" is not shown while a newer request is pending', async () => {
-  const { backend, asked, type, settled } = await openPopup();
+  const { backend, getKeywords, type, settled } = await openPopup();
   const respond = backend.holdResponse('GET /api/quorvel/search/item/suggest');
   type('冰');
-  await waitFor(() => expect(asked()).toEqual(['冰']));
+  await waitFor(() => expect(getKeywords()).toEqual(['冰']));
   type('冰箱');
-  await waitFor(() => expect(asked()).toEqual(['冰', '冰箱']));
+  await waitFor(() => expect(getKeywords()).toEqual(['冰', '冰箱']));
   expect(screen.queryByText(/^暂无数据/)).toBeNull();
   respond();
   await settled();
   expect(screen.getByText('冰箱冷柜')).toBeOnTheScreen();
 });
 
-test('a search joins the history, which stays until the mall has cleared it', async () => {
+test('a search is added to the history, which stays until the server has cleared it', async () => {
   const { backend, open, press } = await openTestApp();
   await setStore('quorvil-deviceId', 'phone');
   await open('SearchList', { q: '净水器' });

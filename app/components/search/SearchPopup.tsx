@@ -20,20 +20,20 @@ import { SearchSuggestionList } from './SearchSuggestionList';
 import { SlideUpView } from './SlideUpView';
 import { useSearchSuggestions } from './useSearchSuggestions';
 
-/** What is searched for: words, or a category. */
+/** What to search for: keywords, or a category. */
 export type SearchScope = Pick<SearchQuery, 'q' | 'fcid'>;
 
 interface SearchWindowProps {
   popUpHide: () => void;
-  /** Takes the search in place of the results' screen. */
+  /** Called with the search. By default it opens the search results. */
   searchHandle?: (scope: SearchScope) => unknown;
-  /** The word that stands in the box at first. */
+  /** Initial text of the search box. */
   serachValue?: string;
-  /** The box comes in from the right. */
+  /** Slides the search box in from the right. */
   slideAnimation?: boolean;
 }
 
-/** Where one types what to search for, over the whole window. */
+/** The search for products, which fills the window. */
 export const SearchPopup = ({ visible, ...window }: SearchWindowProps & { visible: boolean }) => (
   <RNModal visible={visible} animationType="fade" onRequestClose={window.popUpHide}>
     <SearchWindow {...window} />
@@ -49,7 +49,7 @@ function SearchWindow({ popUpHide, searchHandle, serachValue = '', slideAnimatio
   const box = useRef<SearchInputHandle>(null);
   useEffect(() => box.current?.slideEnter(), []);
 
-  /** The next screen comes in under the window while that fades. */
+  /** Closes the search first, so that the next screen appears behind it while it fades out. */
   const closeAndOpen = async (open: () => unknown) => {
     keyboardDismiss();
     popUpHide();
@@ -104,7 +104,7 @@ interface SearchStartPageProps {
   closeAndOpen: (open: () => unknown) => unknown;
 }
 
-/** What can be searched for without typing. */
+/** Keywords and categories to search for, shown until the user starts typing. */
 function SearchStartPage({ search, closeAndOpen }: SearchStartPageProps) {
   const navigation = useNavigation();
   const dispatch = useDispatch();

@@ -10,13 +10,13 @@ import { useWindowDimensions, View } from 'react-native';
 
 interface SearchShortcutsProps {
   categoryFavour: readonly FavouriteCategory[];
-  /** The address of a banner. */
+  /** URL of the banner's image. */
   image?: string;
   onImagePress: () => unknown;
   onCategoryPress: (id: number) => unknown;
 }
 
-/** Ways to goods without typing. */
+/** A banner, and the categories that the user may be interested in. */
 export function SearchShortcuts({
   categoryFavour,
   image,

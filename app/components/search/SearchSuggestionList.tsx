@@ -10,12 +10,13 @@ import { HighlightedText } from './HighlightedText';
 
 interface SearchSuggestionListProps {
   homeSearch: readonly SearchSuggestion[];
+  /** Whether suggestions are still loading. */
   isGetHomeSearch: boolean;
   searchWord: string;
   onSearch: (suggestion: SearchSuggestion) => unknown;
 }
 
-/** What may be meant by the text typed so far. */
+/** The suggestions for what the user has typed so far. */
 export const SearchSuggestionList = ({
   homeSearch,
   isGetHomeSearch,

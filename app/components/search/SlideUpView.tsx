@@ -5,7 +5,7 @@ import { Animated, StyleSheet } from 'react-native';
 const DISTANCE = 100;
 const ANIMATION_MS = 400;
 
-/** Its content rises into its place and appears on the way. */
+/** Slides its content up and fades it in when it is mounted. */
 export function SlideUpView({ children }: { children: ReactNode }) {
   const offset = useRef(new Animated.Value(DISTANCE)).current;
   useEffect(() => {

@@ -1,10 +1,10 @@
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { useEffect, useRef } from 'react';
 
-/** Who types on isn't asked about every letter. */
+/** Debounce, so that we don't send a request for every keystroke. */
 const DEBOUNCE_MS = 500;
 
-/** The suggestions for a word. Those for the word that stands there from the start are asked for at once. */
+/** Loads the suggestions for a keyword. For the initial one there is no delay, because the user isn't typing it. */
 export function useSearchSuggestions(keyword: string) {
   const dispatch = useDispatch();
   const isTyped = useRef(false);

@@ -4,7 +4,7 @@ import { Animated, useWindowDimensions } from 'react-native';
 
 const SLIDE_MS = 400;
 
-/** Brings something in from the right edge and lets it appear on the way. */
+/** Animates a view that slides in from the right and fades in. Pass `style` to the view, and call `enter` to start. */
 export function useSlideIn(enabled: boolean) {
   const { width } = useWindowDimensions();
   return useMemo(() => {

@@ -8,11 +8,11 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 interface ActionSheetProps {
-  /** A choice closes the sheet itself, if it is to. */
+  /** Tapping an action doesn't close the sheet. Call `Popup.hide()` in `onPress` to close it. */
   actions: readonly { name: string; onPress: () => unknown }[];
 }
 
-/** A few ways to go on, as content of the bottom sheet, and "取消". */
+/** Content of a bottom sheet: a few actions, and a button to cancel. */
 export function ActionSheet({ actions }: ActionSheetProps) {
   const { bottom } = useSafeAreaInsets();
   return (

@@ -1,8 +1,11 @@
 import { topModal } from 'app/components/sheet/topModal';
 
-/** Shows content in the app's one bottom sheet. */
+/**
+ * Shows content in a bottom sheet, instead of any other open sheet. Use `showModalQueue` if that one should come back
+ * afterwards.
+ */
 export const Popup = {
-  /** Answers what closes this very sheet. */
+  /** Returns a function that closes this sheet, and no other one. */
   show: topModal.showWithContent,
   hide: topModal.hide,
 };

@@ -15,14 +15,14 @@ export interface SelectOption {
 interface SelectPopupProps<Row extends SelectOption> {
   list: readonly Row[];
   title?: string;
-  /** The row to mark. */
+  /** The row that is marked as selected. */
   selectedItem?: SelectOption;
   onChange?: (row: Row) => void;
   onClose?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** One choice from a list, as content of the bottom sheet. */
+/** Content of a bottom sheet: a list from which the user selects one row. */
 export const SelectPopup = <Row extends SelectOption>({
   list,
   title,
@@ -39,7 +39,8 @@ export const SelectPopup = <Row extends SelectOption>({
           <TouchableOpacity
             key={`${row.value} ${row.label}`}
             style={styles.row}
-            accessibilityState={{ selected: isSelected }}
+            accessibilityRole="radio"
+            aria-checked={isSelected}
             onPress={() => {
               Popup.hide();
               onChange?.(row);

@@ -11,13 +11,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 interface SheetFrameProps {
   title?: string;
-  /** Called before the sheet closes by the mark in the corner. */
+  /** Called before the button in the corner closes the sheet. */
   onClose?: () => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** What the lists in the bottom sheet have in common: their height, a title and a way out. */
+/** Content of a bottom sheet, with a title and a close button. By default it is 400 pixels high. */
 export function SheetFrame({ title, onClose, style, children }: SheetFrameProps) {
   const { bottom } = useSafeAreaInsets();
   const close = () => {

@@ -11,7 +11,7 @@ import { type Sheet, topModal } from './topModal';
 
 const SLIDE_MS = 300;
 
-/** Draws the bottom sheet. The sheets that another one covers keep their state out of sight. */
+/** Renders the bottom sheets. Only the top one is visible; the others keep their state. */
 export function SheetHost() {
   const { sheets, isVisible, leaving } = useAtom(topModal);
   return (leaving ? [leaving, ...sheets] : sheets).map((sheet) => (

@@ -2,8 +2,8 @@ import { handleBackKey } from 'app/components/overlay/layers';
 import { showModalQueue } from './showModalQueue';
 import { topModal } from './topModal';
 
-const onScreen = () => (topModal.get().isVisible ? topModal.get().sheets[0].content : undefined);
-const passed = () => jest.advanceTimersByTime(50);
+const getVisibleContent = () => (topModal.get().isVisible ? topModal.get().sheets[0].content : undefined);
+const waitForNextSheet = () => jest.advanceTimersByTime(50);
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -11,40 +11,40 @@ beforeEach(() => {
   topModal.hide();
 });
 
-test('a queued sheet comes back when the one over it closes', () => {
+test('a queued sheet comes back when the one on top of it closes', () => {
   topModal.showQueue('consent');
   topModal.showQueue('privacy policy');
-  expect(onScreen()).toBe('privacy policy');
+  expect(getVisibleContent()).toBe('privacy policy');
   topModal.hide();
-  expect(onScreen()).toBeUndefined();
-  passed();
-  expect(onScreen()).toBe('consent');
+  expect(getVisibleContent()).toBeUndefined();
+  waitForNextSheet();
+  expect(getVisibleContent()).toBe('consent');
   topModal.hide();
-  passed();
+  waitForNextSheet();
   expect(topModal.isHidden()).toBe(true);
 });
 
-test('a sheet that opens right after a close stays, and the closed one does not come back', () => {
+test("a sheet that opens right after another one has closed stays, and the closed one doesn't come back", () => {
   topModal.showQueue('consent');
   topModal.showQueue('privacy policy');
   topModal.hide();
   topModal.showQueue('legal notice');
-  passed();
-  expect(onScreen()).toBe('legal notice');
+  waitForNextSheet();
+  expect(getVisibleContent()).toBe('legal notice');
   topModal.hide();
-  passed();
-  expect(onScreen()).toBe('consent');
+  waitForNextSheet();
+  expect(getVisibleContent()).toBe('consent');
 });
 
-test('showing content at once drops everything that waits', () => {
+test('`showWithContent` removes the queued sheets', () => {
   topModal.showQueue('consent');
   topModal.showWithContent('regions');
   topModal.hide();
-  passed();
+  waitForNextSheet();
   expect(topModal.isHidden()).toBe(true);
 });
 
-test('a sheet closes itself late without closing what lies over it', () => {
+test("closing a covered sheet doesn't close the one on top of it", () => {
   let close = () => {};
   showModalQueue({
     renderContent: ({ hide }) => {
@@ -54,27 +54,27 @@ test('a sheet closes itself late without closing what lies over it', () => {
   });
   topModal.showQueue('privacy policy');
   close();
-  expect(onScreen()).toBe('privacy policy');
+  expect(getVisibleContent()).toBe('privacy policy');
   topModal.hide();
-  passed();
+  waitForNextSheet();
   expect(topModal.isHidden()).toBe(true);
   topModal.showWithContent('regions');
   close();
-  expect(onScreen()).toBe('regions');
+  expect(getVisibleContent()).toBe('regions');
 });
 
-test('the back key closes the newest sheet, unless that leaves it to the screen', () => {
+test('the back button closes the top sheet, unless the sheet leaves it to the screen', () => {
   topModal.showQueue('consent', { ignoreBackKey: true });
   topModal.showQueue('regions');
   expect(handleBackKey()).toBe(true);
   expect(handleBackKey()).toBe(false);
-  passed();
-  expect(onScreen()).toBe('consent');
+  waitForNextSheet();
+  expect(getVisibleContent()).toBe('consent');
   expect(handleBackKey()).toBe(false);
-  expect(onScreen()).toBe('consent');
+  expect(getVisibleContent()).toBe('consent');
 });
 
-test('afterShow and the callback of hide are called for a real change only', () => {
+test('`afterShow` and the callback of `hide` are called only if a sheet has really opened or closed', () => {
   const afterShow = jest.fn();
   const callback = jest.fn();
   topModal.hide(callback);

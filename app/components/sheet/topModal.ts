@@ -6,11 +6,14 @@ import type { ReactNode } from 'react';
 const NEXT_SHEET_MS = 1000 / 30;
 
 export interface SheetOptions {
-  /** Called once the sheet has started to slide in; not when it takes the place of another. */
+  /** Called when the sheet starts to slide in. Not called if it replaces an open one. */
   afterShow?: () => void;
-  /** Centres the content and draws no backdrop: the content offers its own way out. */
+  /**
+   * Shows the content in the middle of the window. It needs its own close button, because taps outside don't close the
+   * sheet.
+   */
   center?: boolean;
-  /** The back key stays with the screen below; otherwise it closes the sheet. */
+  /** Leaves the back button to the screen below. By default it closes the sheet. */
   ignoreBackKey?: boolean;
 }
 
@@ -19,23 +22,23 @@ export interface Sheet {
   content: ReactNode;
   options: SheetOptions;
   layer: Layer;
-  /** A sheet that takes the place of another stands there at once. */
+  /** False if the sheet replaces an open one. It then appears without an animation. */
   shouldSlideIn: boolean;
 }
 
-/** Closes the very sheet that was opened, whatever lies over it by then. */
+/** Closes the sheet that was opened, and no other one. */
 export type CloseSheet = () => void;
 
 export interface SheetState {
-  /** The newest first; it alone is seen. */
+  /** Newest first. Only the first one is visible. */
   sheets: readonly Sheet[];
-  /** False for the moment between a sheet's end and the return of the one that it covered. */
+  /** False if there is no sheet, and for a moment after one has closed, before the next one comes back. */
   isVisible: boolean;
-  /** Closed, and still sliding out. */
+  /** The closed sheet while it is still sliding out. */
   leaving?: Sheet;
 }
 
-/** The one bottom sheet of the app. A queued sheet that another one covers comes back when that closes. */
+/** The app's bottom sheet. It can contain several sheets: when the top one closes, the one below comes back. */
 function createTopModal() {
   const state = createAtom<SheetState>({ sheets: [], isVisible: false });
   let lastId = 0;
@@ -67,7 +70,7 @@ function createTopModal() {
   };
 
   const open = (content: ReactNode, options: SheetOptions, covered: readonly Sheet[]): CloseSheet => {
-    // It comes up from where the keyboard is.
+    // Close the keyboard, because it would cover the sheet.
     keyboardDismiss();
     lastId += 1;
     const layer = openLayer(() => {
@@ -84,13 +87,13 @@ function createTopModal() {
     get: state.get,
     subscribe: state.subscribe,
     isHidden: () => !state.get().isVisible,
-    /** Shows the content in place of whatever is shown or queued. */
+    /** Shows a sheet and removes all others. */
     showWithContent: (content: ReactNode, options: SheetOptions = {}) => open(content, options, []),
-    /** Shows the content over what is shown; that comes back afterwards. */
+    /** Shows a sheet on top of the current one, which comes back afterwards. */
     showQueue: (content: ReactNode, options: SheetOptions = {}) => open(content, options, state.get().sheets),
     hide,
     close,
-    /** The closed sheet is out of sight and let go. */
+    /** Called when the closed sheet has left the screen. */
     finishClosing: () => set({ ...state.get(), leaving: undefined }),
   };
 }

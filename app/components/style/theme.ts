@@ -14,7 +14,7 @@ export const colors = {
   goldPale: '#F4ECE2',
 
   ink: '#262626',
-  inkSoft: '#777777',
+  inkSoft: '#707070',
   inkFaint: '#AAAAAA',
   inkOff: '#CCCCCC',
 

@@ -17,25 +17,28 @@ import {
 } from 'react-native';
 
 export interface Tab {
-  /** What tells it apart; its place when absent. */
+  /** Identifies the tab. By default its index. */
   key?: string | number;
   title: ReactNode;
-  /** Of its title and underline while it is the active one. */
+  /** Color of the title and the underline while the tab is active. */
   color?: string;
 }
 
 export interface CustomTabBarProps<Item extends Tab> {
   tabs: readonly Item[];
-  /** The place of the active tab. */
+  /** Index of the active tab. */
   activeTab: number;
   onTabClick: (tab: Item, index: number) => unknown;
-  /** Tabs as wide as their titles, in a strip that scrolls the active one into view. */
+  /**
+   * Makes tabs as wide as their titles. If they don't fit, the bar scrolls to the active one. By default all tabs have
+   * the same width.
+   */
   autoWidth?: boolean;
-  /** With `autoWidth`: where the strip scrolls to for the active tab; it brings the tab to the middle by default. */
+  /** Returns the scroll position for the active tab, if `autoWidth` is set. By default the tab is in the middle. */
   getScrollOffset?: (tab: LayoutRectangle) => number;
-  /** With `autoWidth`: tells how wide all tabs are together. */
+  /** Called with the total width of the tabs, if `autoWidth` is set. */
   onContentWidth?: (width: number) => void;
-  /** Where the pages under the tabs stand, in pages: the underline moves along. */
+  /** Scroll position of the pages below, where 1 is the second page. The underline then moves with the pages. */
   position?: Animated.Value;
   textColor?: string;
   style?: StyleProp<ViewStyle>;
@@ -45,7 +48,7 @@ export interface CustomTabBarProps<Item extends Tab> {
   activeTextStyle?: StyleProp<TextStyle>;
 }
 
-/** A row of tabs. */
+/** A row of tabs without pages. For tabs with pages, use `Tabs`. */
 export function CustomTabBar<Item extends Tab>(props: CustomTabBarProps<Item>) {
   const {
     tabs,
@@ -76,7 +79,7 @@ export function CustomTabBar<Item extends Tab>(props: CustomTabBarProps<Item>) {
           tab={tab}
           index={index}
           onTabLayout={(tabLayout) => {
-            // A strip may begin with a tab that lies beyond its edge.
+            // Scroll to the initial tab, which may be outside of the visible part.
             if (index === activeTab && !tabLayouts.current[index]) showTab(tabLayout, false);
             tabLayouts.current[index] = tabLayout;
           }}
@@ -103,7 +106,9 @@ export function CustomTabBar<Item extends Tab>(props: CustomTabBarProps<Item>) {
 
 const getCenteredOffset = ({ x, width }: LayoutRectangle) => x + width - getWindowWidth() / 2;
 
-/** So many tabs of equal width have no room for larger titles. */
+/**
+ * From this number on, titles don't grow with the phone's font size, because tabs of equal width have no room for it.
+ */
 const MANY_TABS = 5;
 
 interface TabButtonProps<Item extends Tab> extends CustomTabBarProps<Item> {
@@ -120,7 +125,7 @@ function TabButton<Item extends Tab>({ tab, index, onTabLayout, ...bar }: TabBut
       style={[styles.tab, bar.autoWidth && styles.ownWidth, bar.tabStyle, isActive && bar.activeTabStyle]}
       activeOpacity={0.7}
       accessibilityRole="tab"
-      accessibilityState={{ selected: isActive }}
+      aria-selected={isActive}
       onPress={() => bar.onTabClick(tab, index)}
       onLayout={(event) => onTabLayout(event.nativeEvent.layout)}
     >
@@ -146,7 +151,7 @@ interface MovingLineProps {
   color?: string;
 }
 
-/** The underline of tabs of equal width, where the finger has the pages. */
+/** The underline for tabs of equal width. It moves with the pages while the user swipes. */
 const MovingLine = ({ position, count, color = colors.accent }: MovingLineProps) => (
   <Animated.View
     style={[

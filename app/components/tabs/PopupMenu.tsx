@@ -9,15 +9,15 @@ import { Pressable, ScrollView, View } from 'react-native';
 import type { ScrollTab } from './ScrollTabBar';
 
 interface PopupMenuProps<Item extends ScrollTab> {
-  /** How far below the window's top the menu hangs; it is closed without. */
+  /** Distance from the top of the window. If undefined, the menu is closed. */
   top: number | undefined;
   items: readonly Item[];
   onItemPress: (tab: Item, index: number) => void;
-  /** A tap beside the menu. */
+  /** Called when the user taps outside of the menu, or presses the back button. */
   maskPress: () => void;
 }
 
-/** All tabs at once, hanging under their strip. */
+/** A menu with all tabs, below the tab bar. */
 export const PopupMenu = <Item extends ScrollTab>({
   top,
   items,

@@ -9,27 +9,27 @@ import { View } from 'react-native';
 import { CustomTabBar } from './CustomTabBar';
 import { PopupMenu } from './PopupMenu';
 
-/** So much of the tab before the active one stays in view. */
+/** How much of the previous tab stays visible when the bar scrolls to the active one. */
 const PREVIOUS_TAB_WIDTH = 60;
 const MENU_WIDTH = 44;
 
 export interface ScrollTab {
   key: string | number;
   text: ReactNode;
-  /** Stands in the strip in place of the text. */
+  /** Shown in the tab bar instead of `text`. */
   textComp?: ReactNode;
 }
 
 interface ScrollTabBarProps<Item extends ScrollTab> {
   tabs: readonly Item[];
-  /** The first tab when absent. */
+  /** By default the first tab. */
   defaultActiveKey?: string | number;
-  /** So many tabs share the strip's width; with more it scrolls. */
+  /** How many tabs fit into the bar. With more, it scrolls. By default 4. */
   pageSize?: number;
   onTabPress?: (tab: Item, index: number) => void;
 }
 
-/** A strip of any number of tabs, with a menu of all of them when they don't fit. */
+/** A tab bar without pages that scrolls. If the tabs don't fit, a button opens a menu with all of them. */
 export function ScrollTabBar<Item extends ScrollTab>({
   tabs,
   defaultActiveKey,
@@ -86,7 +86,10 @@ const styles = createStyles({
   strip: { flex: 1 },
   row: { borderBottomWidth: 0 },
   tab: { paddingHorizontal: 5 },
-  /** Whether the tabs fit shows only once they stand: the menu lies over them, and none gives way. */
+  /**
+   * Whether the tabs fit is known only after layout. So the menu button covers the end of the bar instead of making it
+   * narrower, which would move the tabs.
+   */
   besideMenu: { paddingRight: MENU_WIDTH },
   more: {
     position: 'absolute',

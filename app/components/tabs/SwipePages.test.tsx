@@ -5,7 +5,7 @@ import { SwipePages } from './SwipePages';
 
 const WIDTH = 360;
 
-test('a finger that catches the pages on their way to another one brings the first back', () => {
+test('dragging back during a page transition returns to the first page', () => {
   const onPage = jest.fn();
   const pages = (page: number) => (
     <SwipePages page={page} onPageChange={onPage} position={new Animated.Value(0)}>

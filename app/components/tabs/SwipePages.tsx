@@ -5,19 +5,22 @@ import { type Animated, type NativeScrollEvent, ScrollView, View } from 'react-n
 
 interface SwipePagesProps {
   page: number;
-  /** The finger has brought another page in. */
+  /** Called when the user has swiped to another page. */
   onPageChange: (page: number) => void;
-  /** Follows where the pages stand. */
+  /** Updated with the scroll position, where 1 is the second page. */
   position: Animated.Value;
   children: ReactNode;
 }
 
-/** Pages beside each other, changed with a swipe. */
+/** Pages next to each other. The user can swipe between them. */
 export function SwipePages({ page, onPageChange, position, children }: SwipePagesProps) {
   const scroller = useRef<ScrollView>(null);
   const [width, setWidth] = useState(0);
   const currentPage = useRef(0);
-  /** The page that the strip is on its way to by itself; what it passes is nobody's choice. */
+  /**
+   * The page that an animation is scrolling to. Until it arrives, the pages in between aren't reported as the user's
+   * choice.
+   */
   const target = useRef<number>(undefined);
 
   useEffect(() => {
@@ -47,7 +50,7 @@ export function SwipePages({ page, onPageChange, position, children }: SwipePage
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       onScroll={({ nativeEvent }) => width > 0 && trackScroll(nativeEvent)}
       {...scrollDragHandlers((isDragging) => {
-        // A finger that catches the strip on its way chooses anew.
+        // If the user touches the pages during the animation, their swipe counts again.
         if (isDragging) target.current = undefined;
       })}
       style={styles.strip}

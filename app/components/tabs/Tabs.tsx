@@ -10,24 +10,24 @@ import { TabPage } from './TabPage';
 
 export interface TabsProps<Item extends Tab, Row> {
   tabs: readonly Item[];
-  /** The tab shown first: its key or its place. */
+  /** The key or index of the tab to show first. By default the first one. */
   initialPage?: string | number;
-  /** Shows this tab, whatever was tapped. */
+  /** Index of the active tab. Use it if the parent controls the tabs. */
   page?: number;
-  /** Somebody chose another tab. */
+  /** Called when the user selects another tab. */
   onChange?: (tab: Item, index: number) => void;
-  /** One page for each tab, there from its first showing on; without them the tabs stand alone. */
+  /** One page for each tab. A page is rendered when it is first opened. If omitted, there is only the tab bar. */
   children?: ReactNode;
-  /** Pages change with a swipe too. */
+  /** Lets the user swipe between the pages. */
   swipeable?: boolean;
-  /** Tabs as wide as their titles. */
+  /** Makes tabs as wide as their titles. By default all tabs have the same width. */
   autoWidth?: boolean;
   activeTextColor?: string;
   textColor?: string;
   barStyle?: StyleProp<ViewStyle>;
-  /** Stands between the tabs and their pages. */
+  /** Shown between the tabs and the pages. */
   extraContent?: ReactNode;
-  /** The column header that the tables of all pages share. */
+  /** Column headings above the pages, if all pages are tables with the same columns. */
   columns?: readonly Column<Row>[];
 }
 

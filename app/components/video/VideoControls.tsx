@@ -29,6 +29,11 @@ export interface VideoControlsProps {
   onFullScreen: () => unknown;
 }
 
+/** Screen readers offer these in place of the finger on the line. */
+const SEEK_ACTIONS = [{ name: 'increment' }, { name: 'decrement' }] as const;
+/** In seconds. */
+const SEEK_STEP = 10;
+
 /** Plays, pauses, shows how far a film is, and lets a finger take it elsewhere. */
 export function VideoControls({
   video,
@@ -78,7 +83,18 @@ export function VideoControls({
         onResponderMove={drag}
         onResponderRelease={release}
         onResponderTerminate={() => setDragged(undefined)}
+        accessible
+        accessibilityRole="adjustable"
         accessibilityLabel="进度"
+        aria-valuemin={0}
+        aria-valuemax={Math.round(duration)}
+        aria-valuenow={Math.round(played * duration)}
+        aria-valuetext={getTime(played * duration)}
+        accessibilityActions={SEEK_ACTIONS}
+        onAccessibilityAction={({ nativeEvent: { actionName } }) => {
+          const step = actionName === 'increment' ? SEEK_STEP : -SEEK_STEP;
+          video.seek(Math.max(0, Math.min(duration, currentTime + step)));
+        }}
       >
         <View style={[styles.line, isBelowVideo && styles.lineOnPage]} pointerEvents="none">
           <View

@@ -45,7 +45,7 @@ const feeTypeTexts: Partial<Record<number, string>> = {
 export interface BillView {
   /** Undefined if the bill isn't shown in a list. */
   kind?: BillKind;
-  /** The viewer pays this money, so income of the receiver is shown as a deduction. */
+  /** The user's shop paid this money. What the receiver sees as income is then shown as a deduction. */
   isPayerView?: boolean;
   hidesOrder?: boolean;
   /** For bills nested in another bill: whether the outer bill shows them as deductions. */

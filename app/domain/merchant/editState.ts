@@ -11,7 +11,7 @@ export interface EditState {
   nextBtn: boolean;
 }
 
-/** The payment platform rejected the data, so the owner must change it. */
+/** Account statuses after which the owner must correct the data, because the payment platform rejected it. */
 const REJECTED_STATUSES = [30, AccountStatus.refused, 50];
 const OPENABLE_STATUSES = [0, 20, ...REJECTED_STATUSES];
 const UNVERIFIED_STATUSES = [AccountStatus.toProve, 60];

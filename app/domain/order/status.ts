@@ -34,7 +34,7 @@ const openStatusTexts: Partial<Record<number, string>> = {
   [OrderStatus.sent]: '待收货',
 };
 
-/** Accepts an order, or an order line in the field `shopOrder`. */
+/** An order, or an order line that is passed in the field `shopOrder`. */
 type WithStatus = { shopOrder: { status: number; type?: number } } & Partial<
   Pick<ShopOrderDetail, 'isPresale' | 'isDepositPay' | 'isFinalPay' | 'payments'>
 >;

@@ -3,8 +3,8 @@ import type { SpecialityStore } from 'app/domain/store';
 
 /** Distance to the store, such as "距离1.2公里"; undefined if unknown. */
 export function formatDistance({ distance }: SpecialityStore): string | undefined {
-  const metres = Number(distance ?? -1);
-  return metres < 0 ? undefined : `距离${(metres / 1000).toFixed(1)}公里`;
+  const meters = Number(distance ?? -1);
+  return meters < 0 ? undefined : `距离${(meters / 1000).toFixed(1)}公里`;
 }
 
 /** Full address, from the province to the house number. */

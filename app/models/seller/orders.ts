@@ -10,7 +10,7 @@ import * as service from 'app/services/sellerOrders';
 
 export interface SellerOrdersState {
   /**
-   * The order and the after-sale request that were loaded last. Read them with `selectSellerOrder` and
+   * The order and the refund request that were loaded last. Read them with `selectSellerOrder` and
    * `selectSellerRefund`, which return undefined if the ID is another one.
    */
   orderDetail?: SellerOrder;

@@ -11,7 +11,7 @@ import type { FinalPaymentTimes } from 'app/domain/order/presale';
 export interface Participation {
   itemId: Id;
   name?: string;
-  picture?: string;
+  image?: string;
   attributes: string;
   /** Label of `joinedAt`, such as "预约时间". */
   joinedLabel: string;
@@ -35,7 +35,7 @@ export function fromBooking(row: ActivityRow): Participation {
   return {
     itemId: bookingLog.itemId,
     name: item.name,
-    picture: item.mainImage,
+    image: item.mainImage,
     attributes: (sku?.attrs ?? []).flatMap(({ attrVal }) => attrVal || []).join('，'),
     joinedLabel: '预约时间',
     joinedAt: formatDate(bookingLog.updatedAt),
@@ -58,7 +58,7 @@ export function fromPresale(order: ShopOrderDetail): Participation {
   return {
     itemId: last?.itemId ?? '',
     name: last?.itemName,
-    picture: last?.skuImage,
+    image: last?.skuImage,
     attributes: lines.flatMap((line) => formatAttributes(line, '，') || []).join('，'),
     joinedLabel: '支付定金时间',
     joinedAt: formatDate(order.payments?.[0]?.paidAt),

@@ -10,7 +10,7 @@ import { colors, space } from 'app/components/style/theme';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 
-/** All topics that have articles. */
+/** All article topics. Tapping a topic lists its articles. */
 export default function ArticleCenters({ navigation }: ScreenProps) {
   const request = useStoreRequest({ type: 'article/getMenuListAll' }, ({ article }) => article.menuListAll);
   return (

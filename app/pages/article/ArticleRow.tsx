@@ -10,7 +10,7 @@ interface ArticleRowProps {
   isLast?: boolean;
 }
 
-/** The title of an article, which opens it. */
+/** A row with the title of an article. Tapping it opens the article. */
 export function ArticleRow({ article: { id, name }, headerText, isLast }: ArticleRowProps) {
   const { navigate } = useNavigation();
   return (

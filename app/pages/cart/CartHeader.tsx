@@ -31,9 +31,7 @@ export const CartHeader = memo(function CartHeader({
   const dispatch = useDispatch();
   const hasLines = useAppState(({ cart }) => cart.cartList.length > 0);
   const cartCoupon = useAppState(({ cart }) => cart.cartCoupon);
-  /**
-   * Hide the coupon button until the cart has loaded. Otherwise the edit button would push it aside when it appears.
-   */
+  /** Hide the coupon button until the cart has loaded. Otherwise the edit button would push it aside later. */
   const isCartLoading = useAppState(({ loading }) => !hasLines && loading.effects['cart/getUserCart']);
   const coupons = [...(cartCoupon.shopCoupons ?? []), ...(cartCoupon.itemCoupons ?? [])];
 

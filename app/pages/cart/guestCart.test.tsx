@@ -13,7 +13,10 @@ const MERGE = 'POST /api/quorvel/offline/cart/change';
 
 type TestApp = Awaited<ReturnType<typeof openTestApp>>;
 
-/** Wraps `act`, because `expect(...).resolves` needs a real promise and `act` returns only a thenable. */
+/**
+ * Adds an item to the cart. Awaits `act`, because `expect(...).resolves` needs a real promise and `act` returns only a
+ * thenable.
+ */
 const add = async ({ store }: TestApp, skuId: number, quantity: number, purchaseLimitQuantity?: number) => {
   const params = { skuId, quantity, snapshotPrice: 19900, stockQuantity: 99, purchaseLimitQuantity };
   return await act(() => store.dispatch({ type: 'cart/addCart', payload: { params } }));

@@ -95,7 +95,7 @@ function NoticeRow({ notice: { id, name, extraMap } }: { notice: HeadquartersNot
     <ListItem onClick={open}>
       <View style={styles.notice}>
         <Text style={styles.name}>{name}</Text>
-        {!extraMap?.isRead && <View style={styles.dot} accessibilityLabel="未读" />}
+        {!extraMap?.isRead && <View style={styles.dot} accessibilityRole="image" accessibilityLabel="未读" />}
       </View>
     </ListItem>
   );

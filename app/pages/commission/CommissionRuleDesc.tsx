@@ -21,8 +21,8 @@ export default function CommissionRuleDesc() {
         <>
           <ProductValue name="销售价格" value={`¥${amountFormat(price)}`} />
           <View style={styles.pays}>
-            <ProductValue isPaid name="参考佣金" value={`¥${amountFormat(commission)}`} />
-            <ProductValue isPaid name="佣金比例" value={`${amountFormat(commissionRate)}%`} />
+            <ProductValue isHighlighted name="参考佣金" value={`¥${amountFormat(commission)}`} />
+            <ProductValue isHighlighted name="佣金比例" value={`${amountFormat(commissionRate)}%`} />
           </View>
         </>
       )}

@@ -10,9 +10,9 @@ import {
 import { RewardTabs, type RewardTabsProps } from './RewardTabs';
 
 export interface Params {
-  /** Limits the list: 1 this month, 2 last month, 3 not paid out yet. */
+  /** Limits the list to this month (1), last month (2) or rewards that aren't paid out yet (3). */
   filterType?: Id;
-  /** 1 opens the refunds tab. */
+  /** The tab to open first; 1 is the refunds tab. */
   currentTab?: Id;
 }
 

@@ -79,11 +79,19 @@ function ProductRow({ product, children }: { product: CommissionProduct; childre
   );
 }
 
-/** A labeled value of a product. `isPaid` highlights what the seller earns. */
-export const ProductValue = ({ name, value, isPaid }: { name: string; value: string; isPaid?: boolean }) => (
+/** A labeled value of a product. Highlight what the seller earns. */
+export const ProductValue = ({
+  name,
+  value,
+  isHighlighted,
+}: {
+  name: string;
+  value: string;
+  isHighlighted?: boolean;
+}) => (
   <View style={styles.figure}>
     <Text style={font.note}>{name}</Text>
-    <Text style={isPaid ? styles.paid : font.small}>{value}</Text>
+    <Text style={isHighlighted ? styles.paid : font.small}>{value}</Text>
   </View>
 );
 

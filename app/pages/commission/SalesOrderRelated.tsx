@@ -5,12 +5,12 @@ import type { ShareOrder } from 'app/domain/commission';
 import { CommissionOrders } from './CommissionOrders';
 
 export interface Params {
-  /** Limits the list: 1 this month, 2 last month, 3 not paid out yet. */
+  /** Limits the list to this month (1), last month (2) or commissions that aren't paid out yet (3). */
   filterType?: Id;
   /** 9 limits the lists to orders that the promoter referred. */
   refererType?: Id;
   orderId?: Id;
-  /** 1 opens the refunds tab. */
+  /** The tab to open first; 1 is the refunds tab. */
   currentTab?: Id;
 }
 

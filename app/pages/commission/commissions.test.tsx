@@ -23,7 +23,7 @@ test("searching a shop's commissions for a buyer replaces the filter from the ro
   expect(getQueries('refunds')).toMatchObject([{ filterType: '2', buyerName: '', channel: '' }]);
 });
 
-test('a promoter can search for the commission on a product, even if a link opens the screen right after the start', async () => {
+test('a promoter can search for the commission on a product, even if a link to the screen has just started the app', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000004' });
   await open('CommissionRuleDesc');
   await screen.findAllByText('3.50%');
@@ -52,7 +52,8 @@ function addSimilarOrder({ orders, payments }: BackendState['ledger'], refererId
   const id = 999_001;
   const template = orders.findLast((order) => order.refererId === refererId);
   const payment = payments.find(({ orderIds }) => template && orderIds.includes(template.id));
-  if (!template || !payment) throw new Error(`${refererId} sold nothing`);
+  if (!template || !payment)
+    throw new Error(`The test data has no paid order that user ${refererId} referred`);
   orders.push({
     ...template,
     id,

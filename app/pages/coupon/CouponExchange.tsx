@@ -46,7 +46,7 @@ export default function CouponExchange({ navigation }: ScreenProps) {
         <Image
           source={images['coupon/exchange']}
           isNoDefault
-          style={{ width: '100%', height: PICTURE_HEIGHT * getScale() }}
+          style={{ width: '100%', height: IMAGE_HEIGHT * getScale() }}
         />
         <LabeledFieldInput
           form={form}
@@ -71,7 +71,7 @@ export default function CouponExchange({ navigation }: ScreenProps) {
   );
 }
 
-const PICTURE_HEIGHT = 240;
+const IMAGE_HEIGHT = 240;
 
 const styles = createStyles({
   row: {

@@ -82,7 +82,7 @@ const TabButton = memo(function TabButton({
     <TouchableOpacity
       style={styles.tab}
       accessibilityRole="tab"
-      accessibilityState={{ selected: isActive }}
+      aria-selected={isActive}
       onPress={() => navigation.navigate(tab)}
     >
       <Iconfont type={isActive ? activeIcon : icon} size={22} color={color} />

@@ -30,14 +30,14 @@ export default function BillFlow({ params }: ScreenProps<Params>) {
   const { isO2OShop, isRetailer } = useAppState(({ user }) => user);
   const today = useToday();
   const [month, setMonth] = useState(today);
-  const shown = tabs.filter(({ isForShops }) => isO2OShop || !isForShops);
+  const visibleTabs = tabs.filter(({ isForShops }) => isO2OShop || !isForShops);
   // Store the key of the tab instead of its index, because the tabs may change once the account has loaded.
   const [selectedKind, setSelectedKind] = useState(params.kind);
   const active = Math.max(
     0,
-    shown.findIndex(({ key }) => key === selectedKind),
+    visibleTabs.findIndex(({ key }) => key === selectedKind),
   );
-  const { key: kind, title } = shown[active];
+  const { key: kind, title } = visibleTabs[active];
   const period = getMonthPeriod(month);
 
   const fetchPage = (page: Required<PageQuery>) => {
@@ -53,7 +53,7 @@ export default function BillFlow({ params }: ScreenProps<Params>) {
     <Screen headerTitle="我的账单">
       <View style={styles.bar}>
         <CustomTabBar
-          tabs={shown}
+          tabs={visibleTabs}
           activeTab={active}
           onTabClick={({ key }) => setSelectedKind(key)}
           style={styles.tabs}

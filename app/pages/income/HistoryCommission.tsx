@@ -22,7 +22,7 @@ const getPanel = (settlement: MonthlySettlement): Panel => ({
   ],
 });
 
-/** What an employee was paid for a month, with a link to the receipt. */
+/** An employee's payout for a month, with a link to the receipt. */
 export default function HistoryCommission({ navigation }: ScreenProps) {
   const dispatch = useDispatch();
   const today = useToday();

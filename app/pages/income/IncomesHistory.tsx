@@ -4,7 +4,7 @@ import { getPreviousMonth } from 'app/domain/bill/months';
 import { MonthlyPayout } from './MonthlyPayout';
 import { createHistoryPanel } from './panels';
 
-/** What the owner of a micro-shop or a promoter was paid for a past month. */
+/** The payout for a past month to a promoter or to the owner of a micro-shop. */
 export function IncomesHistory({ isRetailer }: { isRetailer: boolean }) {
   const dispatch = useDispatch();
   const today = useToday();

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { formatDate } from 'app/core/format/date';
 import { getPreviousMonth } from 'app/domain/bill/months';
 import { openTestApp } from 'app/testing/testApp';
 import { FlatList } from 'react-native';
@@ -21,7 +22,7 @@ test("a late response for another month doesn't replace the figures of the selec
       />
     ),
   });
-  await press('选择月份');
+  await press(formatDate(getPreviousMonth(), 'YYYY年MM月'));
   const year = getPreviousMonth().getFullYear() - 1;
   const [years] = screen.UNSAFE_getAllByType(FlatList);
   fireEvent.scroll(years, { nativeEvent: { contentOffset: { y: (year - FIRST_YEAR) * ROW_HEIGHT } } });

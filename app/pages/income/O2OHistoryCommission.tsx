@@ -16,7 +16,7 @@ const getPanel = (settlement: MonthlySettlement): Panel => ({
   ],
 });
 
-/** What the owner of a partner shop was paid for a month. */
+/** A partner shop owner's payout for a month. */
 export default function O2OHistoryCommission() {
   const dispatch = useDispatch();
   const today = useToday();

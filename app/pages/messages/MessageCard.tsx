@@ -28,7 +28,11 @@ export const MessageCard = memo(({ message, hasPicture, onDelete }: MessageCardP
   const { name, content, image, url = '', read, sendTime } = message;
   const isLinked = url !== '' && !removedPages.some((link) => link.test(url));
   return (
-    <OptionalTouchable style={styles.card} onPress={isLinked ? () => jumpToLink(url, navigation) : undefined}>
+    <OptionalTouchable
+      style={styles.card}
+      accessibilityRole="link"
+      onPress={isLinked ? () => jumpToLink(url, navigation) : undefined}
+    >
       <View style={styles.head}>
         <Text style={styles.name}>{name}</Text>
         {!read && <View style={styles.dot} />}

@@ -9,7 +9,7 @@ import { View } from 'react-native';
 interface OrderNumberProps {
   id: Id;
   title?: string;
-  /** Toast after copying. */
+  /** Text of the toast after copying. */
   copiedText?: string;
 }
 

@@ -15,7 +15,7 @@ interface OrderOperation {
   title: string;
   /** The question in the confirmation dialog. */
   text: string;
-  /** Toast after success. */
+  /** Text of the toast after success. */
   successMessage: string;
   /** The order's status after success. Undefined if that depends on the server. */
   nextStatus?: number;

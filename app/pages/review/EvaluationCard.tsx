@@ -77,7 +77,7 @@ function ReviewedItem({ skuOrder }: { skuOrder: ReviewedLine }) {
   const card = { id: itemId, name: itemName, mainImage: skuImage, lowPrice: price, highPrice: price };
   return (
     <TouchableOpacity style={styles.goods} onPress={() => navigate('Item', toItemParams(card, IMAGE_SIZE))}>
-      <Image source={{ uri: skuImage }} style={styles.picture} />
+      <Image source={{ uri: skuImage }} style={styles.image} />
       <Text numberOfLines={2} style={styles.goodsName}>
         {itemName}
       </Text>
@@ -104,6 +104,6 @@ const styles = createStyles({
     padding: space.md,
     backgroundColor: colors.white,
   },
-  picture: { width: IMAGE_SIZE, height: IMAGE_SIZE, borderRadius: theme.radius_sm },
+  image: { width: IMAGE_SIZE, height: IMAGE_SIZE, borderRadius: theme.radius_sm },
   goodsName: { ...font.body, flex: 1, lineHeight: 20 },
 });

@@ -8,7 +8,7 @@ interface ReviewTagPickerProps {
   onChange: (chosen: number[]) => void;
 }
 
-/** Lets the user select tags for the item, such as "很安静". Shows how often others have used each tag. */
+/** Lets the user select tags for the item, such as "安静". Shows how often others have used each tag. */
 export function ReviewTagPicker({ chosen, onChange }: ReviewTagPickerProps) {
   const tags = useAppState(({ order }) => order.commentsTagsList);
   const toggle = (id: number) =>

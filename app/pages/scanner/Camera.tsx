@@ -15,7 +15,7 @@ import { QrLoginConfirm } from './QrLoginConfirm';
 import { ScanFrame } from './ScanFrame';
 import { useScanner } from './useScanner';
 
-/** Reads codes: a login at the computer is confirmed, anything else opened as a link. */
+/** Scans codes. The code for a login on a computer has to be confirmed; all others open as links. */
 export default function Camera({ navigation, routeKey }: ScreenProps) {
   const { isRunning, onCode, isTorchOn, setTorchOn, pcLogin = '', endPcLogin } = useScanner(routeKey);
 

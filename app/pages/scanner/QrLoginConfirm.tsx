@@ -15,7 +15,7 @@ interface QrLoginConfirmProps {
   onCancel: () => void;
 }
 
-/** Asks whether the person at the computer is the same. */
+/** Asks users to confirm that they are the one who is logging in on the computer. */
 export const QrLoginConfirm = ({ visible, onConfirm, onCancel }: QrLoginConfirmProps) => (
   <RNModal visible={visible} animationType="slide" onRequestClose={onCancel}>
     <View style={styles.page}>

@@ -8,7 +8,7 @@ const SIZE = 225;
 const FRAME_OFFSET = 345;
 const SWEEP_MS = 2000;
 
-/** The clear window for the code, with a line that runs down in it while codes are read. */
+/** The frame in which the user places the code. A moving line shows that the scanner is running. */
 export const ScanFrame = ({ isRunning }: { isRunning: boolean }) => (
   <View style={styles.band}>
     <View style={styles.shade} />

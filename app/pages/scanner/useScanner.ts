@@ -9,17 +9,17 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { useCallback, useEffect, useRef, useState } from 'react';
 
-/** A code that the camera hasn't reported for so long has left the picture. */
+/** A code counts as out of view if the camera hasn't reported it for this long. */
 const REPEATED_CODE_MS = 2000;
 
-/** Reads one code after the other, and only while the screen is the one in front. */
+/** Handles one scanned code at a time, and only while the scanner is the visible screen. */
 export function useScanner(routeKey: string) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const isCurrent = useAppState(({ router }) => router.currentRouteKey === routeKey);
   const isRunning = useAppState(({ camera }) => camera.canCameraQR === routeKey);
   const hasReadCode = useRef(false);
-  /** The code that has stayed in sight since it was handled. */
+  /** The last scanned code, and when the camera last reported it. */
   const lastCode = useRef({ text: '', at: 0 });
   const [isTorchOn, setTorchOn] = useState(false);
   const [isInOtherApp, setOutside] = useState(false);
@@ -71,7 +71,7 @@ export function useScanner(routeKey: string) {
     try {
       const result = await jumpToLink(text, navigation);
       if (result === false) confirmRescan();
-      // The login may have opened over the scanner instead of the linked screen.
+      // If the login opened over the scanner instead of the linked screen, the scanner has to continue afterwards.
       if (result === 'INNER_JUMP_SUCCESS') hasReadCode.current = false;
       if (result !== 'OUTER_JUMP_SUCCESS') return;
       stopScanning();

@@ -16,8 +16,7 @@ export interface Params {
 }
 
 /**
- * Asks the owner of a new shop for its payment and invoice data. Until they are complete, the only way out is to log
- * out.
+ * Asks the owner of a new shop for its payment and invoice data. Until it is complete, the only way out is to log out.
  */
 export default function InformationMaintenance({ params: { o2oShopId } }: ScreenProps<Params>) {
   const leave = useLeaveOrLogOut();

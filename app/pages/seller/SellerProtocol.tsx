@@ -81,9 +81,7 @@ function Consent({ id, onRefuse }: { id?: Id; onRefuse: () => unknown }) {
   );
 }
 
-/**
- * Returns a function that accepts the agreement. Then it opens the form for the shop's data, unless they are complete.
- */
+/** Returns a function that accepts the agreement. If the shop's data is incomplete, its form opens next. */
 function useAcceptAgreement() {
   const { navigate } = useNavigation();
   const dispatch = useDispatch();
@@ -92,7 +90,7 @@ function useAcceptAgreement() {
     if (!(await dispatch({ type: 'seller/agreeO2OProtocol', id }))) return undefined;
     const { o2oShopId } = extra;
     if (o2oShopId && needsShopData(extra)) return navigate('InformationMaintenance', { o2oShopId });
-    // The rest of the account loads only after the agreement has been accepted.
+    // Load the rest of the account, which had to wait for the agreement.
     dispatch({ type: 'user/loadAccountContext' });
     return navigate('Home');
   };

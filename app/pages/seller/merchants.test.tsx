@@ -10,7 +10,7 @@ import { remitVerificationAmount } from 'backend/domain/wallet/bankVerification'
 const OWNER = 1006;
 const BUTTON_LOCK_MS = 1020;
 
-/** Opens the form of a company whose data have been approved, but which has no account on the payment platform yet. */
+/** Opens the form of a company whose data has been approved, but which has no account on the payment platform yet. */
 async function openApprovedForm() {
   const app = await openTestApp({ as: '13800000006' });
   const [running] = Object.values(createSellerAccounts());
@@ -51,7 +51,7 @@ test('keeps the form input when the session expires and the user logs in again',
   expect(screen.getByDisplayValue('香港中路支行')).toBeOnTheScreen();
 });
 
-test('shows no error if the response to the submitted data is lost but the server has received them', async () => {
+test('shows no error if the response to a submission is lost but the server has received the data', async () => {
   const { open, press, backend } = await openApprovedForm();
   const { detail } = backend.state.sellerAccounts[58];
   detail.status = AuditStatus.refused;
@@ -119,7 +119,7 @@ test('invoices can be mailed to a city without districts', async () => {
   const { detail } = backend.state.sellerAccounts[58];
   detail.status = AuditStatus.refused;
   await open('InformationMaintenance', { o2oShopId: 58 });
-  fireEvent.press(screen.getByLabelText('所在地区'));
+  fireEvent.press(screen.getByLabelText(/所在地区/));
   for (const text of ['广东省', '东莞市', '确认提交', '确定']) await press(text);
   expect(detail.invoiceInfoMap).toMatchObject({ receiverCityId: '441900', receiverRegionId: '441900' });
 });

@@ -10,7 +10,7 @@ interface MapAppSheetProps {
   position: Partial<DeviceLocation>;
 }
 
-/** Hands the way to the store over to a map app. */
+/** Lets the user choose a map app, which then shows the route to the store. */
 export function MapAppSheet({ shop, position }: MapAppSheetProps) {
   const choices = mapApps.flatMap(({ name, getUri }) => {
     const uri = getUri(shop, position);

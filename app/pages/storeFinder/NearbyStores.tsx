@@ -18,7 +18,7 @@ import { useStores } from './useStores';
 
 export type Params = Partial<Pick<StoreCity, 'cityId' | 'cityName'>>;
 
-/** The maker's stores of a city, the nearest first. */
+/** The brand's stores in a city, nearest first. */
 export default function NearbyStores({ navigation, params }: ScreenProps<Params>) {
   const city = useStoreCity(params);
   const cityName = useCityName(city);

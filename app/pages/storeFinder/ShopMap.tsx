@@ -18,7 +18,7 @@ export interface Params {
   shop: MappedShop;
 }
 
-/** A store on the map, and the apps that lead there. */
+/** A store on a map, with a button to get the route from a map app. */
 export default function ShopMap({ params: { shop } }: ScreenProps<Params>) {
   const position = useLocation();
   const { name, address, latitude, longitude } = shop;

@@ -11,11 +11,11 @@ import { View } from 'react-native';
 
 interface StoreAddressProps {
   store: SpecialityStore;
-  /** Ends the address with the store's name. */
+  /** Appends the store's name to the address. */
   isNamed?: boolean;
 }
 
-/** Where the store is, how far that is, and the way to its map. */
+/** The store's address and distance, with a link to the map. */
 export function StoreAddress({ store, isNamed }: StoreAddressProps) {
   const { navigate } = useNavigation();
   const position = getStorePosition(store);

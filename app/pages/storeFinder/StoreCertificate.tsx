@@ -13,11 +13,11 @@ const ISSUER = '曜岑营销管理有限公司';
 
 interface StoreCertificateProps {
   store: SpecialityStore;
-  /** The goods that the store may sell. */
+  /** The products that the store may sell. */
   goods: string;
 }
 
-/** Says that the store may sell the maker's goods, and until when. */
+/** Certifies that the store is authorized to sell the brand's products, and until when. */
 export const StoreCertificate = ({ store, goods }: StoreCertificateProps) => (
   <FixedTextScale>
     <View style={styles.paper}>

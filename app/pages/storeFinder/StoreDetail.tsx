@@ -18,7 +18,7 @@ export interface Params {
 
 const GOODS = '曜岑、青朔、岱澜品牌旗下的电视、冰箱、洗衣机、空调、手机';
 
-/** A store whose sign the home page shows. */
+/** Details of the store whose banner is shown on the home page. */
 export default function StoreDetail({ params: { store } }: ScreenProps<Params>) {
   const { doorPhoto } = store;
   return (

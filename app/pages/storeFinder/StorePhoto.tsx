@@ -2,7 +2,7 @@ import { Image } from 'app/components/kit/Image';
 import type { SpecialityStore } from 'app/domain/store';
 import { images } from 'app/images/index';
 
-/** The store's front, or a drawing of one. */
+/** A photo of the store's front, or a drawing as a placeholder. */
 export const StorePhoto = ({ store: { doorPhoto } }: { store: SpecialityStore }) => (
   <Image
     source={doorPhoto ? { uri: doorPhoto, notCdn: true } : images['shop/shop-front']}

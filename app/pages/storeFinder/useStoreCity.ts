@@ -4,7 +4,7 @@ import { useAppState } from 'app/core/store/hooks';
 
 export interface StoreCity {
   cityId: Id;
-  /** Without its "市"; empty for a link that names the city by its code alone. */
+  /** The name without "市". Empty if a link contains only the city's ID. */
   cityName: string;
   latitude?: number;
   longitude?: number;
@@ -14,7 +14,7 @@ export const QINGDAO = { cityId: 370200, cityName: '青岛' };
 
 export const shortCityName = (name = '') => name.replace(/市$/, '');
 
-/** The city that a screen was opened for, else the one where the device is. Nothing until that is known. */
+/** Returns the city from the route params, or the one where the user is. Undefined until the location is known. */
 export function useStoreCity(routeParams: Partial<StoreCity>): StoreCity | undefined {
   const location = useLocation();
   if (routeParams.cityId) {
@@ -23,12 +23,12 @@ export function useStoreCity(routeParams: Partial<StoreCity>): StoreCity | undef
   }
   if (!location) return undefined;
   const { adcode, city, latitude, longitude } = location;
-  // The last two digits of a region's code are its district.
+  // The last two digits of a region code are the district. With 00, it is the code of the city.
   const located = adcode && { cityId: Math.trunc(Number(adcode) / 100) * 100, cityName: shortCityName(city) };
   return { ...(located || QINGDAO), latitude, longitude };
 }
 
-/** The city's name, if need be as its stores have it. */
+/** Returns the city's name. If it is empty, the name from the loaded stores is used. */
 export function useCityName({ cityId, cityName }: Partial<StoreCity> = {}): string {
   const loadedName = useAppState(({ specialityStores }) =>
     sameId(specialityStores.cityId, cityId) ? specialityStores.cityName : undefined,

@@ -5,8 +5,8 @@ import { useRef } from 'react';
 import type { StoreCity } from './useStoreCity';
 
 /**
- * The stores of a city, the nearest first; those that fit the text, if there is one. While somebody types, and when the
- * device has found where it is, those that were found before stay until the new ones are there.
+ * Loads the stores of a city, nearest first, optionally only those whose name or address contains a text. The previous
+ * stores stay visible while the user types, and when the stores are loaded again for the user's location.
  */
 export function useStores(
   city: StoreCity | undefined,

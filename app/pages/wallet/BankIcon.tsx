@@ -4,7 +4,7 @@ import { settings } from 'app/core/settings';
 
 const icons: Partial<Record<string, string>> = settings.bankIcons;
 
-/** The bank's sign, or that of all banks; none for a card whose bank isn't known. */
+/** The bank's logo, or a general one if the app has none. Renders nothing if the bank is unknown. */
 export const BankIcon = ({ bankId }: { bankId?: Id }) =>
   bankId ? (
     <Image source={{ uri: icons[bankId] ?? icons.other }} isNoDefault style={{ width: 36, height: 36 }} />

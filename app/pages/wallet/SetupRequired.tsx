@@ -3,14 +3,14 @@ import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
 
 interface SetupRequiredProps {
   text: string;
-  /** What the button that leads there says. */
+  /** Text of the button. */
   title: string;
   onPress: () => unknown;
-  /** Looks, at each return, whether it has been done. */
+  /** Called when the user returns to the screen, to check whether the step is done. */
   refetch: () => unknown;
 }
 
-/** What has to be done before a screen of the wallet can do its work. */
+/** Shown instead of a wallet screen's content until the user has completed a step, such as adding a bank card. */
 export function SetupRequired({ refetch, ...step }: SetupRequiredProps) {
   useOnRefocus(refetch);
   return <ListEmpty emptyIconType="kongyemianDaifukuan" {...step} />;

@@ -1,6 +1,9 @@
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 
-/** The balance of a seller's wallet. Its screens and each withdrawal load it, together with other data of the wallet. */
+/**
+ * Returns the balance of a seller's wallet, but doesn't load it: the wallet's screens do that together with other data,
+ * and so does each withdrawal.
+ */
 export function useBalance() {
   const {
     data: amount,

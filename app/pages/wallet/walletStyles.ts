@@ -1,7 +1,7 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 
-/** What the wallet's forms have in common. */
+/** Styles that the wallet's forms share. */
 export const walletStyles = createStyles({
   button: { marginVertical: space.xl, marginHorizontal: space.md },
 });

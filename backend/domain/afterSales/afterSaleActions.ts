@@ -114,6 +114,6 @@ export function recordExternalStep(
 ) {
   const isInTurn = EXTERNAL_STEPS[time]?.(order, request);
   if (!isInTurn || request.times[time] || request.times.refundedAt || request.times.canceledAt)
-    reject(`the step "${time}" isn't possible in the current state of after-sale request ${request.id}`);
+    reject(`the step "${time}" isn't possible in the current state of refund request ${request.id}`);
   request.times[time] = state.now();
 }

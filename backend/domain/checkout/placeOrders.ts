@@ -113,12 +113,9 @@ function createLines(
       isShippedByStore: isShippedByStore(line.goods, isInPartnerShop),
       cuts,
     },
-    ...belonging.map((one, index) => ({
-      id: firstId + index + 1,
-      belongsTo: firstId,
-      cuts: NO_CUTS,
-      ...one,
-    })),
+    ...belonging.map(
+      (one, index): OrderLine => ({ id: firstId + index + 1, parentLineId: firstId, cuts: NO_CUTS, ...one }),
+    ),
   ];
 }
 

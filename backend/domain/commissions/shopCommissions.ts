@@ -52,7 +52,7 @@ export function getShopCommissions(state: BackendState, ownerId: number) {
       };
     },
 
-    /** How much each line's commissions are reduced by an after-sale request. */
+    /** How much each line's commissions are reduced by a refund request. */
     getRefundedCommissions(request: AfterSale): Map<number, LineCommission[]> {
       const order = findOrder(state.ledger, request.orderId);
       const { before, after } = getRemaindersBeforeAndAfter(state, order, request);

@@ -67,7 +67,7 @@ export function toSkuOrder(
   };
 }
 
-/** When anything about the order last changed, including payments, parcels and after-sale requests. */
+/** When anything about the order last changed, including payments, parcels and refund requests. */
 const getUpdatedAt = (state: BackendState, { id, placedAt: at, timestamps }: Order) =>
   Math.max(
     at,

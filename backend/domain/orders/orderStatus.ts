@@ -10,7 +10,7 @@ import type { Order, OrderLine } from './order';
 import { getItemKind, getOrderProgress, type OrderProgress } from './progress';
 
 /**
- * `status` is shown to users. `baseStatus` decides on tabs and permissions; it ignores rejected after-sale requests.
+ * `status` is shown to users. `baseStatus` decides on tabs and permissions; it ignores rejected refund requests.
  */
 export interface StatusInfo {
   status: number;
@@ -32,7 +32,7 @@ const { returnAgreed, returnRefused, returned, goodsAccepted, goodsRefused } = O
 
 type StatusByStage = Record<Exclude<AfterSaleStage, 'withdrawn'>, number>;
 
-/** The order status for each stage of an after-sale request, by the type of the request. */
+/** The order status for each stage of a refund request, by the type of the request. */
 const STATUS_BY_STAGE: Record<AfterSale['type'], StatusByStage> = {
   1: {
     requested: refundAsked,
@@ -64,7 +64,7 @@ const REFUSED: number[] = [refundRefused, returnRefused, goodsRefused];
 
 const getLastStepTime = ({ requestedAt: at, times }: AfterSale) => Math.max(at, ...Object.values(times));
 
-/** The status that the order would have without after-sale requests. */
+/** The status that the order would have without refund requests. */
 function getProgressStatus(state: BackendState, order: Order, progress: OrderProgress): number {
   const { timestamps } = order;
   if (timestamps.deleted) return OrderStatus.deleted;
@@ -89,7 +89,7 @@ function getLineProgressStatus(state: BackendState, order: Order, line: OrderLin
 }
 
 /**
- * The newest after-sale request decides on the line's status. A completed refund of only a part leaves the previous
+ * The newest refund request decides on the line's status. A completed refund of only a part leaves the previous
  * status.
  */
 function getLineStatus(

@@ -96,7 +96,7 @@ export function getOrderSource({ shopId, isInPartnerShop }: Order): 1 | 2 | 3 {
 }
 
 /**
- * Whether the brand has to approve an after-sale request after the seller. It has to for single lines, unless the
+ * Whether the brand has to approve a refund request after the seller. It has to for single lines, unless the
  * seller delivered them.
  */
 export function needsBrandApproval(

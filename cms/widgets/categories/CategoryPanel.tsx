@@ -8,6 +8,7 @@ import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { getScale } from 'app/components/style/windowSize';
 import { CmsImage } from 'cms/CmsImage';
+import { ImageLink } from 'cms/ImageLink';
 import type { DesignLink } from 'cms/records';
 import { useWidgetHost } from 'cms/WidgetHostContext';
 import { ScrollView, View } from 'react-native';
@@ -60,9 +61,9 @@ export function CategoryPanel({ category, bannerHeight, nextName, onOverscroll }
         // biome-ignore lint/suspicious/noArrayIndexKey: groups have no ID
         <View key={index}>
           {(url || bannerLink) && (
-            <TouchableOpacity style={styles.banner} onPress={() => gotoPage(bannerLink)}>
+            <ImageLink style={styles.banner} link={bannerLink}>
               <CmsImage src={url} style={{ width: '100%', height: bannerHeight * getScale() }} />
-            </TouchableOpacity>
+            </ImageLink>
           )}
           <CategoryGrid title={title} cells={getGroupCategories(ids, nodes)} />
         </View>
@@ -91,5 +92,5 @@ const styles = createStyles({
     backgroundColor: colors.accentPale,
   },
   channelName: { fontWeight: '500', color: colors.accent },
-  next: { ...font.small, textAlign: 'center', color: colors.inkFaint },
+  next: { ...font.small, textAlign: 'center', color: colors.inkSoft },
 });

@@ -34,12 +34,17 @@ export default function DesignCategories({ designContext }: WidgetProps<Categori
   const moveBy = (step: number) => setChosen(Math.min(Math.max(active + step, 0), categories.length - 1));
   return (
     <View style={styles.browser}>
-      <ScrollView ref={column} style={styles.tabs} showsVerticalScrollIndicator={false}>
+      <ScrollView
+        ref={column}
+        style={styles.tabs}
+        showsVerticalScrollIndicator={false}
+        accessibilityRole="tablist"
+      >
         {categories.map(({ id, name }, index) => (
           <TouchableOpacity
             key={id}
             accessibilityRole="tab"
-            accessibilityState={{ selected: index === active }}
+            aria-selected={index === active}
             style={[styles.tab, index === active && styles.activeTab]}
             onPress={() => setChosen(index)}
           >

@@ -37,7 +37,7 @@ export default function DesignCountdown({ designContext: { content, style } }: W
       onPress={() => gotoPage(now(links))}
     >
       <View style={[styles.clip, getStyles(style, ['img'])]}>
-        <FullWidthImage image={image} />
+        <FullWidthImage image={image} accessibilityLabel="活动" />
         {!isOver && (
           <CountDown endTime={endTime} onFinish={rerender}>
             {({ day, hour, minute, second }) => {

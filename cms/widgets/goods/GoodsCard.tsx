@@ -58,6 +58,7 @@ export function GoodsCard({ item, layout, width, hasButton, lineStyle }: GoodsCa
   return (
     <TouchableOpacity
       style={[styles.card, { width }, isBeside && styles.row, image === 'right' && styles.reversed]}
+      accessibilityRole="link"
       onPress={open}
     >
       <Image

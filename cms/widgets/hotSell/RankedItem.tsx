@@ -23,7 +23,7 @@ export function RankedItem({ item, rank }: { item: ItemCard; rank: number }) {
   const side = isNarrow ? 60 : 100;
   const open = () => navigate('Item', toItemParams(item, side));
   return (
-    <TouchableOpacity style={styles.card} onPress={open}>
+    <TouchableOpacity style={styles.card} accessibilityRole="link" onPress={open}>
       <Image
         source={{ uri: item.mainImage }}
         resizeMode="contain"

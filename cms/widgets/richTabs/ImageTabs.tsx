@@ -24,7 +24,8 @@ export function ImageTabs({ tabs, active, tabStyle: look, onChange }: ImageTabsP
           <TouchableOpacity
             key={key}
             accessibilityRole="tab"
-            accessibilityState={{ selected: isActive }}
+            aria-selected={isActive}
+            accessibilityLabel={`标签${index + 1}`}
             onPress={() => onChange(tab)}
           >
             <CmsImage src={image} resizeMode="contain" style={{ width, height }} />

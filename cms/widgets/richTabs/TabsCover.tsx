@@ -12,6 +12,7 @@ export function TabsCover({ cover }: { cover?: CoverStyle }) {
   return (
     <OptionalTouchable
       style={getStyleV2(cover, ['padding', 'backgroundColor', 'borderRadius'])}
+      accessibilityLabel="活动"
       onPress={link && (() => gotoPage(link))}
     >
       <FullWidthImage image={coverImage} />

@@ -45,5 +45,5 @@ const styles = createStyles({
   image: { width: SIDE, height: SIDE, marginBottom: 4, borderRadius: theme.radius_lg },
   /** The same line height as a regular price, so that all cards are aligned. */
   teaserPrice: { ...font.heading, lineHeight: 18, color: colors.red },
-  listPrice: { ...font.tag, color: colors.inkFaint, textDecorationLine: 'line-through' },
+  listPrice: { ...font.tag, color: colors.inkSoft, textDecorationLine: 'line-through' },
 });

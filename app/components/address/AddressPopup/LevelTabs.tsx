@@ -19,7 +19,7 @@ interface LevelTabsProps {
 export function LevelTabs({ names, level, changeLevels, current, onChange }: LevelTabsProps) {
   const labels = names.length < level ? [...names, '请选择'] : names;
   return (
-    <View style={styles.tabs}>
+    <View style={styles.tabs} accessibilityRole="tablist">
       {labels.map((label, tab) => {
         const isOpen = tab === current;
         const isFixed = !changeLevels.includes(tab + 1);
@@ -31,7 +31,7 @@ export function LevelTabs({ names, level, changeLevels, current, onChange }: Lev
             disabled={isFixed}
             onPress={() => onChange(tab)}
             accessibilityRole="tab"
-            accessibilityState={{ selected: isOpen, disabled: isFixed }}
+            aria-selected={isOpen}
           >
             <Text style={[styles.label, isFixed && styles.fixedLabel, isOpen && styles.openLabel]}>
               {label}

@@ -36,7 +36,8 @@ export function RegionList({ regions, chosenName, onChoose, onRetry }: RegionLis
             key={region.id}
             style={styles.row}
             onPress={() => onChoose(region)}
-            accessibilityState={{ selected: isChosen }}
+            accessibilityRole="radio"
+            aria-checked={isChosen}
           >
             <Text style={isChosen && styles.chosen}>{region.name}</Text>
             {isChosen && <Iconfont type="tick" size={16} color={colors.accent} />}

@@ -12,11 +12,11 @@ import type { Field, FormGroup, FormList, OptionField } from './fields';
 interface FormPartProps<Values extends object> {
   form: FormState<Values>;
   onChange?: (name: keyof Values, value: unknown) => void;
-  /** Called when the user presses Enter in a text field. */
+  /** Called when the user presses the return key in a text field. */
   onEnter?: () => unknown;
 }
 
-/** The boxes of a form, each field above its line. */
+/** Renders the fields of a `FormHoc`, with a box for each group. */
 export const FormGroups = <Values extends object>({
   formList,
   ...props

@@ -10,18 +10,22 @@ import type { FormList } from './fields';
 interface FormHocProps<Values extends object> {
   form: FormState<Values>;
   formList: FormList<Values>;
-  /** Hears of every change; the form keeps the values itself. */
+  /** Called when a value has changed. You don't need to store it, because `form` does. */
   onChange?: (name: keyof Values, value: unknown) => void;
-  /** Called when the user presses Enter in a text field, or the keyboard's return key. */
+  /** Called when the user presses the return key in a text field. */
   onEnter?: () => unknown;
-  /** Gives the form a button of its own, which sends the values when they are right. */
+  /** Adds a submit button. Called with the values if all of them are valid. */
   onSubmit?: (values: Values) => unknown;
+  /** Text of the submit button. By default "保存". */
   btnText?: string;
-  /** What follows the fields. */
+  /** Renders content below the fields. */
   renderPrompt?: () => ReactNode;
 }
 
-/** A form drawn from the list of its fields. Its state is made by `useForm` and sent by `form.submit`. */
+/**
+ * A form that is rendered from a list of fields. Create its state with `useForm`. To submit it with a button of your
+ * own, call `form.submit`.
+ */
 export function FormHoc<Values extends object>({
   form,
   formList,

@@ -8,7 +8,7 @@ import type { InputField } from './fields';
 interface FormInputProps<Values extends object> {
   form: FormState<Values>;
   field: InputField<Values>;
-  /** The names of the fields above it. */
+  /** The names of the fields above this one. They must be valid before an SMS code is sent. */
   previousFields: readonly (keyof Values)[];
   onChange?: (name: keyof Values, value: string) => void;
   onEnter?: () => unknown;
@@ -17,13 +17,13 @@ interface FormInputProps<Values extends object> {
 export function FormInput<Values extends object>({
   form,
   field,
-  previousFields: above,
+  previousFields,
   onChange,
   onEnter,
 }: FormInputProps<Values>) {
   const { name, text, rules, initialValue, renderRightComponent, fetchCode, ...input } = field;
   const sendCode = async () => {
-    if (!fetchCode || !form.validateFields(above)) return false;
+    if (!fetchCode || !form.validateFields(previousFields)) return false;
     await fetchCode(form.getFieldsValue());
     Toast.info('验证码获取成功');
     return true;

@@ -16,7 +16,10 @@ interface FormOptionsProps<Values> {
   onChange: (value: string | number | boolean) => void;
 }
 
-/** One choice among a field's options, as chips, as check boxes or from a list in the bottom sheet. */
+/**
+ * Lets the user select one of several options: `tab` shows them as chips, `checkbox` as checkboxes, and `select` as a
+ * list in a bottom sheet.
+ */
 export function FormOptions<Values>({ kind, field, value, onChange }: FormOptionsProps<Values>) {
   if (kind === 'select') return <FormSelect field={field} value={value} onChange={onChange} />;
   return (

@@ -9,29 +9,29 @@ export interface Field<Values> {
 }
 
 export interface InputField<Values> extends Field<Values> {
-  /** `password` hides the text and offers an eye to show it. */
+  /** `password` hides the text, and adds a button that shows it. */
   type?: InputType;
   rules?: Rules<Values>;
   initialValue?: string;
-  /** Stands in the empty input once the label has made room. */
+  /** Shown in the empty input while it is focused. Otherwise the label is in its place. */
   placeholder?: string;
   editable?: boolean;
   maxLength?: number;
-  /** What the device may offer to fill in. */
+  /** What the phone may suggest to fill in, such as a saved password. */
   autoComplete?: TextInputProps['autoComplete'];
   onChange?: (text: string) => void;
-  /** What stands at the right end: a captcha's picture, a button. */
+  /** Renders content after the input, such as a captcha or a button. */
   renderRightComponent?: () => ReactNode;
-  /** Makes it the field of an SMS code: asks for one, once the fields above it are right. */
+  /** Adds a button that sends an SMS code. This is called only if the fields above are valid. */
   fetchCode?: (values: Values) => Promise<unknown>;
 }
 
 export interface Option<Values> {
   text: string;
   value: string | number | boolean;
-  /** Chosen at the start; without one the first is. */
+  /** Selects this option at first. By default the first option is selected. */
   default?: boolean;
-  /** What follows the field while this option is chosen. */
+  /** More fields, which are shown while this option is selected. */
   children?: FormList<Values>;
 }
 
@@ -40,10 +40,10 @@ export interface OptionField<Values> extends Field<Values> {
   disabled?: boolean;
 }
 
-/** Fields of one kind in a box of their own. */
+/** Fields of the same type. Each group has a box of its own. */
 export type FormGroup<Values> = {
   title?: string;
-  /** False leaves out the lines under the fields. */
+  /** Shows a line below each field. By default true. */
   hasLine?: boolean;
   groupStyle?: StyleProp<ViewStyle>;
 } & (

@@ -1,9 +1,9 @@
 import { Children, createContext, type ReactNode } from 'react';
 
-/** Whether the row around ends its form: then it needs no line below. */
+/** Whether the enclosing row is the last one of its form, which has no line below it. */
 export const IsLastRowContext = createContext(false);
 
-/** The rows of a form below each other. */
+/** Shows `AntdFormItem`s below each other, with lines between them. */
 export function AntdForm({ children }: { children: ReactNode }) {
   const rows = Children.toArray(children);
   return rows.map((row, position) => (

@@ -2,18 +2,21 @@ import { FormState } from '../FormState';
 import { isRequired, type Rules } from '../rules';
 
 interface FormControlOptions<Data extends object> {
-  /** The fields, each with what it holds at the start. */
+  /** The fields with their initial values. */
   formData: Data;
   rules?: { [Name in keyof Data]?: Rules<Data, Data[Name]> };
-  /** The width of the labels of rows that give none. */
+  /** Width of the labels, unless a row has its own `labelWidth`. */
   labelWidth?: number;
-  /** Leaves out the stars of the fields that have to be filled. */
+  /** Hides the red stars of required fields. */
   disableRequiredSign?: boolean;
-  /** Shows what is wrong under each field as it is typed. */
+  /** Shows errors below the fields while the user is typing. */
   inlineError?: boolean;
 }
 
-/** The state of a form whose fields and rules are known from the start. Its rows are `AntdFormItem`s. */
+/**
+ * The state of a form whose fields and rules are known in advance. Render its fields with `AntdFormItem`. In other
+ * forms, use `useForm`.
+ */
 export class AntdFormControl<Data extends object> extends FormState<Data> {
   constructor(readonly options: FormControlOptions<Data>) {
     super(options.formData);
@@ -26,13 +29,16 @@ export class AntdFormControl<Data extends object> extends FormState<Data> {
     return this.getFieldsValue();
   }
 
-  /** Whether the field's label has the star of those that have to be filled. */
+  /** Returns whether the label of the field has a red star. */
   isMarkedRequired(name: keyof Data): boolean {
     const { rules, disableRequiredSign } = this.options;
     return !disableRequiredSign && isRequired(rules?.[name]);
   }
 
-  /** Whether the fields are right. What is wrong stands under them, and the first of it over the screen if asked for. */
+  /**
+   * Validates all fields, or those in `includes`, and returns whether they are valid. With `showErrorTip`, the first
+   * error is shown as a toast.
+   */
   validate({ includes, showErrorTip = false }: { includes?: (keyof Data)[]; showErrorTip?: boolean } = {}) {
     return showErrorTip ? this.validateFields(includes) : !this.checkFields(includes);
   }

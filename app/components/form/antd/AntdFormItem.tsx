@@ -11,34 +11,40 @@ import { IsLastRowContext } from './AntdForm';
 import type { AntdFormControl } from './AntdFormControl';
 import { RowInput, type RowInputProps } from './RowInput';
 
-/** Draws a part of the row from its value, and may set that. */
+/** Renders a part of the row. It gets the value of the field, and a function that changes it. */
 type Slot<Value> = (value: Value, setValue: (value: Value) => void) => ReactNode;
 
 interface AntdFormItemProps<Data extends object, Name extends keyof Data> extends RowInputProps {
   control: AntdFormControl<Data>;
   name: Name;
-  /** `link` leads to a choice elsewhere by `onPress`; `none` leaves all but the label to the slots. */
+  /**
+   * `link` shows the value with an arrow, for fields that the user fills in elsewhere: open that in `onPress`. `none`
+   * shows no input, only the label and what the `render...` props return. By default `input`.
+   */
   type?: 'input' | 'password' | 'link' | 'none';
   label?: string;
   labelWidth?: number;
   onPress?: () => unknown;
   noLinkArrow?: boolean;
   noBorder?: boolean;
-  /** Writes a value that is no text. */
+  /** Converts the value to text, if it isn't a string. */
   formatValue?: (value: Data[Name]) => string;
-  /** Help under the row. */
+  /** Help text below the row. */
   tips?: string;
+  /** Renders content above the label. */
   renderHeader?: Slot<Data[Name]>;
-  /** Takes the input's place. */
+  /** Replaces the input. */
   renderInput?: Slot<Data[Name]>;
+  /** Renders content between the label and the input. */
   renderInnerLeft?: Slot<Data[Name]>;
+  /** Renders content after the input. */
   renderInnerRight?: Slot<Data[Name]>;
-  /** What stands below the row and its help. */
+  /** Renders content at the bottom, below the help text. */
   renderExtra?: Slot<Data[Name]>;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A row of an `AntdForm`: a label and the value of one field. */
+/** A row of an `AntdForm`, with the label and the input of one field. */
 export function AntdFormItem<Data extends object, Name extends keyof Data>({
   control,
   name,

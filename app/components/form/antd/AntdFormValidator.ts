@@ -6,12 +6,12 @@ const toText = (value: unknown) => String(value ?? '');
 const rejectIf = (message: string, isWrong: (value: unknown) => boolean): ValidationRule => ({
   validator: (value) => (isWrong(value) ? message : undefined),
 });
-/** An empty text is refused as well, unless the pattern allows it. */
+/** Returns a rule that requires the pattern. Empty text fails too, unless the pattern allows it. */
 const match = (message: string, pattern: RegExp) =>
   rejectIf(message, (value) => !pattern.test(toText(value)));
 const length = (message: string, min: number, max: number) =>
   rejectIf(message, (value) => toText(value).length < min || toText(value).length > max);
-/** What is no number is another rule's business. */
+/** Returns a rule for a minimum and a maximum. Text that isn't a number passes, because another rule rejects it. */
 const amount = (message: string, min: number, max: number) =>
   rejectIf(message, (value) => Number(toText(value)) < min || Number(toText(value)) > max);
 
@@ -20,7 +20,7 @@ const idCardNumber =
 const email = /^[A-Za-z0-9]+(?:[_|.][A-Za-z0-9]+)*@[A-Za-z0-9]+(?:[_|.][A-Za-z0-9]+)*\.[A-Za-z]{2,3}$/;
 const password = /^(?=.*\d)(?=.*[A-Za-z])[\dA-Za-z~!@#$%^&*]{6,20}$/;
 
-/** Up to 9 and down again: a code whose digits stand together in here is easily guessed. */
+/** Payment passwords must not be a part of this sequence, because they would be easy to guess. */
 const CONSECUTIVE_DIGITS = '0123456789876543210';
 
 const payPassword = (value: unknown) => {
@@ -30,7 +30,7 @@ const payPassword = (value: unknown) => {
   return CONSECUTIVE_DIGITS.includes(code) ? '不能为连续的数字' : undefined;
 };
 
-/** The rules of the wallet's forms. */
+/** The validation rules for the forms of the wallet. */
 export const AntdFormValidator = {
   required: (message = ''): ValidationRule => required(message),
   custom: <Values, Value>(validator: Rule<Values, Value>['validator']): Rule<Values, Value> => ({

@@ -9,9 +9,9 @@ import type { StyleProp, TextStyle } from 'react-native';
 export interface RowInputProps {
   placeholder?: string;
   placeholderTextColor?: string;
-  /** Shows the value, or the placeholder, as plain text. */
+  /** Shows the value, or the placeholder, as text that can't be edited. */
   disabled?: boolean;
-  /** False offers a button that empties the input. */
+  /** False adds a button that clears the input. By default true. */
   noClear?: boolean;
   inputKeyboardType?: ControlledTextInputProps['keyboardType'];
   inputReturnKeyType?: ControlledTextInputProps['returnKeyType'];
@@ -28,7 +28,7 @@ interface OwnProps extends RowInputProps {
   isPassword: boolean;
 }
 
-/** What is typed into a row. Commas, as copied amounts have them, are dropped. */
+/** The text input of an `AntdFormItem`. It removes commas, because copied amounts such as "1,000" contain them. */
 export function RowInput({
   value,
   onChange,

@@ -22,7 +22,7 @@ interface GridCardProps {
 
 /** Goods as every grid shows them. */
 export const GridCard = ({ width, image, name, note, price, children, overlay, onPress }: GridCardProps) => (
-  <TouchableOpacity style={[styles.card, { width }]} onPress={onPress} accessibilityLabel={name}>
+  <TouchableOpacity style={[styles.card, { width }]} onPress={onPress}>
     {image}
     <View style={styles.text}>
       <CardName name={name} isCentered />

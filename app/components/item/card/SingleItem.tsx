@@ -20,11 +20,7 @@ const IMAGE_SIZE = 108;
 
 /** An item as a row of a list: its picture on the left. */
 export const SingleItem = ({ rowData, goItemDetail, noSales }: ItemCardProps & { rowData: ItemCard }) => (
-  <TouchableOpacity
-    style={styles.row}
-    onPress={() => goItemDetail?.(toItemParams(rowData, IMAGE_SIZE))}
-    accessibilityLabel={rowData.name}
-  >
+  <TouchableOpacity style={styles.row} onPress={() => goItemDetail?.(toItemParams(rowData, IMAGE_SIZE))}>
     <View style={styles.card}>
       <CardImage card={rowData} size={IMAGE_SIZE} bannerFontSize={10} />
       <View style={styles.text}>

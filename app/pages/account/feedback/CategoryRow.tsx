@@ -20,7 +20,7 @@ const toOption = (category = '') => ({ label: category, value: category });
 
 /** Form row for selecting the feedback category. */
 export function CategoryRow({ categories, category, onChange }: CategoryRowProps) {
-  const choose = () => {
+  const openPicker = () => {
     if (categories.length === 0) return Toast.info('正在获取类型,请稍候...');
     return Popup.show(
       <SelectPopup
@@ -32,7 +32,7 @@ export function CategoryRow({ categories, category, onChange }: CategoryRowProps
     );
   };
   return (
-    <TouchableOpacity onPress={choose}>
+    <TouchableOpacity onPress={openPicker}>
       <LabeledFormRow name="反馈类型" pre="" leftClass={styles.label}>
         <Text style={[styles.value, !category && styles.placeholder]}>{category ?? '请选择反馈类型'}</Text>
         <Arrow />

@@ -12,7 +12,7 @@ import type { useMobileTakeover } from './useMobileTakeover';
 
 interface BindMobileFormProps {
   form: FormState<MobileForm>;
-  /** The mobile number is given, so the user can't edit it. */
+  /** The mobile number is already known, so the user can't edit it. */
   isFixed: boolean;
   takeover: ReturnType<typeof useMobileTakeover>;
 }

@@ -24,14 +24,14 @@ export default function CompanyRegister({ navigation }: ScreenProps) {
       : navigation.navigate('OldBindMobile', { activityUrl: activityUrl || '/home' });
   return (
     <AccountFormLayout>
-      <View style={[styles.tabs, accountFormStyles.titleWrap]}>
+      <View style={[styles.tabs, accountFormStyles.titleWrap]} accessibilityRole="tablist">
         {accountTypes.map((one, index) => (
           <View key={one.title} style={styles.tab}>
             {index > 0 && <Text style={styles.line}>|</Text>}
             <TouchableOpacity
               hitSlop={space.md}
               accessibilityRole="tab"
-              accessibilityState={{ selected: one === accountType }}
+              aria-selected={one === accountType}
               onPress={() => setAccountType(one)}
             >
               <Text allowFontScaling={false} style={[styles.title, one === accountType && styles.chosen]}>

@@ -31,7 +31,7 @@ export function getAccountField({ isCompany, isReset, isResigned }: AccountMode)
       message: isCompany ? '请输入正确的手机号或邮箱' : '请输入正确的手机号',
     },
   ];
-  // Otherwise, password managers would save the captcha as the user name.
+  // Without `autoComplete`, password managers would save the captcha as the user name.
   return { text: takesMail && !isResigned ? '账号' : '手机号', autoComplete: 'username', rules } as const;
 }
 

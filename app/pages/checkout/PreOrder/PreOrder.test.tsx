@@ -35,7 +35,7 @@ async function openOrder(...itemIds: number[]) {
     order: () => app.store.getState().preorder,
     booked: () => orders.slice(previous),
     top,
-    /** The total that the server has booked, and the one that the cashier was opened with. */
+    /** The total of the placed orders on the server, and the one that the cashier was opened with. */
     amounts: () => ({
       booked: orders.slice(previous).reduce((sum, order) => sum + getOrderAmounts(order).paidFee, 0),
       cashier: (top().params as { fee?: number }).fee,
@@ -48,7 +48,7 @@ const seesTotal = (fen: number) => screen.findByText(`总额 ¥${formatPrice(fen
 /**
  * Returns pseudorandom numbers from 0 to below `end`. They depend only on the seed, so that a failure can be repeated.
  */
-function dice(seed: number) {
+function createRandom(seed: number) {
   let state = seed;
   return (end: number) => {
     state = (state * 48271) % 2147483647;
@@ -76,7 +76,7 @@ test.each([1, 2])(
     backend.addFault('GET /api/quorvel/order/preview 70ms');
     backend.addFault('POST /api/quorvel/promotion/global/fee/o2o 50ms');
     backend.addFault('POST /api/promotion/shop/o2o 20ms');
-    const roll = dice(seed);
+    const roll = createRandom(seed);
     const oneOf = (promotions: { id: number }[]) =>
       [-1, ...promotions.map(({ id }) => id)][roll(promotions.length + 1)];
     const changes: (() => ActionOf<ActionType>)[] = [
@@ -288,7 +288,7 @@ test.each([
   ['placed', {}, /^“.+”的订单已提交，请尽快完成支付$/],
   ['possibly placed', { status: 504 }, /^网络中断，“.+”的订单可能已提交，请到待付款订单中查看$/],
 ])(
-  "a buyer who has left the checkout is told that the order was %s, and can't submit it again",
+  "a buyer who has left the checkout sees a message that the order was %s, and can't submit it again",
   async (_, fault, message) => {
     const { navigation, settled, back, backend, order, top } = await openOrder(TEST_ITEMS.reduction);
     const respond = backend.holdResponse('POST /api/quorvel/order', fault);

@@ -12,11 +12,11 @@ import { O2ORelatedCard } from './O2ORelatedCard';
 import { useOrderSearch } from './useOrderSearch';
 
 export interface Params {
-  /** Limits the list: 1 this month, 2 last month, 3 not paid out yet. */
+  /** Limits the list to this month (1), last month (2) or commissions that aren't paid out yet (3). */
   filterType?: Id;
   buyerId?: Id;
   orderId?: Id;
-  /** 1 opens the refunds tab. */
+  /** The tab to open first; 1 is the refunds tab. */
   currentTab?: Id;
 }
 

@@ -38,8 +38,8 @@ export interface Scale {
  * dividing by zero.
  */
 export function getAxisMaximum(points: readonly Point[]): number {
-  const most = Math.max(0, ...points.map(({ value }) => value));
-  return most > 0 ? (most * 5) / 4 : 1;
+  const largest = Math.max(0, ...points.map(({ value }) => value));
+  return largest > 0 ? (largest * 5) / 4 : 1;
 }
 
 /** Returns all times that occur on any day, in order. Shorter strings come first, because "8:00" is before "10:00". */

@@ -31,7 +31,7 @@ export function MiddleTabButton({ isActive, staysInsideBar }: MiddleTabButtonPro
       style={styles.tab}
       accessibilityRole="tab"
       accessibilityLabel={name || '活动'}
-      accessibilityState={{ selected: isActive }}
+      aria-selected={isActive}
       onPress={press}
     >
       {img && (
@@ -40,7 +40,7 @@ export function MiddleTabButton({ isActive, staysInsideBar }: MiddleTabButtonPro
             source={{ uri: img }}
             resizeMode="stretch"
             isNoDefault
-            style={name ? styles.picture : styles.largePicture}
+            style={name ? styles.image : styles.largeImage}
           />
         </View>
       )}
@@ -56,7 +56,7 @@ const styles = createStyles({
   /** Lets the image rise above the bar. */
   place: { position: 'absolute', top: -22, right: 0, left: 0, alignItems: 'center' },
   low: { top: -8, transform: [{ scale: 0.6 }] },
-  picture: { width: 44, height: 44 },
-  largePicture: { width: 58, height: 58 },
+  image: { width: 44, height: 44 },
+  largeImage: { width: 58, height: 58 },
   name: { ...font.small, marginBottom: 5, lineHeight: 14 },
 });

@@ -38,7 +38,7 @@ export function FootprintRow({ row, onDelete }: FootprintRowProps) {
       >
         <TouchableOpacity style={styles.row} onPress={() => navigate('Item', toItemParams(item, IMAGE_SIZE))}>
           <View>
-            <Image source={{ uri: item.listMainImage || item.mainImage }} style={styles.picture} />
+            <Image source={{ uri: item.listMainImage || item.mainImage }} style={styles.image} />
             {unavailableTexts[item.status] && (
               <View style={styles.gone}>
                 <Text style={styles.goneText}>{unavailableTexts[item.status]}</Text>
@@ -76,7 +76,7 @@ const styles = createStyles({
     backgroundColor: colors.white,
     ...getBorderStyle(),
   },
-  picture: { width: IMAGE_SIZE, height: IMAGE_SIZE },
+  image: { width: IMAGE_SIZE, height: IMAGE_SIZE },
   gone: {
     position: 'absolute',
     top: 16,

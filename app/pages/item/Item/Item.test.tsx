@@ -25,7 +25,7 @@ test('shows a message for an unknown item, and keeps the item on the screen belo
   await screen.findByText('立即购买');
 });
 
-test('opens an item that failed to load after a press on 重新加载', async () => {
+test('pressing 重新加载 opens an item that failed to load', async () => {
   const { open, press, backend } = await openTestApp();
   backend.addFault('GET /api/quorvel/item/*/full-promotion 500');
   await open('Item', { itemId: 10102 });
@@ -37,7 +37,7 @@ test('opens an item that failed to load after a press on 重新加载', async ()
 test.each([
   ['rating', '好评率 95%', 'GET /api/comment/summary/detail/10102'],
   ['gift', '赠品', 'GET /api/quorvel/gift-promotion/gift-items'],
-])('shows the %s even if it failed to load before another item was opened', async (_, text, call) => {
+])('after a failed request, loads the %s when the user returns to the item', async (_, text, call) => {
   jest.spyOn(console, 'error').mockImplementation();
   const { open, back, backend, settled } = await openTestApp({ as: '13800000001' });
   backend.addFault(`${call} 500`);
@@ -51,7 +51,7 @@ test.each([
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-test('reloads the promotions once when a flash sale ends, and after a failure again when the network is back', async () => {
+test('reloads the promotions once when a flash sale ends or, if that fails, again when the network is back', async () => {
   const { open, store, backend } = await openTestApp();
   await open('Item', { itemId: TEST_ITEMS.flashSale });
   const [entry] = store.getState().item.itemStack;

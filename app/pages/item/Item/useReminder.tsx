@@ -9,7 +9,7 @@ import { useGetItem, useItem } from './ItemContext';
 
 const TOAST_SECONDS = 2;
 
-/** Returns a function that opens the form for a reminder, and the dialog to render. */
+/** For the item screen: returns a function that opens the form for a reminder, and the dialog to render. */
 export function useReminder(params: object) {
   const navigation = useNavigation();
   const dispatch = useDispatch();

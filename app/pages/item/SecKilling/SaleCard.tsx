@@ -28,8 +28,8 @@ export function SaleCard({ entry, isCurrent, onRemind }: SaleCardProps) {
   const { warmPrice, stockQuantity = 0, remainStockQuantity, booked } = seckillInfo;
   const teaserPrice = isCurrent ? undefined : warmPrice;
   return (
-    <TouchableOpacity style={styles.card} onPress={open}>
-      <Image source={{ uri: item.listMainImage }} style={styles.picture} />
+    <TouchableOpacity style={styles.card} accessibilityRole="link" onPress={open}>
+      <Image source={{ uri: item.listMainImage }} style={styles.image} />
       <View style={styles.texts}>
         <Text style={font.body}>{item.name}</Text>
         <Text style={font.note}>
@@ -79,7 +79,7 @@ const styles = createStyles({
     borderRadius: theme.radius_lg,
     backgroundColor: colors.white,
   },
-  picture: { width: 108, height: 108, borderRadius: theme.radius_sm },
+  image: { width: 108, height: 108, borderRadius: theme.radius_sm },
   texts: { flex: 1, gap: space.xs },
   prices: { flexDirection: 'row', alignItems: 'baseline', gap: space.sm },
   listPrice: { ...font.note, flexShrink: 1, textDecorationLine: 'line-through' },

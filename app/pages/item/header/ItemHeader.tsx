@@ -72,13 +72,18 @@ export const ItemHeader = memo(function ItemHeader({
               更多
             </Text>
           ) : (
-            <Animated.View style={[styles.tabs, { opacity }]} pointerEvents={pointerEvents}>
+            <Animated.View
+              style={[styles.tabs, { opacity }]}
+              pointerEvents={pointerEvents}
+              accessibilityRole="tablist"
+            >
               {tabs.map(({ name }, index) => (
                 <Pressable
                   key={name}
                   style={styles.tab}
                   onPress={() => onTabPress(index)}
                   accessibilityRole="tab"
+                  aria-selected={index === activeIndex}
                 >
                   <Text
                     allowFontScaling={false}

@@ -18,7 +18,7 @@ interface NoticeDialogProps {
   reminder: Reminder;
   /** Whether the booking comes with coupons. */
   hasCoupons?: boolean;
-  /** Replaces the reminder with another one. Without an argument, closes the dialog. */
+  /** Called with the reminder to show next, or without an argument to close the dialog. */
   onChange: (reminder?: Reminder) => void;
 }
 
@@ -42,7 +42,7 @@ export function NoticeDialog({ reminder, hasCoupons, onChange }: NoticeDialogPro
   const send = async (values: ReminderValues) => {
     const remind = () => dispatch(reminderForms[kind].action(reminder, values));
     if (kind !== 'Order') {
-      // Ignore errors, because the model reports the result.
+      // Ignore errors, because they were already reported.
       remind().catch(() => {});
       return close();
     }

@@ -2,8 +2,8 @@ import type { Id } from 'app/core/id';
 import type { Sku } from 'app/domain/item';
 
 /**
- * Arrival: the item is in stock again. CutPrice: its price has dropped. Order: a booking can be bought. PanicBuying: a
- * sale starts.
+ * `Arrival`: reminds the user when the item is in stock again. `CutPrice`: when its price drops. `PanicBuying`: when a
+ * promotion starts. `Order`: books the item, and reminds the user when they can buy it.
  */
 export type ReminderKind = 'Arrival' | 'CutPrice' | 'Order' | 'PanicBuying';
 
@@ -17,7 +17,7 @@ interface ReminderOptions {
 /** Opens the form for a reminder. Guests have to log in first. */
 export type OpenReminder = (kind: ReminderKind, options?: ReminderOptions) => Promise<unknown>;
 
-/** The item, variant and promotion of a reminder. */
+/** The item, variant and promotion that a reminder is for. */
 export interface ReminderTarget {
   itemId: Id;
   itemName: string;
@@ -28,6 +28,6 @@ export interface ReminderTarget {
 }
 
 export interface Reminder extends ReminderTarget {
-  /** `OrderAlert` shows the coupons that came with a booking. */
+  /** `OrderAlert` isn't a reminder, but shows that the coupons of a booking were received. */
   kind: ReminderKind | 'OrderAlert';
 }

@@ -13,7 +13,7 @@ interface CombinationSkuSheetProps extends SkuSelectorOptions {
   promotion?: Promotion;
   /** Called with the selection after the sheet has closed. */
   onConfirm: (selection: Selection) => unknown;
-  /** Called if the variant is out of stock and the user wants a reminder. */
+  /** Called if the variant is out of stock and the user presses 到货通知. */
   onRemind: (sku: Sku | null) => unknown;
 }
 

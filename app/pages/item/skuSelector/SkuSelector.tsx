@@ -27,7 +27,7 @@ import { QuantityRow } from './QuantityRow';
 import { SkuHeader } from './SkuHeader';
 import { ValueAddedServiceRows } from './ValueAddedServiceRows';
 
-/** The current selection, which the parent stores. */
+/** The item and the current selection, which the parent stores. */
 export interface SkuSelectorState {
   item: ItemForView;
   selectedSku: Sku | null;

@@ -50,8 +50,8 @@ export function buyNow(navigation: Navigation, selection: Selection) {
 }
 
 /**
- * Resolves to whether the item was added. If the user has closed the sheet, the message names the item, because another
- * one may be visible.
+ * Adds the selection to the cart and shows a message. Resolves to whether that succeeded. If the user has closed the
+ * sheet, the message names the item, because another one may be visible.
  */
 export async function addToCart(
   dispatch: Dispatch,
@@ -70,7 +70,7 @@ export async function addToCart(
   };
   if (!(await dispatch({ type: 'cart/addCart', payload: { params } }))) return false;
   void setStore('cartSelectedId', skuId);
-  // The cart may be visible by now.
+  // If the user has closed the sheet, they may be looking at the cart by now.
   if (!isOpen()) asBackgroundRefresh(() => dispatch({ type: 'cart/getUserCart' }));
   const added = `${isOpen() ? '' : `“${formatGoodName(selectedSku.name)}”`}加入购物车成功`;
   Toast.info(added, 3);

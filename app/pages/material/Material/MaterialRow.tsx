@@ -18,7 +18,7 @@ interface MaterialRowProps {
   onReturn?: () => void;
 }
 
-/** A material in a list, which opens it. */
+/** A row for a material. Tapping it opens the material. */
 export function MaterialRow({ material, isArticle, onReturn }: MaterialRowProps) {
   const { navigate } = useNavigation();
   const { id } = material;

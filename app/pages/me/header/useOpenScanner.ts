@@ -2,7 +2,9 @@ import { alert } from 'app/components/dialog/alertDialog';
 import { requestCameraPermission } from 'app/core/device/imagePicker';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 
-/** Returns a function that opens the scanner. If the camera isn't permitted, a dialog tells the user to allow it. */
+/**
+ * Returns a function that opens the scanner. If the user hasn't allowed access to the camera, a dialog asks them to.
+ */
 export function useOpenScanner() {
   const { navigate } = useNavigation();
   return async () => {

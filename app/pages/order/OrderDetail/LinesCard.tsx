@@ -26,7 +26,7 @@ export function LinesCard({ order }: { order: ShopOrderDetail }) {
         <TouchableOpacity
           style={styles.phone}
           hitSlop={space.md}
-          accessibilityLabel="联系商家"
+          accessibilityLabel={`联系商家 ${shopPhoneNumber ?? ''}`}
           onPress={() => callPhone(shopPhoneNumber || settings.serviceHotline)}
         >
           <Iconfont type="dianhua" size={16} color={colors.accent} />

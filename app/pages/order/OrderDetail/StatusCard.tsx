@@ -19,7 +19,10 @@ interface StatusCardProps {
   onCountdownEnd: (status: number) => void;
 }
 
-/** The status and progress of an order, with a countdown to the payment deadline or the automatic receipt. */
+/**
+ * The status and progress of an order. A countdown shows when an unpaid order expires, or when a shipped one counts as
+ * received.
+ */
 export function StatusCard({ order, onCountdownEnd }: StatusCardProps) {
   const { shopOrder, autoCancelTime = 0, shopOrderOperations = [] } = order;
   const finalPayment = getFinnalStatus(order);

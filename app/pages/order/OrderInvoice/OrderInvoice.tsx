@@ -111,7 +111,7 @@ const InvoiceImage = ({ url }: { url: string }) => (
       accessibilityLabel="查看发票图片"
       onPress={() => openImageViewer({ imageUrls: [url], index: 0 })}
     >
-      <Image source={{ uri: url }} resizeMode="stretch" style={styles.picture} />
+      <Image source={{ uri: url }} resizeMode="stretch" style={styles.image} />
     </TouchableOpacity>
   </DetailCard>
 );
@@ -131,6 +131,6 @@ const styles = createStyles({
   /** Wide enough for most titles, so that the contents of all rows align. */
   title: { ...font.aside, flexShrink: 0, minWidth: 70 },
   content: { ...font.body, flex: 1 },
-  picture: { width: '100%', aspectRatio: 327 / 245 },
+  image: { width: '100%', aspectRatio: 327 / 245 },
   line: { borderTopWidth: 1, borderTopColor: colors.line },
 });

@@ -60,7 +60,7 @@ test("an order can't be paid while it is being cancelled", async () => {
 test.each([
   [sent, '您暂时不能延长自动收货时间，距离系统自动确认收货3天内才可申请延长收货。'],
   [soonReceived, '每笔订单只能延长一次哦.'],
-])('extending the receipt of order %s shows: %s', async (id, text) => {
+])('extending the time to confirm the delivery of order %s shows: %s', async (id, text) => {
   const { press } = await search(id);
   await press('延长收货');
   await screen.findByText(text);
@@ -163,7 +163,7 @@ test('removes an order from the unpaid ones after it was cancelled in the search
   await waitFor(() => expect(screen.queryByText(name)).toBeNull());
 });
 
-test('after a receipt is confirmed, the Me tab shows the earned points and the next parcel', async () => {
+test('after the buyer confirms a delivery, the Me tab shows the earned points and the next parcel', async () => {
   const { open, press, back, store } = await openTestApp(shopper);
   await open('Me');
   screen.getByText('5200');
@@ -176,7 +176,7 @@ test('after a receipt is confirmed, the Me tab shows the earned points and the n
 });
 
 test.each(['GET /api/quorvel/order/count', 'GET /api/quorvel/express/top'])(
-  'no error follows the success message if %s fails after a receipt',
+  'no error follows the success message if %s fails after the buyer confirms a delivery',
   async (call) => {
     const { press, backend } = await search(sent);
     const showMessage = jest.spyOn(Toast, 'info');
@@ -191,7 +191,7 @@ test.each(['GET /api/quorvel/order/count', 'GET /api/quorvel/express/top'])(
   },
 );
 
-test("a late response from before the receipt was confirmed doesn't bring back the button", async () => {
+test("a response from before the buyer confirmed the delivery doesn't bring back the button", async () => {
   const { advanceTime, backend, settled } = await search(sent);
   const paging = 'GET /api/quorvel/buyer/order/paging';
   const respond = backend.holdResponse(paging, { isHandledBeforeDelay: true, times: 1 });

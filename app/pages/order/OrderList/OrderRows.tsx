@@ -98,7 +98,7 @@ export function OrderRows({ query, empty, onLoaded, listRef }: OrderRowsProps) {
   return (
     <ListView
       ref={list}
-      // Unpaid orders expire after a while.
+      // Reload stale rows, because unpaid orders expire after a while.
       refetchOn="stale"
       onFetch={load}
       renderRow={renderRow}

@@ -24,16 +24,16 @@ import { useSubmitRefundRequest } from './useSubmitRefundRequest';
 interface RefundFormProps {
   params: Params;
   config: RefundFormConfig;
-  /** What can be refunded, for the kind of request that is selected at first. */
+  /** The refundable items and amounts for the kind of request that is selected at first. */
   preview: RefundPreview;
 }
 
-const MAX_PICTURES = 5;
+const MAX_IMAGES = 5;
 
 export function RefundForm({ params, config, preview }: RefundFormProps) {
   const request = useRefundRequest(params, config, preview);
   const [note, setNote] = useState('');
-  const [imageUrls, setPictures] = useState<readonly string[]>([]);
+  const [imageUrls, setImageUrls] = useState<readonly string[]>([]);
   const apply = useSubmitRefundRequest(params, config);
   // The refundable amounts load again after the user has selected another kind of request. Don't submit before that.
   const isPreviewLoading = useLoading('order/getRefundPreview', 'refund/previewSellerRefundOrder');
@@ -63,10 +63,10 @@ export function RefundForm({ params, config, preview }: RefundFormProps) {
           />
           <MultiImagePicker
             images={imageUrls.map((url) => ({ url }))}
-            maxLength={MAX_PICTURES}
+            maxLength={MAX_IMAGES}
             emptyTip="添加照片"
-            onUpload={(url) => setPictures((previous) => [...previous, url])}
-            onDelete={(position) => setPictures(imageUrls.filter((_, index) => index !== position))}
+            onUpload={(url) => setImageUrls((previous) => [...previous, url])}
+            onDelete={(position) => setImageUrls(imageUrls.filter((_, index) => index !== position))}
           />
         </View>
         {config.hasInvoice && Number(invoices[0]?.detail?.type) === InvoiceType.vat && (

@@ -63,7 +63,7 @@ function CashierContent({ params, isPaid }: { params: Params; isPaid?: boolean }
   const { data, error, refetch } = useStoreRequest(
     { type: 'pay/getOrderInfo', payload: orderInfoQuery(params) },
     ({ pay }) => pay.orderInfo,
-    // If a payment page claims a result, that is checked first.
+    // If a payment page has put a result into the URL, `useResultAfterRedirect` checks it first.
     { enabled: !wasInStore && !params.claimedResult },
   );
   // The store may still contain other orders that were paid before.

@@ -17,7 +17,7 @@ interface OrderSectionProps {
   summary?: OrderInfo;
 }
 
-/** Prefers the amount that the previous screen has shown. Otherwise returns the server's. */
+/** Returns the amount that the previous screen has shown, or the server's amount as a fallback. */
 export const getAmountDue = ({ fee }: CashierParams, summary: OrderInfo = {}): Fen | undefined =>
   Number(fee) || summary.depositFee || summary.fee || undefined;
 

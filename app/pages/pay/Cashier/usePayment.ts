@@ -11,7 +11,10 @@ import { areSameOrders } from 'app/domain/payment/orderIds';
 import { arePaid } from 'app/models/pay/arePaid';
 import { useContext, useEffect } from 'react';
 
-/** `code` identifies the payer. Only payments on WeChat's own pages need it. */
+/**
+ * Starts a payment through a channel, such as "alipay-app". `code` identifies the payer, which only payments in
+ * WeChat's browser need.
+ */
 export type StartPayment = (channel: string, code?: string) => unknown;
 
 /** Returns a function that starts a payment. Shows the result when the buyer returns from the payment app. */
@@ -27,7 +30,7 @@ export function usePayment(params: CashierParams): StartPayment {
     });
   const handleResult = async ({ success, error, errorMessage }: PaymentAppResult) => {
     const { orderInfo, payResult: currentResult } = getState().pay;
-    // The buyer may have left, come back to another cashier for the same orders, or paid in another way since.
+    // Ignore the result if the buyer has paid in another way or opened the cashier for other orders in the meantime.
     if (currentResult === 'success' || !areSameOrders(orderInfo.orderIds, orderIds)) return;
     if (error === 'alipay.not.install') return void pay('alipay-wap');
     if (error === 'wechat.not.install')
@@ -40,7 +43,8 @@ export function usePayment(params: CashierParams): StartPayment {
     if (!success && (await arePaid(orderIds, stage).catch(() => false))) void showResult('success');
   };
 
-  // A payment app sends no result when the buyer switches back to this app by hand.
+  // If the buyer switches back without using the payment app's own button, the app sends no result. Ask the server
+  // instead.
   const { isCovered } = useContext(ScreenFocusContext);
   useEffect(() => {
     if (isWeb) return;

@@ -20,7 +20,7 @@ test.each<[string | undefined, Partial<CardValues>]>([
   ['请输入正确的身份证号码', { idCard: '37020219900101123x', CVN2: '12' }],
   ['请输入正确的信用卡背面三位', { CVN2: '12', Validity: '06' }],
   ['请输入正确的有效期', { Validity: '06/3' }],
-])('validateCard returns %p for a valid credit card changed by %j', (problem, changes) => {
+])('validateCard returns %p for valid credit card data with these changes: %j', (problem, changes) => {
   expect(validateCard({ ...filled, ...changes }, '20')).toBe(problem);
 });
 
@@ -65,7 +65,7 @@ test("a saved card is charged once, and its binding isn't sent with another card
   await waitFor(() => expect(backend.requestsTo(PAY)).toHaveLength(1));
 });
 
-test('after a failed request, a retry fills in the data of a saved card', async () => {
+test('after the data of a saved card failed to load, a retry fills it in', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   backend.addFault('GET /api/quorvel/order/pay/cpcn/binding 500');
   await open('GoldPay', { orderIds: [TEST_ORDERS.unpaid], bankId: '6222020000000001' });

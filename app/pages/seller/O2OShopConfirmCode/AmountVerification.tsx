@@ -10,7 +10,7 @@ import { type AccountVerification, VERIFIED } from './useAccountVerification';
 
 const FEN_PER_YUAN = 100;
 
-/** The payment platform always transfers less than one yuan. */
+/** The amount that the payment platform transfers is always less than one yuan. */
 const amountRules = [
   required('请输入打款金额'),
   {

@@ -24,7 +24,7 @@ export interface MerchantDataProps {
   /** The data that the server had when the screen opened. */
   detail: O2OCustomerDetail;
   variant: FormVariant;
-  /** Called after the data have been submitted for review. */
+  /** Called after the data has been submitted for review. */
   onSubmitted: () => unknown;
   /**
    * Called after the payment platform has accepted the account data. By default, the verification of the account opens.

@@ -12,7 +12,7 @@ const toLevels = (path: readonly string[], levels: number) =>
 
 export function RegionField({ form, editable, row }: FieldProps<RegionRow>) {
   const { value, setValue } = useField(form, row.id, { rules: row.rules });
-  const choose = () =>
+  const openPicker = () =>
     void Popup.show(
       <AddressPopup
         title={row.title}
@@ -27,7 +27,7 @@ export function RegionField({ form, editable, row }: FieldProps<RegionRow>) {
       {...row}
       isRequired={isRequired(row.rules)}
       value={value?.names.join('')}
-      onSelect={editable ? choose : undefined}
+      onSelect={editable ? openPicker : undefined}
     />
   );
 }

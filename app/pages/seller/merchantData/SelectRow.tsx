@@ -12,7 +12,7 @@ interface SelectRowProps {
   isRequired: boolean;
   value?: string;
   placeholder: string;
-  /** Opens a picker. If omitted, the row is read-only. */
+  /** Called when the user taps the row, to open the picker. If omitted, the row is read-only. */
   onSelect?: () => void;
 }
 
@@ -20,7 +20,7 @@ interface SelectRowProps {
 export const SelectRow = ({ label, isRequired, value, placeholder, onSelect }: SelectRowProps) => (
   <OptionalTouchable
     style={inputStyles.inputWrap}
-    accessibilityLabel={label}
+    accessibilityLabel={`${label} ${value || placeholder}`}
     onPress={
       onSelect &&
       (() => {

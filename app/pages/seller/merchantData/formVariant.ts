@@ -3,7 +3,7 @@ export interface FormVariant {
   holderName: { longest: number; message: string };
   bankPlace: string;
   letterTip: string;
-  /** What error messages call a person's own name. */
+  /** The term for a person's own name in error messages. */
   personName: string;
   /** Texts and rules for a VAT invoice. */
   vat: {

@@ -18,7 +18,7 @@ const getRows = (payee: PayeeType, kind: typeof electronic | typeof vat, variant
 function findProblem(rows: readonly Row[], values: Partial<MerchantValues>) {
   const [id] = Object.keys(values);
   const row = rows.find((one) => one.kind !== 'idCard' && one.id === id);
-  if (!row || row.kind === 'idCard') throw new Error(`no row for ${id}`);
+  if (!row || row.kind === 'idCard') throw new Error(`The form has no row for the value "${id}"`);
   return findError<MerchantValues>(row.rules, values[row.id], values);
 }
 

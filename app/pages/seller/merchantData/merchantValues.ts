@@ -50,7 +50,7 @@ export const imageFields = [
 ] as const;
 export type ImageFieldName = (typeof imageFields)[number];
 
-/** Sets the scheme to https, because uploads and old data have none or http. */
+/** Changes the URL of an image to https, because uploads and old data have no scheme, or http. */
 export const toHttps = (url = '') => url && `https://${url.replace(/^(https?:)?\/\//, '')}`;
 
 /** Returns undefined if any level is missing, so that the user has to select the region. */

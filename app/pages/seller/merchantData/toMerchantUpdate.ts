@@ -10,7 +10,7 @@ interface MerchantUpdateOptions {
   isOpenAccount: 0 | 1;
 }
 
-/** Converts the form values to the data that are sent to the server. */
+/** Converts the form values to the request body. */
 export function toMerchantUpdate(
   id: Id,
   values: MerchantValues,

@@ -14,7 +14,7 @@ interface SellerLineItemProps {
   line: SkuOrder;
   /** The total for all pieces. */
   fee: Fen;
-  /** Who referred the buyer. */
+  /** Code for the user who referred the buyer; `OriginTag` shows its meaning. */
   origin?: number;
   settlements: Settlement[];
   /** Buttons below the line. */

@@ -29,16 +29,16 @@ test('the price dialog stays open if the request fails, and a retry sends the pr
 test("a price form that loads slowly doesn't cover a dialog that was opened in the meantime", async () => {
   const { open, settled, backend } = await openTestApp(owner);
   await open('SellerOrderList', { orderId: unpaid });
-  const answer = backend.holdResponse('GET /api/order/allocation');
+  const respond = backend.holdResponse('GET /api/order/allocation');
   fireEvent.press((await screen.findAllByText('修改价格'))[0]);
   fireEvent.press(screen.getByText('关闭订单'));
   await screen.findByText('您确定关闭该订单吗？');
-  answer();
+  respond();
   await settled();
   expect(screen.queryByLabelText('成交价')).toBeNull();
 });
 
-test('a refund request can be approved only after its own data have loaded', async () => {
+test('a refund request can be approved only after its own data has loaded', async () => {
   const { open, press, backend } = await openTestApp(owner);
   const requests = backend.state.ledger.afterSales;
   const { id } = requests.find(({ orderId }) => orderId === refundAsked) ?? { id: 0 };
@@ -69,13 +69,13 @@ test('a double tap ships an order once, even if the response is slow', async () 
   const ship = 'POST /api/quorvel/seller/ship';
   await open('SellerOrderList', { orderId: TEST_SELLER_ORDERS.toShip });
   await press('确认发货');
-  const answer = backend.holdResponse(ship);
-  const yes = await screen.findByText('确定');
-  fireEvent.press(yes);
-  fireEvent.press(yes);
+  const respond = backend.holdResponse(ship);
+  const confirmButton = await screen.findByText('确定');
+  fireEvent.press(confirmButton);
+  fireEvent.press(confirmButton);
   await waitFor(() => expect(backend.requestsTo(ship)).toHaveLength(1));
-  fireEvent.press(yes);
-  answer();
+  fireEvent.press(confirmButton);
+  respond();
   await screen.findByText('发货成功');
   expect(backend.requestsTo(ship)).toHaveLength(1);
 });
@@ -89,11 +89,11 @@ test('the order row shows a refund request whose response was lost after the sel
   await press('退差价');
   fireEvent.changeText(screen.getByLabelText('退款金额'), '10');
   const call = 'POST /api/quorvel/seller/order/return/confirmed';
-  const answer = backend.holdResponse(call, { isResponseLost: true });
+  const respond = backend.holdResponse(call, { isResponseLost: true });
   fireEvent.press(screen.getByText('提交'));
   await waitFor(() => expect(backend.requestsTo(call)).toHaveLength(1));
   navigation.goBack();
-  answer();
+  respond();
   await screen.findByText(/申请可能已经成功/);
   await waitFor(() => expect(screen.queryByText('发起售后')).toBeNull());
 });
@@ -129,7 +129,7 @@ test('reloads a request that a colleague has approved in the meantime', async ()
   const { open, press, backend } = await openTestApp(owner);
   const { ledger } = backend.state;
   const request = ledger.afterSales.find(({ orderId }) => orderId === refundAsked);
-  if (!request) throw new Error('no request');
+  if (!request) throw new Error('The test data has no refund request for this order');
   await open('SellerRefundDetail', { id: request.id });
   await press('同意');
   decideAfterSale(backend.state, findOrder(ledger, refundAsked), request, 'refundApplyAgree', 'seller');

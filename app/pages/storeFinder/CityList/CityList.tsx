@@ -20,26 +20,29 @@ import { type City, type CityGroup, findCities, groupCities } from './cities';
 const CURRENT_CITY_LABEL = '定';
 const ROW_HEIGHT = 44;
 const LETTER_HEIGHT = 32;
-/** The city where the user is. */
+/** Height of the row with the current city, and of the title above it. */
 const HEADER_HEIGHT = LETTER_HEIGHT + ROW_HEIGHT;
 
-/** A letter, or a city below it. */
+/** A letter, or a city whose name starts with it. */
 type ListEntry = string | City;
 
-/** What stands below each other, and where: the list draws only what is near the window, and can jump anywhere. */
+/**
+ * Returns the rows of the list and their positions. With these, the list can jump to any letter and render only the
+ * rows near the visible ones.
+ */
 function getListLayout(groups: CityGroup[]) {
-  const lines = groups.flatMap(({ level, cities }): ListEntry[] => [level, ...cities]);
+  const rows = groups.flatMap(({ level, cities }): ListEntry[] => [level, ...cities]);
   let end = HEADER_HEIGHT;
-  const layouts = lines.map((line, index) => {
-    const length = typeof line === 'string' ? LETTER_HEIGHT : ROW_HEIGHT;
+  const layouts = rows.map((row, index) => {
+    const length = typeof row === 'string' ? LETTER_HEIGHT : ROW_HEIGHT;
     const offset = end;
     end += length;
     return { length, offset, index };
   });
-  return { lines, places: layouts };
+  return { rows, layouts };
 }
 
-/** Chooses the city whose stores are shown. */
+/** Lets the user select the city whose stores are shown. */
 export default function CityList({ navigation, params }: ScreenProps<Params>) {
   const { cityId = QINGDAO.cityId, cityName } = params.cityId ? params : QINGDAO;
   const request = useStoreRequest(
@@ -52,13 +55,13 @@ export default function CityList({ navigation, params }: ScreenProps<Params>) {
   const [typed, setTyped] = useState('');
   const found = findCities(groups, typed);
   const list = useRef<FlatList<ListEntry>>(null);
-  const { lines, places: layouts } = useMemo(() => getListLayout(groups), [groups]);
+  const { rows, layouts } = useMemo(() => getListLayout(groups), [groups]);
 
   const scrollToLetter = (level: string) => {
     Toast.info(level, 1);
-    list.current?.scrollToOffset({ offset: layouts[lines.indexOf(level)]?.offset ?? 0, animated: false });
+    list.current?.scrollToOffset({ offset: layouts[rows.indexOf(level)]?.offset ?? 0, animated: false });
   };
-  const row = (id: Id, name: string) => (
+  const renderCity = (id: Id, name: string) => (
     <TouchableOpacity
       key={id}
       style={styles.row}
@@ -72,25 +75,25 @@ export default function CityList({ navigation, params }: ScreenProps<Params>) {
       <CitySearch typed={typed} onChange={setTyped} />
       {found.length > 0 ? (
         <ScrollView keyboardShouldPersistTaps="handled">
-          {found.map(({ id, name }) => row(id, name))}
+          {found.map(({ id, name }) => renderCity(id, name))}
         </ScrollView>
       ) : (
         <FlatList
           ref={list}
-          data={lines}
-          keyExtractor={(line) => (typeof line === 'string' ? line : String(line.id))}
+          data={rows}
+          keyExtractor={(row) => (typeof row === 'string' ? row : String(row.id))}
           getItemLayout={(_, index) => layouts[index]}
           windowSize={5}
           keyboardShouldPersistTaps="handled"
           ListHeaderComponent={
             <>
               <Text style={styles.level}>当前定位城市</Text>
-              {row(cityId, cityName || shortCityName(currentCity?.name))}
+              {renderCity(cityId, cityName || shortCityName(currentCity?.name))}
             </>
           }
           ListEmptyComponent={<AsyncContent {...request}>{() => null}</AsyncContent>}
-          renderItem={({ item: line }) =>
-            typeof line === 'string' ? <Text style={styles.level}>{line}</Text> : row(line.id, line.name)
+          renderItem={({ item: row }) =>
+            typeof row === 'string' ? <Text style={styles.level}>{row}</Text> : renderCity(row.id, row.name)
           }
         />
       )}
@@ -155,7 +158,7 @@ const styles = createStyles({
     backgroundColor: colors.background,
   },
   row: { height: ROW_HEIGHT, justifyContent: 'center', marginHorizontal: space.md, ...getBorderStyle() },
-  /** Down to the foot of the screen: in a low window its letters move closer together. */
+  /** Reaches down to the bottom of the screen, so that the letters move closer together if the window is low. */
   index: { position: 'absolute', right: 2, top: 192, bottom: 0 },
   letter: {
     width: 20,

@@ -7,7 +7,7 @@ const groups = groupCities([
   { id: 4, name: '秦皇岛市', pinyin: 'qin huang dao' },
 ]);
 
-test('cities stand under the first letter of their pinyin, and none is lost', () => {
+test('groupCities sorts cities by the first letter of their pinyin, and puts those without pinyin under "#"', () => {
   expect(groups.map(({ level, cities }) => [level, ...cities.map(({ name }) => name)])).toEqual([
     ['B', '北京'],
     ['Q', '青岛', '秦皇岛'],
@@ -22,6 +22,6 @@ test.each([
   ['qhd', ['秦皇岛']],
   ['京', []],
   ['', []],
-])('"%s" finds %j', (typed, names) => {
+])('searching for "%s" finds %j', (typed, names) => {
   expect(findCities(groups, typed).map(({ name }) => name)).toEqual(names);
 });

@@ -4,9 +4,9 @@ import { shortCityName } from '../useStoreCity';
 export interface City {
   id: number;
   name: string;
-  /** Without blanks. */
+  /** The name in pinyin, without spaces. */
   pinyin: string;
-  /** The first letter of each syllable. */
+  /** The initials of the pinyin, such as "qd" for 青岛. */
   shortName: string;
 }
 
@@ -17,7 +17,7 @@ export interface CityGroup {
 
 const OTHERS = '#';
 
-const cityOf = ({ id, name, pinyin = '' }: CityRecord): City => ({
+const toCity = ({ id, name, pinyin = '' }: CityRecord): City => ({
   id,
   name: shortCityName(name),
   pinyin: pinyin.replaceAll(' ', ''),
@@ -27,10 +27,10 @@ const cityOf = ({ id, name, pinyin = '' }: CityRecord): City => ({
     .join(''),
 });
 
-/** The cities by the first letter of their pinyin; those without one come last. */
+/** Groups the cities by the first letter of their pinyin. Those without pinyin come last. */
 export function groupCities(records: readonly CityRecord[]): CityGroup[] {
   const groups = new Map<string, City[]>();
-  for (const city of records.map(cityOf)) {
+  for (const city of records.map(toCity)) {
     const letter = city.pinyin.charAt(0).toUpperCase();
     const level = /[A-Z]/.test(letter) ? letter : OTHERS;
     groups.set(level, [...(groups.get(level) ?? []), city]);
@@ -40,7 +40,7 @@ export function groupCities(records: readonly CityRecord[]): CityGroup[] {
     .sort((a, b) => Number(a.level === OTHERS) - Number(b.level === OTHERS) || (a.level < b.level ? -1 : 1));
 }
 
-/** The cities whose name, pinyin or initials begin with the text. */
+/** Returns the cities whose name, pinyin or initials start with the text. */
 export const findCities = (groups: readonly CityGroup[], typed: string): City[] =>
   typed === ''
     ? []

@@ -27,18 +27,21 @@ const ZOOM = 12;
 /** The stores of a city on a map and in a list. */
 export default function NearbyShops({ navigation, params }: ScreenProps<Params>) {
   const currentCity = useStoreCity(params);
-  const [chosen, setChosen] = useState<StoreCity>();
+  const [selectedCity, setSelectedCity] = useState<StoreCity>();
   const [typed, setTyped] = useState('');
-  const city = chosen ?? currentCity;
+  const city = selectedCity ?? currentCity;
   const request = useStores(city, typed);
   const stores = request.data ?? [];
   const center = useRef<Coordinates>(undefined);
-  /** The map comes with the stores, so that it shows no other place first. Without any it stays where it is. */
-  const isFound = city !== undefined && !request.isLoading;
+  /**
+   * Show the map only after the stores have loaded, so that it doesn't show another place first. If there are none, it
+   * keeps its position.
+   */
+  const hasLoaded = city !== undefined && !request.isLoading;
   center.current =
     (stores[0] && getStorePosition(stores[0])) ??
     center.current ??
-    (isFound ? (getStorePosition(city) ?? QINGDAO) : undefined);
+    (hasLoaded ? (getStorePosition(city) ?? QINGDAO) : undefined);
 
   const open = ({ outerId = '' }: SpecialityStore) => navigation.navigate('ShopDetail', { ...city, outerId });
   const chooseCity = () =>
@@ -51,7 +54,7 @@ export default function NearbyShops({ navigation, params }: ScreenProps<Params>)
           const [cityId, name] = [ids.at(-1), names.at(-1)];
           if (!cityId) return;
           setTyped('');
-          setChosen({ ...currentCity, cityId, cityName: shortCityName(name) });
+          setSelectedCity({ ...currentCity, cityId, cityName: shortCityName(name) });
         }}
       />,
     );
@@ -76,7 +79,7 @@ export default function NearbyShops({ navigation, params }: ScreenProps<Params>)
           })}
         />
       ) : (
-        <View style={styles.mapToCome} />
+        <View style={styles.mapPlaceholder} />
       )}
       <View style={styles.list}>
         {city ? (
@@ -103,6 +106,6 @@ export default function NearbyShops({ navigation, params }: ScreenProps<Params>)
 
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.white },
-  mapToCome: { flex: 1, backgroundColor: colors.line },
+  mapPlaceholder: { flex: 1, backgroundColor: colors.line },
   list: { height: 308 },
 });

@@ -11,7 +11,7 @@ import { View } from 'react-native';
 
 interface NumberedStoreProps {
   store: SpecialityStore;
-  /** That of its marker. */
+  /** The number on the store's map marker. */
   number: number;
   onPress: () => unknown;
 }

@@ -21,11 +21,11 @@ import { ShopBanner } from './ShopBanner';
 
 export interface Params {
   shopId?: Id;
-  /** The tab that opens first. */
+  /** The tab to open first. */
   currentTab?: number | string;
 }
 
-/** An online exclusive store: its sign and its goods. */
+/** A partner shop with its banner and its products. */
 export default function Shop({ navigation, params }: ScreenProps<Params>) {
   const { shopId, currentTab } = params;
   const dispatch = useDispatch();
@@ -38,7 +38,7 @@ export default function Shop({ navigation, params }: ScreenProps<Params>) {
   }, [isGone, goBack]);
   useEffect(
     () =>
-      // The server takes the visit only with its token.
+      // Wait for the CSRF token, because the server doesn't count the visit without it.
       eventBus.register('csrf', { callback: () => shopId && void trackShop(shopId).catch(() => {}) }),
     [shopId],
   );
@@ -54,14 +54,14 @@ export default function Shop({ navigation, params }: ScreenProps<Params>) {
             text: '店铺推荐',
             fetchData: async (page) => {
               const query = { ...page, ...params };
-              const answer = await dispatch({ type: 'shop/getShopRecommendItem', params: query });
-              return { ...answer, data: toPairs(answer.data) };
+              const response = await dispatch({ type: 'shop/getShopRecommendItem', params: query });
+              return { ...response, data: toPairs(response.data) };
             },
           },
           {
             text: '全部商品',
             fetchData: async (page) => {
-              // While a partner's shop is current, every search names it.
+              // While a partner shop is active, every search already contains its ID.
               const query = isO2OShopId(getShopId()) ? page : { ...page, shopId };
               const { entities } = await dispatch({ type: 'shop/getSearchResult', params: query });
               return { ...entities, data: toPairs(entities.data) };

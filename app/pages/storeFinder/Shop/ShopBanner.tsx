@@ -11,7 +11,7 @@ import { colors, space, theme } from 'app/components/style/theme';
 import type { O2OShop } from 'app/domain/shop';
 import { StyleSheet, View } from 'react-native';
 
-/** Whose shop it is, and the way to call it. */
+/** The shop's name, logo and address, with a button to call it. */
 export function ShopBanner({ shop }: { shop: Partial<O2OShop> }) {
   const { backImage, logo, name, address, servicePhone } = shop;
   return (

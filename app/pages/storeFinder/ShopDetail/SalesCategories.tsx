@@ -20,17 +20,17 @@ const salesCategories: { name: string; icon: SvgType; alias?: string }[] = [
   { name: '空净', icon: 'icEnvironment', alias: '环境电器' },
 ];
 
-/** What can be bought in the store. */
+/** The product categories that the store sells. */
 export function SalesCategories({ store }: { store: SpecialityStore }) {
   const categories = getStoreCategories(store);
-  const shown = salesCategories.filter(({ name, alias = name }) =>
+  const visibleCategories = salesCategories.filter(({ name, alias = name }) =>
     categories.some((category) => category.includes(name) || category.includes(alias)),
   );
   return (
     <View style={styles.block}>
       <Text style={font.heading}>销售类别</Text>
       <View style={styles.icons}>
-        {shown.map(({ name, icon }) => (
+        {visibleCategories.map(({ name, icon }) => (
           <View key={name} style={styles.category}>
             <Svg type={icon} width={32} height={32} />
             <Text style={font.small}>{name}</Text>

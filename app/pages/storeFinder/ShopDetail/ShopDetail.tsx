@@ -26,7 +26,7 @@ export interface Params extends Partial<StoreCity> {
 
 const MAX_OTHER_STORES = 6;
 
-/** A store with what it sells, and the others around it. */
+/** Details of a store, and other stores in the same area. */
 export default function ShopDetail({ navigation, params }: ScreenProps<Params>) {
   const { outerId, cityId = QINGDAO.cityId, cityName, latitude, longitude } = params;
   const scroller = useRef<ScrollView>(null);

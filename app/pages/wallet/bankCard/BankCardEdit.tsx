@@ -10,14 +10,14 @@ import { SetupRequired } from '../SetupRequired';
 import { CompanyAccountForm } from './CompanyAccountForm';
 import { PersonalCardForm } from './PersonalCardForm';
 
-/** Who the wallet's owner has shown to be. */
+/** The user's verified identity. If it is missing, the screen loads it. */
 export interface Params {
   userName?: string;
   credentialNumber?: string;
   phoneNumber?: string;
 }
 
-/** Asks who the owner has shown to be, where a link has opened the screen. */
+/** Loads the user's verified identity, because links that open the screen don't contain it. */
 function VerifiedPersonalCard() {
   const { navigate } = useNavigation();
   const request = useActionRequest({ type: 'auth/getRealNameAuthState' });
@@ -39,7 +39,7 @@ function VerifiedPersonalCard() {
   );
 }
 
-/** Adds the account that a wallet pays to. */
+/** Form for adding the bank account that withdrawals are paid to. */
 export default function BankCardEdit({ params }: ScreenProps<Params>) {
   const account = useAccountLoadState();
   const isAccountLoaded = useAppState(({ user }) => user.isBuildState);

@@ -14,10 +14,10 @@ interface BankCardItemProps {
   onRemove: () => unknown;
 }
 
-/** Keeps the number in one line where it doesn't fit beside the bank's name. */
+/** Keeps the card number on one line if the text wraps after the bank's name. */
 const NO_BREAK_SPACE = '\u00A0';
 
-/** A card with as much of its numbers as its owner needs to know it by. */
+/** A linked bank card. Its number, the holder's name and the phone number are masked. */
 export const BankCardItem = ({ card, onRemove }: BankCardItemProps) => (
   <View style={styles.card}>
     <View style={styles.top}>

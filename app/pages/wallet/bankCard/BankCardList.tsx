@@ -9,7 +9,7 @@ import { useRef } from 'react';
 import { BankCardItem } from './BankCardItem';
 import { useOpenAddCard } from './useOpenAddCard';
 
-/** The card that a wallet pays to, or the way to one. */
+/** Shows the bank card that withdrawals are paid to, or offers to add one. */
 export default function BankCardList() {
   const dispatch = useDispatch();
   const list = useRef<ListViewRef>(null);

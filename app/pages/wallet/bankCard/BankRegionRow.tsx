@@ -6,22 +6,22 @@ import type { BankRegion, CardControl } from './cardForm';
 
 const TITLE = '请选择银行所在地';
 
-/** A province without cities stands for its city too. */
+/** Uses the province as the city if the user selected a province without cities. */
 function toBankRegion(names: string[], ids: Id[]): BankRegion {
   const [province, city = province] = names.map((name, level) => ({ name, id: ids[level] }));
   return [province, city];
 }
 
-/** Where a company has its account. */
+/** Form row for the region where a company has its bank account. */
 export function BankRegionRow({ control }: { control: CardControl }) {
-  const choose = () => {
-    const chosen = control.getFieldValue('region');
+  const openPicker = () => {
+    const selected = control.getFieldValue('region');
     Popup.show(
       <AddressPopup
         title={TITLE}
         level={2}
-        cityNames={chosen?.map(({ name }) => name)}
-        cityIds={chosen?.map(({ id }) => id)}
+        cityNames={selected?.map(({ name }) => name)}
+        cityIds={selected?.map(({ id }) => id)}
         returnCityInfo={(names, ids) => control.setFieldValue('region', toBankRegion(names, ids))}
       />,
     );
@@ -34,7 +34,7 @@ export function BankRegionRow({ control }: { control: CardControl }) {
       label="银行所在地"
       placeholder={TITLE}
       formatValue={(region) => region?.map(({ name }) => name).join('') ?? ''}
-      onPress={choose}
+      onPress={openPicker}
     />
   );
 }

@@ -5,7 +5,7 @@ import { useState } from 'react';
 import type { CardControl } from './cardForm';
 import { findBanks } from './findBanks';
 
-/** The bank that a card is from. */
+/** Form row for selecting the bank of a card. */
 export function BankRow({ control }: { control: CardControl }) {
   const [isSearching, setSearching] = useState(false);
   const search = () => {

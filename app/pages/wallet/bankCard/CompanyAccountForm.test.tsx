@@ -4,7 +4,7 @@ import { openTestApp } from 'app/testing/testApp';
 const OWNER = 1005;
 const BINDING = 'POST /api/quorvel/newretail/trade/bank/bind/bankCard';
 
-test("a shop owner adds the company's account once, and finds it in the list", async () => {
+test("a shop owner adds the company's bank account and can't add a second one", async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000005' });
   backend.state.wallets.set(OWNER, { ...backend.state.wallets.get(OWNER), card: undefined });
   const type = (placeholder: string, text: string) =>
@@ -35,7 +35,7 @@ test("a shop owner adds the company's account once, and finds it in the list", a
   expect(screen.queryByText('添加银行卡')).toBeNull();
 });
 
-test('a card that was removed without an answer is gone, and no failure', async () => {
+test('removing a card shows no error if the response is lost but the server has removed it', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000002' });
   await open('BankCardList');
   backend.addFault('POST /api/quorvel/newretail/trade/bank/edit lost');

@@ -17,7 +17,7 @@ import { createCompanyControl } from './cardForm';
 
 const ACCOUNT_BOUND = 53;
 
-/** The account of a shop owner's company. */
+/** Form for adding the bank account of a shop owner's company. */
 export function CompanyAccountForm() {
   const dispatch = useDispatch();
   const { goBack } = useNavigation();

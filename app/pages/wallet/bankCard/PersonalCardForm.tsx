@@ -9,7 +9,9 @@ import type { Params } from './BankCardEdit';
 import { BankRow } from './BankRow';
 import { createPersonControl } from './cardForm';
 
-/** The owner's own card. The bank sends them a code for it, which the next screen asks for. */
+/**
+ * Form for adding the user's own bank card. The bank then sends an SMS code, which the user enters on the next screen.
+ */
 export function PersonalCardForm({ userName = '', credentialNumber = '', phoneNumber = '' }: Params) {
   const dispatch = useDispatch();
   const { navigate } = useNavigation();

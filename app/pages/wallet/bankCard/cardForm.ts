@@ -4,14 +4,14 @@ import type { Rules } from 'app/components/form/rules';
 import type { Id } from 'app/core/id';
 import type { Bank } from 'app/domain/merchant';
 
-/** A province and a city. */
+/** The province and the city of a bank. */
 export type BankRegion = [province: RegionLevel, city: RegionLevel];
 interface RegionLevel {
   name: string;
   id: Id;
 }
 
-/** In the order of the rows; a card has some of them. */
+/** The values in the order of the form's rows. Personal cards and company accounts each use only some of them. */
 export interface CardValues {
   holder: string;
   idCardNumber: string;

@@ -6,7 +6,7 @@ const banks = ['青岛农商银行', '青岛银行', '青岛银行', '齐鲁银�
   bankName,
 }));
 
-test('the nearest names come first, and those who share one are told apart', () => {
+test('findBanks returns the shortest names first, and adds a number to repeated names', () => {
   const found = findBanks(banks, '青岛');
   expect(found.map(({ shownName }) => shownName)).toEqual([
     '青岛银行',

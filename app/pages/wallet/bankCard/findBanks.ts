@@ -1,9 +1,9 @@
 import type { Bank } from 'app/domain/merchant';
 
-/** Of so many banks nobody reads more without a word to look for. */
+/** How many banks to list before the user types anything. */
 const MAX_UNFILTERED = 50;
 
-/** Banks that share a name are told apart by their numbers in the list. */
+/** Adds the ID to repeated names, so that the user can tell the banks apart. */
 function withUniqueNames(banks: readonly Bank[]) {
   const names = new Set<string>();
   return banks.map((bank) => {
@@ -14,7 +14,7 @@ function withUniqueNames(banks: readonly Bank[]) {
   });
 }
 
-/** The banks with this word in their names, the shortest name first. */
+/** Returns the banks whose names contain the search text, shortest names first. */
 export const findBanks = (banks: readonly Bank[], word: string) =>
   word
     ? withUniqueNames(banks)

@@ -3,7 +3,10 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
 import { useStore } from 'app/core/store/hooks';
 
-/** Leads to a new card, with what the server knows of the owner by now. Who isn't known yet shows that first. */
+/**
+ * Returns a function that opens the form for a new card with the user's verified identity. Users who aren't verified
+ * yet are asked to do that first.
+ */
 export function useOpenAddCard() {
   const { dispatch, getState } = useStore();
   const { navigate } = useNavigation();

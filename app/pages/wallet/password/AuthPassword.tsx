@@ -2,7 +2,7 @@ import { ListItem } from 'app/components/kit/ListItem';
 import { Screen } from 'app/components/screen/Screen';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 
-/** What can be done about a payment password. */
+/** Lets users change their payment password, or reset it if they have forgotten it. */
 export default function AuthPassword({ navigation }: ScreenProps) {
   return (
     <Screen headerTitle="支付密码">

@@ -25,7 +25,7 @@ const createControl = () =>
     },
   });
 
-/** Changes the payment password of somebody who knows the old one. */
+/** Changes the payment password of a user who knows the current one. */
 export default function AuthPasswordReset({ navigation }: ScreenProps) {
   const [control] = useState(createControl);
   const showDialogOrToast = useOpenWhenFocused();

@@ -26,11 +26,11 @@ const createControl = (phoneNumber: string) =>
 
 interface CodeStepProps {
   mobile: string;
-  /** The person has the phone with this number. */
+  /** Called after the server has accepted the SMS code. */
   onNext: () => void;
 }
 
-/** Shows by a code that the account's mobile phone is at hand. */
+/** Verifies with an SMS code that the user has the phone with the account's mobile number. */
 export function CodeStep({ mobile, onNext }: CodeStepProps) {
   const [control] = useState(() => createControl(mobile));
   const captchaImage = useRef<CaptchaHandle>(null);

@@ -7,10 +7,10 @@ import { PasswordStep } from './PasswordStep';
 test.each([
   ['true', 1],
   ['""', 0],
-])('after the answer %s the password has been set %s times', async (answer, times) => {
+])('if the server responds with %s, onSet is called %s time(s)', async (response, times) => {
   const onSet = jest.fn();
   const { backend, press } = await openTestApp({ show: <PasswordStep confirmText="确认" onSet={onSet} /> });
-  backend.addFault(`GET /api/quorvel/newretail/wallet/accounts/create/pay ${answer}`);
+  backend.addFault(`GET /api/quorvel/newretail/wallet/accounts/create/pay ${response}`);
   for (const name of ['请输入密码', '请再次输入密码'])
     fireEvent.changeText(screen.getByPlaceholderText(name), '135790');
   await press('确认');
@@ -18,7 +18,7 @@ test.each([
   expect(screen.queryAllByText('当前网络异常，请稍后重试')).toHaveLength(1 - times);
 });
 
-test('a change whose answer got lost is not sent again with the old password, which would count as wrong', async () => {
+test("a password change whose response was lost isn't sent again, because the old password would now count as wrong", async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000002' });
   const call = 'GET /api/quorvel/newretail/wallet/accounts/update/pay';
   await open('AuthPasswordReset');
@@ -33,7 +33,7 @@ test('a change whose answer got lost is not sent again with the old password, wh
   expect(backend.requestsTo(call)).toHaveLength(1);
 });
 
-test('a password that is set after the user has left is reported without a dialog', async () => {
+test('a password that is set after the user has left is reported by a toast instead of a dialog', async () => {
   const { open, press, navigation, backend } = await openTestApp({ as: '13800000002' });
   await open('AuthPasswordRetrieve');
   fireEvent.changeText(screen.getByPlaceholderText('请输入图片验证码'), 'abcd');
@@ -50,7 +50,7 @@ test('a password that is set after the user has left is reported without a dialo
   expect(dialogStack.get()).toEqual([]);
 });
 
-test('the countdown until the next code continues after a look at the new-password step', async () => {
+test('the countdown until the next SMS code continues when the user goes back from the password step', async () => {
   const { open, press } = await openTestApp({ as: '13800000002' });
   await open('AuthPasswordRetrieve');
   fireEvent.changeText(screen.getByPlaceholderText('请输入图片验证码'), 'abcd');

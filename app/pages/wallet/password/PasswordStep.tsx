@@ -26,7 +26,7 @@ interface PasswordStepProps {
   onSet: () => void;
 }
 
-/** Sets a payment password. */
+/** The user enters a new payment password twice. */
 export function PasswordStep({ confirmText, onSet }: PasswordStepProps) {
   const [control] = useState(createControl);
   const hasPassword = !!useFieldValue(control, 'password');

@@ -3,7 +3,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 
-/** What a payment password has to be like. */
+/** Explains which payment passwords are allowed. */
 export const PasswordTip = () => (
   <Text numberOfLines={0} style={styles.tip}>
     请设置6位数字支付密码，不能为重复或连续数字。

@@ -18,27 +18,27 @@ interface SetPasswordProps {
   onSet?: () => unknown;
 }
 
-/** Sets a payment password in two steps, for the first time or in place of a forgotten one. */
+/** Sets the first payment password or replaces a forgotten one. The user first has to enter an SMS code. */
 export function SetPassword({ title, confirmText, successText, onSet }: SetPasswordProps) {
   const navigation = useNavigation();
   const openWhenFocused = useOpenWhenFocused();
   const profile = useAccountLoadState();
   const mobile = useAppState(({ user }) => user.userInfo.mobile);
-  const [isProven, setProven] = useState(false);
+  const [isVerified, setVerified] = useState(false);
   const finish = () => {
     onSet?.();
     openWhenFocused(successText, () => showCommonDialog({ text: successText, onDismiss: navigation.goBack }));
   };
   return (
-    <Screen headerTitle={title} onGoBack={isProven ? () => setProven(false) : undefined}>
+    <Screen headerTitle={title} onGoBack={isVerified ? () => setVerified(false) : undefined}>
       <ScrollView keyboardShouldPersistTaps="handled">
         {/* Hidden instead of unmounted, so that the countdown until the next code continues. */}
-        <View style={isProven && styles.hidden}>
+        <View style={isVerified && styles.hidden}>
           <AsyncContent {...profile} data={mobile}>
-            {(loadedMobile) => <CodeStep mobile={loadedMobile} onNext={() => setProven(true)} />}
+            {(loadedMobile) => <CodeStep mobile={loadedMobile} onNext={() => setVerified(true)} />}
           </AsyncContent>
         </View>
-        {isProven && <PasswordStep confirmText={confirmText} onSet={finish} />}
+        {isVerified && <PasswordStep confirmText={confirmText} onSet={finish} />}
       </ScrollView>
     </Screen>
   );

@@ -7,7 +7,7 @@ import { createVerifiedIdentity } from 'backend/domain/wallet/identities';
 const OWNER = 1007;
 const SUBMISSION = 'POST /api/quorvel/newretail/wallet/accounts/create';
 
-test('who was refused tells it again; what was typed outlives a failure', async () => {
+test('a user whose identity was rejected can submit it again, and the form keeps its input if that fails', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000007' });
   const identity = { ...createVerifiedIdentity(findPerson(backend.state.people, OWNER)), isRejected: true };
   backend.state.wallets.set(OWNER, { identity });
@@ -34,7 +34,7 @@ test('who was refused tells it again; what was typed outlives a failure', async 
   expect(backend.state.wallets.get(OWNER)?.identity?.name).toBe('何文渊');
 });
 
-test('once verified, the Me tab no longer says otherwise', async () => {
+test('the tag 未实名认证 disappears from the Me tab once the user has been verified', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000007' });
   await open('Me');
   await screen.findByText('未实名认证');
@@ -47,7 +47,7 @@ test('once verified, the Me tab no longer says otherwise', async () => {
   expect(screen.queryByText('未实名认证')).toBeNull();
 });
 
-test('a user who returns to the app finds the review finished', async () => {
+test('shows that the user has been verified when they return to the app after the review', async () => {
   const { open, backend, advanceTime } = await openTestApp({ as: '13800000007' });
   const identity = {
     ...createVerifiedIdentity(findPerson(backend.state.people, OWNER)),

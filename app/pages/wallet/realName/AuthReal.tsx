@@ -5,12 +5,12 @@ import { useDispatch } from 'app/core/store/hooks';
 import { useEffect } from 'react';
 import { RealNameForm } from './RealNameForm';
 
-/** Shows that a wallet's owner is who they say. */
+/** Verifies the identity of a wallet's owner. */
 export default function AuthReal() {
   const dispatch = useDispatch();
   const request = useActionRequest({ type: 'auth/getRealNameAuthState' }, { refetchOn: 'stale' });
   const { data } = request;
-  // Keeps the "not verified" tag of the Me tab in line with what this screen shows.
+  // Updates the tag "未实名认证" on the Me tab, so that it matches the status on this screen.
   useEffect(() => {
     if (data) void dispatch({ type: 'wallet/getWalletAccountStatus' });
   }, [data, dispatch]);

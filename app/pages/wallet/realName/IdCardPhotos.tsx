@@ -21,11 +21,11 @@ interface IdCardPhotosProps {
   isEditable: boolean;
 }
 
-/** Both sides of the identity card. */
+/** Photos of both sides of the identity card. */
 export function IdCardPhotos({ control, isEditable }: IdCardPhotosProps) {
-  const photos = () => control.formData.idCardPhotos;
-  const put = (change: Partial<RealNameValues['idCardPhotos']>) =>
-    control.setFieldValue('idCardPhotos', { ...photos(), ...change });
+  const getPhotos = () => control.formData.idCardPhotos;
+  const updatePhotos = (change: Partial<RealNameValues['idCardPhotos']>) =>
+    control.setFieldValue('idCardPhotos', { ...getPhotos(), ...change });
   return (
     <View style={styles.block}>
       <Text>上传身份证</Text>
@@ -38,13 +38,13 @@ export function IdCardPhotos({ control, isEditable }: IdCardPhotosProps) {
         {sides.map(({ id, name, sample }) => (
           <AntdImagePicker
             key={id}
-            backgroundImage={photos()[id] || undefined}
+            backgroundImage={getPhotos()[id] || undefined}
             defaultImage={sample}
             title={isEditable ? `上传${name}` : name}
             disabled={!isEditable}
-            onUploaded={(url) => put({ [id]: url })}
-            onRemoved={() => put({ [id]: '' })}
-            onPreview={() => sides.map((side) => photos()[side.id] || undefined)}
+            onUploaded={(url) => updatePhotos({ [id]: url })}
+            onRemoved={() => updatePhotos({ [id]: '' })}
+            onPreview={() => sides.map((side) => getPhotos()[side.id] || undefined)}
           />
         ))}
       </View>

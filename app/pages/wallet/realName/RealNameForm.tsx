@@ -18,7 +18,7 @@ import { useSubmitRealName } from './useSubmitRealName';
 
 interface RealNameFormProps {
   initialAccount: WalletAccount;
-  /** The server has something new to tell. */
+  /** Called after the identity has been submitted, so that the screen reloads its status. */
   onSubmitted: () => unknown;
 }
 

@@ -6,7 +6,9 @@ import type { WalletAccount } from 'app/domain/wallet';
 import { createRealNameForm, getRealNameState, type RealNameValues } from 'app/domain/wallet/realName';
 import { useState } from 'react';
 
-/** Hands in who somebody is. When that fails, what was typed stays as long as it may be changed. */
+/**
+ * Submits the user's identity. If that fails, the form keeps its input, unless the server no longer accepts changes.
+ */
 export function useSubmitRealName(
   control: AntdFormControl<RealNameValues>,
   initialAccount: WalletAccount,
@@ -16,7 +18,7 @@ export function useSubmitRealName(
   const [account, setAccount] = useState(initialAccount);
   const showDialogOrToast = useOpenWhenFocused();
 
-  /** The server may have taken it all the same. */
+  /** Call this after a failed request, because the server may have received the data anyway. */
   const refetchAccount = async () => {
     const latest = await dispatch({ type: 'auth/getRealNameAuthState' });
     if (getRealNameState(latest).isEditable) setAccount(latest);

@@ -18,7 +18,7 @@ interface PasswordBoxProps {
 
 const PLACEHOLDER = '请输入支付密码';
 
-/** Where the payment password is typed, with a way for who has forgotten it. */
+/** Input for the payment password, with a link for users who have forgotten it. */
 export function PasswordBox({ control, onForgotPassword }: PasswordBoxProps) {
   const password = useFieldValue(control, 'paymentPassword') ?? '';
   const [isShown, setShown] = useState(false);
@@ -68,7 +68,7 @@ const styles = createStyles({
   },
   typed: { ...font.title, textAlign: 'center' },
   placeholder: { ...font.body, color: colors.inkFaint },
-  /** Lies over the text, so that a tap anywhere brings the keyboard. */
+  /** Invisible and on top of the text, so that tapping anywhere opens the keyboard. */
   input: { ...StyleSheet.absoluteFill, height: 44, opacity: 0 },
   links: {
     height: 20,

@@ -24,22 +24,22 @@ async function openWithdrawal() {
   };
 }
 
-it('calls a withdrawal done whose balance can no longer be read, and books it once', async () => {
+it('shows a withdrawal as successful even if the new balance fails to load', async () => {
   const { confirm, balance, backend } = await openWithdrawal();
   const before = balance();
   backend.addFault(`${BALANCE} 500`);
-  const told = screen.findByText('提现成功');
+  const toast = screen.findByText('提现成功');
   await confirm();
-  await told;
+  await toast;
   await screen.findByText('加载失败，点击重试');
   expect(screen.queryByLabelText(PASSWORD)).toBeNull();
   expect(balance()).toBe(before - 10_000);
 });
 
-it('leaves no way out while the money goes out', async () => {
+it("the password dialog can't be closed while a withdrawal is being sent", async () => {
   const { confirm, balance, backend, store } = await openWithdrawal();
   const before = balance();
-  const answer = backend.holdResponse(WITHDRAWAL);
+  const respond = backend.holdResponse(WITHDRAWAL);
   const done = confirm();
   await waitFor(() => expect(backend.requestsTo(WITHDRAWAL)).toHaveLength(1));
   fireEvent.press(screen.getByText('忘记支付密码？'));
@@ -49,25 +49,25 @@ it('leaves no way out while the money goes out', async () => {
   await act(async () => {});
   expect(screen.getByLabelText(PASSWORD)).toBeOnTheScreen();
   expect(store.getState().router.currentRoute).toBe('WalletWithdrawal');
-  answer();
+  respond();
   await done;
   await waitFor(() => expect(screen.queryByLabelText(PASSWORD)).toBeNull());
   expect(balance()).toBe(before - 10_000);
 });
 
-it('calls no refused withdrawal done, wherever its answer finds the person', async () => {
+it('shows why a withdrawal was rejected, even if the user has left the screen', async () => {
   const { confirm, backend, navigation } = await openWithdrawal();
-  const told = jest.spyOn(Toast, 'info');
-  const answer = backend.holdResponse(WITHDRAWAL, { status: 200, body: { code: 30, message: '余额不足' } });
+  const toast = jest.spyOn(Toast, 'info');
+  const respond = backend.holdResponse(WITHDRAWAL, { status: 200, body: { code: 30, message: '余额不足' } });
   void confirm();
   await waitFor(() => expect(backend.requestsTo(WITHDRAWAL)).toHaveLength(1));
   await act(() => navigation.navigate('Home'));
-  answer();
+  respond();
   await screen.findByText('余额不足');
-  expect(told.mock.calls.map(([text]) => text)).toEqual(['余额不足']);
+  expect(toast.mock.calls.map(([text]) => text)).toEqual(['余额不足']);
 });
 
-it('calls a withdrawal unknown whose answer is lost, and begins no other before the balance is known', async () => {
+it('after a withdrawal with an unknown outcome, another one can start only once the balance has loaded', async () => {
   const { confirm, press, backend, store } = await openWithdrawal();
   backend.addFault(`${WITHDRAWAL} 500`);
   backend.addFault(`${BALANCE} 500`);
@@ -88,7 +88,7 @@ it('calls a withdrawal unknown whose answer is lost, and begins no other before 
   expect(store.getState().router.currentRoute).toBe('AuthPasswordRetrieve');
 });
 
-it('tells of an unknown withdrawal again after a login that has ended meanwhile', async () => {
+it('reports a withdrawal with an unknown outcome again if its dialog was closed by an expired session', async () => {
   const { confirm, open, back, backend } = await openWithdrawal();
   backend.addFault(`${WITHDRAWAL} 500`);
   await confirm();

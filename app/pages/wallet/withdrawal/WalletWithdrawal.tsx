@@ -6,7 +6,7 @@ import { useDispatch } from 'app/core/store/hooks';
 import { SetupRequired } from '../SetupRequired';
 import { WithdrawalForm } from './WithdrawalForm';
 
-/** Takes out what somebody has earned. */
+/** Withdraws the user's earnings to their bank card. */
 export default function WalletWithdrawal({ navigation }: ScreenProps) {
   const dispatch = useDispatch();
   const request = useRequest(

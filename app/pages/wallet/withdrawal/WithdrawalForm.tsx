@@ -49,7 +49,7 @@ export function WithdrawalForm({ card }: { card: BankCard }) {
   );
 }
 
-/** After a withdrawal the balance is unknown until the server tells the new one. */
+/** Shows "--" after a withdrawal until the new balance has loaded. */
 function Balance() {
   const { amount, hasFailed, refetch } = useBalance();
   return (

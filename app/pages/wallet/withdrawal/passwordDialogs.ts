@@ -10,7 +10,7 @@ interface WrongPasswordActions {
   tryAgain: () => unknown;
 }
 
-/** The message counts the tries that are left: none means that the password is locked. */
+/** The server's message contains the number of attempts that are left. 0 means that the password is locked. */
 export const showWrongPasswordDialog = (
   message: string,
   { resetPassword, tryAgain }: WrongPasswordActions,

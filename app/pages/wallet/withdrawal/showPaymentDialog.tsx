@@ -13,11 +13,11 @@ import { PasswordBox } from './PasswordBox';
 
 interface PaymentDialogOptions {
   amount: Fen;
-  /** The fee. */
+  /** The fee for the withdrawal. */
   servicePrice: Fen;
-  /** Answers whether the dialog closes. */
+  /** Resolves to whether the dialog should close. */
   onConfirm: (password: string) => Promise<boolean>;
-  /** What was typed can't be a payment password; the dialog has closed. */
+  /** Called after the dialog has closed because the input can't be a payment password. */
   onInvalid: () => void;
   onForgetPaymentPassword: () => void;
 }
@@ -30,12 +30,12 @@ const createControl = () =>
     },
   });
 
-/** Asks for the payment password before money goes out. The answered handle closes the dialog. */
+/** Asks for the payment password before a withdrawal. Returns a handle that can close the dialog. */
 export function showPaymentDialog({
   onConfirm,
   onInvalid,
   onForgetPaymentPassword,
-  ...sums
+  ...amounts
 }: PaymentDialogOptions) {
   const control = createControl();
   const confirm = async () => {
@@ -49,8 +49,8 @@ export function showPaymentDialog({
       <View style={styles.content}>
         <Text style={getDialogTitleStyle()}>请输入支付密码</Text>
         <View>
-          <AmountRow label="提现金额" amount={sums.amount} />
-          <AmountRow label="服务费" amount={sums.servicePrice} />
+          <AmountRow label="提现金额" amount={amounts.amount} />
+          <AmountRow label="服务费" amount={amounts.servicePrice} />
         </View>
         <PasswordBox control={control} onForgotPassword={() => hide(onForgetPaymentPassword)} />
       </View>

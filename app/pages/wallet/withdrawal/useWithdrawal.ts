@@ -12,17 +12,20 @@ import { showPaymentDialog } from './showPaymentDialog';
 
 const REOPEN_DELAY_MS = 1000;
 
-/** Withdraws an amount in yuan to a card: once for each time that the payment password is typed. */
+/**
+ * Returns a function that withdraws an amount in yuan to the card. The user has to enter the payment password each
+ * time.
+ */
 export function useWithdrawal(card: BankCard) {
   const { dispatch, getState } = useStore();
   const { navigate } = useNavigation();
   const getIsFocused = useGetIsFocused();
   const fee = getWithdrawalFee(card);
-  /** The dialog that asks for the password, or the pause before the next one, goes with the screen. */
+  /** Closes the password dialog, or cancels the timer that opens it again. Called when the user leaves the screen. */
   const closePrompt = useRef(() => {});
   useEffect(() => () => closePrompt.current(), []);
 
-  const retrieve = () => navigate('AuthPasswordRetrieve');
+  const openPasswordReset = () => navigate('AuthPasswordRetrieve');
   const openBills = () => navigate('BillFlow', { kind: 'withdrawal' });
   const submitOnce = useSubmitOnce({
     actionName: '提现',
@@ -33,7 +36,7 @@ export function useWithdrawal(card: BankCard) {
   const withdraw = async (yuan: string) => {
     if (!getState().wallet.status.isInitPayPassword)
       return void promptToSetPassword(() => navigate('AuthPasswordInit'));
-    // After a withdrawal no other one begins before the server has told what is left.
+    // After a withdrawal, the balance is unknown. Load it before the next one.
     if (getState().wallet.amount.usableAmount === undefined)
       await dispatch({ type: 'wallet/getWalletAmount' });
     const problem = validateWithdrawal(yuan, fee, getState().wallet.amount.usableAmount ?? 0);
@@ -45,29 +48,29 @@ export function useWithdrawal(card: BankCard) {
     const dialog = showPaymentDialog({
       amount: parseWithdrawalAmount(yuan),
       servicePrice: fee,
-      // What failed has been told, and nothing was paid: the dialog stays for another try.
+      // The error has already been shown, and nothing was paid. Keep the dialog open, so that the user can try again.
       onConfirm: (password) => payOut(yuan, password).catch(() => false),
       onInvalid: () => {
         const timer = setTimeout(() => getIsFocused() && promptForPassword(yuan), REOPEN_DELAY_MS);
         closePrompt.current = () => clearTimeout(timer);
       },
-      onForgetPaymentPassword: retrieve,
+      onForgetPaymentPassword: openPasswordReset,
     });
     closePrompt.current = dialog.close;
   };
 
-  /** Answers whether the password has done its work. */
+  /** Resolves to whether the password dialog should close. */
   const payOut = async (yuan: string, password: string) => {
     const { isCorrect, message } = await dispatch({ type: 'wallet/checkPaymentPassword', password });
     if (!isCorrect) {
-      showWrongPasswordDialog(message, { resetPassword: retrieve, tryAgain: () => withdraw(yuan) });
+      showWrongPasswordDialog(message, { resetPassword: openPasswordReset, tryAgain: () => withdraw(yuan) });
       return true;
     }
     const send = () => dispatch({ type: 'wallet/withdrawal', amount: parseWithdrawalAmount(yuan) });
     const payout = await submitOnce(send).catch((error) => {
       if (!(error instanceof CancelledError)) throw error;
     });
-    // That nobody knows has been told.
+    // The outcome is unknown, which `submitOnce` has already told the user.
     if (!payout) return true;
     Toast.info(payout.isPaid ? '提现成功' : payout.message || '提现失败');
     return payout.isPaid;

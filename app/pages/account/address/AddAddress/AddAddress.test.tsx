@@ -59,7 +59,7 @@ const saved = {
   isDefault: true,
 };
 
-test('a double tap on the button saves an address once, without spaces and line breaks', async () => {
+test('a double tap saves an address once, trimmed and on one line', async () => {
   const { open, backend, settled } = await openTestApp({ as: '13800000001' });
   backend.addFault('PUT /api/buyer/receiver-infos/501 300ms');
   await open('AddAddress', { ...editor, addressMsg: saved });

@@ -76,7 +76,7 @@ test.each([
   await open('PreOrder', { skuIdAndQuantity: [{ skuId: 1010201, quantity: 1 }], receiverInfoId: 502 });
   fireEvent.press(await screen.findByText(/^收件人/));
   await screen.findByText('林建国');
-  const asked = backend.requestsTo('GET /api/quorvel/order/preview').length;
+  const requestsBefore = backend.requestsTo('GET /api/quorvel/order/preview').length;
   await press('管理');
   fireEvent.press(screen.getAllByText('编辑')[0]);
   fireEvent.changeText(await screen.findByPlaceholderText('请输入详细地址'), '新家 8 号');
@@ -84,7 +84,7 @@ test.each([
   await waitFor(() => expect(screen.queryByText('保存地址')).toBeNull());
   await press('返回');
   await screen.findByText(/地址：.*新家 8 号/);
-  const previews = backend.requestsTo('GET /api/quorvel/order/preview').slice(asked);
+  const previews = backend.requestsTo('GET /api/quorvel/order/preview').slice(requestsBefore);
   expect(previews).toMatchObject([{ query: { receiverInfoId: '502' } }]);
 });
 

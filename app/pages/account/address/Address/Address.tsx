@@ -66,7 +66,7 @@ export default function Address({ navigation, params }: ScreenProps<Params>) {
       },
     });
   };
-  /** Without a selected address, load the address book for its default one: it may not have arrived yet. */
+  /** If no address is selected, the address book may not have loaded yet, so load it to find the default address. */
   const exchangeTo = async () => exchange(chosenId ?? (await load()).find(({ isDefault }) => isDefault)?.id);
 
   const renderRow = (address: ReceiverInfo) => {

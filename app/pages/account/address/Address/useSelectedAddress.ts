@@ -35,7 +35,7 @@ export function useSelectedAddress(
   const isCovered = useIsCovered();
   const chooseAdded = useRef<(id: Id) => void>(undefined);
   chooseAdded.current = (id) => {
-    // Going back to the order would close the address form that was opened in the meantime.
+    // If the user has opened the form for another address in the meantime, going back to the order would close it.
     if (isCovered) return;
     // `addresses` stays empty until the screen's own request succeeds; the store already has the new one.
     if (getState().user.addressList.some((address) => sameId(address.id, id))) choose(id);

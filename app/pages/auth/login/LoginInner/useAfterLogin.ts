@@ -3,7 +3,7 @@ import { getLoginControl } from 'app/core/valueHolders';
 import type { RouteName } from 'app/pages/index';
 import { useLeaveLogin, useReplaceLogin } from '../leaveLogin';
 
-/** What happens after the login. */
+/** Options for what happens after the login. */
 export interface AfterLoginOptions {
   /** The screen to open. */
   target?: RouteName;

@@ -14,7 +14,7 @@ import type { ActivityInfo } from './activityInfo';
 interface ActivityBannerProps {
   activity: ActivityInfo;
   diffTime: number;
-  /** Called when the countdown ends. */
+  /** Called when the countdown ends, to load the promotions that apply then. */
   onEnd: () => void;
 }
 

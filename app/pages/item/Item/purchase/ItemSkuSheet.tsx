@@ -18,7 +18,10 @@ import { ItemIdContext, useItem } from '../ItemContext';
 import { ItemLoadError } from '../info/ItemLoadError';
 import { useAddToCart } from './useAddToCart';
 
-/** What to do with the selection: add it to the cart, or call a function with it after the sheet has closed. */
+/**
+ * What happens with the selection when the user confirms it: it is added to the cart, or this function is called with
+ * it after the sheet has closed.
+ */
 export type SkuConfirmTarget = 'cart' | ((selection: Selection) => unknown);
 
 interface ItemSkuSheetProps extends SkuSelectorOptions {
@@ -69,7 +72,8 @@ function Sheet({ itemId, skuConfirm, openReminder, close, ...options }: ItemSkuS
 
   const [confirm, isAdding] = useBusyHandler(async (selection: Selection) => {
     const promotion = selection.currentPromotion;
-    // The booking may have loaded only after the user pressed a buy button, so check for it again.
+    // The booking may have loaded only after the user pressed a buy button. Its items can't be bought yet, so check
+    // again.
     const next = isOpenBooking(promotion) ? book : (skuConfirm ?? (skipsCart(promotion) ? buy : 'cart'));
     if (next !== 'cart') {
       close();

@@ -18,7 +18,7 @@ export function useAddToCart(close: () => void) {
   const itemId = useContext(ItemIdContext);
   const regionId = useAppState(({ shop }) => shop.regionId);
   const isMounted = useIsMounted();
-  // A closed sheet stays mounted until its animation has ended.
+  // A closed sheet stays mounted until its animation has ended, so check for both.
   const isOpen = () => isMounted() && !topModal.isHidden();
   const openCart = () => {
     close();

@@ -5,8 +5,8 @@ import { useEffect } from 'react';
 import type { CardValues } from '../cardForm';
 
 /**
- * Loads the data of a card that was used before and fills in the form. Returns no `binding` if the user types another
- * card number.
+ * Loads the data of a card that was used before, and fills in the form. `binding` is undefined if the user types
+ * another card number.
  */
 export function useCardBinding(form: FormState<CardValues>, number = '') {
   const {

@@ -16,7 +16,7 @@ interface CardPaymentOptions {
   binding?: CardBinding;
 }
 
-/** Returns functions that request the SMS code from the bank and pay with it. */
+/** Returns a function that requests the SMS code from the bank, and one that pays with it. */
 export function useCardPayment({ params, form, cardType, binding }: CardPaymentOptions) {
   const dispatch = useDispatch();
   const isScreenStillOpen = useIsScreenStillOpen();

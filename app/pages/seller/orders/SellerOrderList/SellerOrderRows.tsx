@@ -21,7 +21,7 @@ export function SellerOrderRows({ query, empty }: SellerOrderRowsProps) {
   const dispatch = useDispatch();
   const list = useRef<PagedListRef<SellerOrder>>(null);
   const refresh = () => list.current?.refresh();
-  /** For changes on other screens: keeps the scroll position. */
+  /** Reloads after a change on another screen, and keeps the scroll position. */
   const refreshInPlace = () => list.current?.refreshInPlace();
   useOnOrderUpdate(refreshInPlace);
   const close = useCloseOrder(refresh);

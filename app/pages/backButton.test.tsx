@@ -6,7 +6,7 @@ test.each([
   ['a menu', 'O2ORelatedOrder', '所有渠道', '小程序'],
   ['a search for products', 'CommissionRuleDesc', '搜索', '取消'],
   ['a search for materials', 'Material', '搜索', '取消'],
-] as const)('the back key closes %s before it leaves the screen', async (_, route, button, content) => {
+] as const)('the back button closes %s before it leaves the screen', async (_, route, button, content) => {
   const { open, press, settled, store } = await openTestApp({ as: '13800000005' });
   const pressBack = async () => {
     act(() => void DeviceEventEmitter.emit('hardwareBackPress'));

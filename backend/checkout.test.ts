@@ -55,7 +55,7 @@ test.each([
   },
 );
 
-test('the pricing endpoints choose the promotions of the preview and return its price, without services', async () => {
+test('the pricing endpoints return the same promotions and prices as the checkout preview, without services', async () => {
   const { shopper, preview } = await open();
   const shown = await preview([
     {
@@ -114,7 +114,7 @@ test('an order uses up stock, points and cart lines; if it expires, stock and po
   });
   expect(backend.state.ledger.orders.find(({ id }) => id === orderIds[0])?.lines[0].cuts.points).toBe(300);
 
-  await shopper.post('/_mall/clock', { pass: 31 * MINUTE });
+  await shopper.post('/_backend/clock', { pass: 31 * MINUTE });
   expect((await shopper.post('/api/quorvel/order/pay', payment(orderIds))).body).toEqual({
     success: false,
     message: '订单已超时关闭，请重新下单',
@@ -132,7 +132,7 @@ test.each([
   expect((await shopper.post('/api/quorvel/order', order)).status).toBe(status);
 });
 
-test('rejects an order if its price, promotion or gift has changed since the preview', async () => {
+test('an order is rejected if its price, promotion or gift has changed since the preview', async () => {
   const { shopper, preview, backend } = await open();
   const gift = { giftSkuId: sku(90101) };
   const shown = await preview(one(TEST_ITEMS.giftPromotion));
@@ -149,7 +149,7 @@ test('rejects an order if its price, promotion or gift has changed since the pre
   expect(
     await refusal({ ...order, quorvelSubmittedSkusByShops: [{ ...shop, quorvelSubmittedSkus: cheaper }] }),
   ).toBe('商品价格已变化，请重新确认订单');
-  await shopper.post('/_mall/clock', { pass: 31 * DAY });
+  await shopper.post('/_backend/clock', { pass: 31 * DAY });
   expect(await refusal()).toBe('所选优惠已失效，请重新选择');
   expect(backend.state.ledger.orders).toHaveLength(before);
 });
@@ -178,7 +178,7 @@ test('a presale takes the deposit first, and the final payment later with a prom
   await shopper.post('/api/quorvel/order/pay', { ...payment(orderIds), stage: 1 });
   expect((await shopper.get(payInfo(orderIds))).body.message).toBe('尾款支付尚未开始');
 
-  await shopper.post('/_mall/clock', { pass: 2 * DAY + 2 * 60 * MINUTE });
+  await shopper.post('/_backend/clock', { pass: 2 * DAY + 2 * 60 * MINUTE });
   const rest = (await shopper.get(payInfo(orderIds))).body.fee;
   const [offer] = (
     await shopper.get(`/api/quorvel/presale-promotion/final-pay/promotion?orderId=${orderIds}&channel=4`)
@@ -259,8 +259,8 @@ test('an order fully paid with points counts as paid, and its refund returns the
   const points = getBalance(backend.state, 1001, 'points');
   await shopper.form('/api/buyer/order/refund', { orderIds: ids[0], orderType: 1, type: 1, reasonType: 1 });
   const afterSaleId = backend.state.ledger.afterSales.at(-1)?.id;
-  for (const right of ['refundApplyAgree', 'refund'])
-    await shopper.post('/_mall/play/decide', { afterSaleId, right });
+  for (const action of ['refundApplyAgree', 'refund'])
+    await shopper.post('/_backend/events/decideRefundRequest', { afterSaleId, action });
   expect(getBalance(backend.state, 1001, 'points') - points).toBe(3900);
 });
 

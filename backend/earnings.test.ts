@@ -18,30 +18,30 @@ async function soldByPromoter(quantity = 2) {
   await shopper.post(`/api/quorvel/share/track/v2?shareId=U${PROMOTER}`);
   const waiting = getUnsettledAmount(backend.state, PROMOTER);
   const [orderId] = await placeTestOrder(shopper, [{ skuId: FRIDGE, quantity }]);
-  const play = async (name: string, body: object) => {
-    const response = await shopper.post(`/_mall/play/${name}`, body);
+  const simulate = async (name: string, body: object) => {
+    const response = await shopper.post(`/_backend/events/${name}`, body);
     if (response.status !== 200) throw new Error(response.body.message);
   };
   const earned = (personId: number) =>
     getEarnings(backend.state, personId)
       .filter(({ order }) => order.id === orderId)
       .map(({ kind, amount, takenBack, status }) => ({ part: kind, amount, takenBack, status }));
-  await play('pay', { orderId });
+  await simulate('pay', { orderId });
   return {
     backend,
     shopper,
     orderId,
     /** The promoter's unsettled commissions before this sale. */
     waiting,
-    play,
+    simulate,
     earned,
-    pass: (days: number) => shopper.post('/_mall/clock', { pass: Math.round(days * DAY) }),
+    pass: (days: number) => shopper.post('/_backend/clock', { pass: Math.round(days * DAY) }),
     order: () => backend.state.ledger.orders.find(({ id }) => id === orderId),
   };
 }
 
 test('a sale earns a commission for the promoter and for the seller they work for, paid out a month after delivery', async () => {
-  const { backend, shopper, earned, play, pass, orderId, waiting } = await soldByPromoter();
+  const { backend, shopper, earned, simulate, pass, orderId, waiting } = await soldByPromoter();
   const [own] = earned(PROMOTER);
   const [theirs] = earned(ASSIGNED_SELLER);
   expect(own).toMatchObject({ part: 'promoter', status: 2, takenBack: 0 });
@@ -49,7 +49,7 @@ test('a sale earns a commission for the promoter and for the seller they work fo
   expect(own.amount).toBeGreaterThan(theirs.amount);
   expect(getUnsettledAmount(backend.state, PROMOTER)).toBe(waiting + own.amount);
 
-  await play('ship', { orderId });
+  await simulate('ship', { orderId });
   await pass(1);
   await shopper.form('/api/buyer/confirm', { orderId, orderType: 1 });
   expect(earned(PROMOTER)).toMatchObject([{ status: 2 }]);
@@ -63,23 +63,23 @@ test('a sale earns a commission for the promoter and for the seller they work fo
 });
 
 test('the deposit of a presale earns no commission until the rest is paid', async () => {
-  const { backend, shopper, play, waiting } = await soldByPromoter(1);
+  const { backend, shopper, simulate, waiting } = await soldByPromoter(1);
   const paid = getUnsettledAmount(backend.state, PROMOTER);
   const [orderId] = await placeTestOrder(shopper, [{ skuId: TEST_ITEMS.presale * 100 + 1, quantity: 1 }], {
     extra: { preSaleNotifyMobile: '13800000001' },
   });
-  await play('pay', { orderId });
+  await simulate('pay', { orderId });
   expect(paid).toBeGreaterThan(waiting);
   expect(getUnsettledAmount(backend.state, PROMOTER)).toBe(paid);
   expect(getEarnings(backend.state, PROMOTER).find(({ order }) => order.id === orderId)?.status).toBe(1);
 });
 
 test('a return takes back the commission, points and growth of the returned items', async () => {
-  const { backend, shopper, earned, play, pass, orderId, order } = await soldByPromoter();
+  const { backend, shopper, earned, simulate, pass, orderId, order } = await soldByPromoter();
   const [{ amount }] = earned(PROMOTER);
   const points = () => getBalance(backend.state, SHOPPER, 'points');
   const before = points();
-  await play('ship', { orderId });
+  await simulate('ship', { orderId });
   await pass(1);
   await shopper.form('/api/buyer/confirm', { orderId, orderType: 1 });
   const earnedPoints = points() - before;
@@ -95,10 +95,10 @@ test('a return takes back the commission, points and growth of the returned item
       quantity,
     });
     const afterSaleId = backend.state.ledger.afterSales.at(-1)?.id;
-    await play('decide', { afterSaleId, right: 'returnApplyAgree' });
+    await simulate('decideRefundRequest', { afterSaleId, action: 'returnApplyAgree' });
     for (const step of ['buyerReturnedAt', 'sellerConfirmedAt'])
-      await play('afterSale', { afterSaleId, step });
-    await play('decide', { afterSaleId, right: 'refund' });
+      await simulate('advanceRefundRequest', { afterSaleId, step });
+    await simulate('decideRefundRequest', { afterSaleId, action: 'refund' });
   };
   await back(1);
   expect(points() - before).toBe(Math.floor(earnedPoints / 2));
@@ -129,14 +129,14 @@ test("a year of seed sales has been paid out, and no seller's balance was ever n
 });
 
 test('a received order earns a gift certificate, and an exchange uses the smallest sufficient one', async () => {
-  const { shopper, play, orderId, order } = await soldByPromoter(1);
+  const { shopper, simulate, orderId, order } = await soldByPromoter(1);
   const gift = 9060101;
   const mine = async () =>
     (await shopper.get('/api/quorvel/exchange/certificates/paging/user?pageNo=1&pageSize=50')).body.data.find(
       ({ id }: { id: number }) => id === orderId,
     );
   expect(await mine()).toBeUndefined();
-  await play('ship', { orderId });
+  await simulate('ship', { orderId });
   await shopper.form('/api/buyer/confirm', { orderId, orderType: 1 });
   expect(await mine()).toMatchObject({ status: 0 });
 

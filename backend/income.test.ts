@@ -62,7 +62,7 @@ test('on the first of a month, the bills show only past transactions, and the es
   const backend = createBackend();
   const owner = await createTestClient(backend, '13800000005');
   const month = getNextMonth(toMonth(backend.state.now()));
-  await owner.post('/_mall/clock', { pass: getMonthStart(month) + HOUR - backend.state.now() });
+  await owner.post('/_backend/clock', { pass: getMonthStart(month) + HOUR - backend.state.now() });
   const [startAt, until] = [`${month}-01`, `${getNextMonth(month)}-01`];
   const rowsOf = async (path: string, query: string): Promise<Bill[]> =>
     (await owner.get(`/api/quorvel/${path}?pageNo=1&${query}`)).body.data;
@@ -88,7 +88,7 @@ test.each(['13800000004', '13800000005'])(
   'the monthly commission of %s arrives in the wallet, minus tax',
   async (mobile) => {
     const seller = await createTestClient(createBackend(), mobile);
-    await seller.post('/_mall/clock', { pass: 15 * DAY });
+    await seller.post('/_backend/clock', { pass: 15 * DAY });
     const month = getMonthPeriod(getPreviousMonth()).startAt.slice(0, 7);
     const { body } = await seller.get(`/api/quorvel/share/orders/statistics?month=${month}`);
     const log = await seller.get(
@@ -126,7 +126,7 @@ test('an order pays the shop the amount that was shown before the payment', asyn
     return body.quorvelSkuOrderAndOperationReforms[0].skuOrderAndOperations[0].skuOrder.paymentFee;
   };
   const promised = await payment();
-  await owner.post('/_mall/play/pay', { orderId });
+  await owner.post('/_backend/events/pay', { orderId });
   expect([promised, await payment()]).toEqual([36_800, 36_800]);
 });
 

@@ -17,7 +17,7 @@ async function openWallet(mobile = '13800000002') {
     check: async (password: string) => (await owner.post(`${WALLET}/check/pay`, { password })).body,
     withdraw: async (amount: number) =>
       (await owner.post(`${WALLET}/withdrawal?amount=${amount}&remark=`)).body,
-    pass: (pass: number) => owner.post('/_mall/clock', { pass }),
+    pass: (pass: number) => owner.post('/_backend/clock', { pass }),
   };
 }
 

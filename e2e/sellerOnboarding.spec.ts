@@ -57,12 +57,12 @@ test('the owner of a new shop completes the onboarding', async ({ app, backend }
   await logIn();
   await fillInShopData(app);
   await submit();
-  await simulateEvent(backend, 'audit', { ...SHOP, reason: '营业执照不清晰' });
+  await simulateEvent(backend, 'reviewSeller', { ...SHOP, reason: '营业执照不清晰' });
 
   await logIn();
   await app.waitForText('拒绝原因：营业执照不清晰');
   await submit();
-  await simulateEvent(backend, 'audit', SHOP);
+  await simulateEvent(backend, 'reviewSeller', SHOP);
 
   await logIn();
   await app.tap('企业认证');

@@ -304,7 +304,7 @@ const openBridge = () => {
     invoke: async (_, { paymentId }, callback) => {
       const body = JSON.stringify({ paymentId: Number(paymentId) });
       const headers = { 'content-type': 'application/json' };
-      const { ok } = await fetch('/_mall/play/pay', { method: 'POST', headers, body });
+      const { ok } = await fetch('/_backend/events/pay', { method: 'POST', headers, body });
       callback({ err_msg: `get_brand_wcpay_request:${ok ? 'ok' : 'fail'}` });
     },
   };

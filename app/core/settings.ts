@@ -57,7 +57,7 @@ export const settings = {
     process.env.EXPO_PUBLIC_WECHAT_AUTHORIZATION ??
     (localBackendUrl === undefined
       ? ''
-      : `${localBackendUrl}/_mall/gateway/wechat?redirect_uri={redirect_uri}&state={state}#wechat_redirect`),
+      : `${localBackendUrl}/_backend/gateway/wechat?redirect_uri={redirect_uri}&state={state}#wechat_redirect`),
   /** Page where visitors of the web edition can get the app. */
   downloadPage: '/special_activity_page/tuiguang.html?igOpenApp=1',
   serviceHotline: '4006999999',

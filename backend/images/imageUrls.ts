@@ -17,8 +17,8 @@ export const getItemImageUrl = (drawing: DrawingName, finish: Finish, view: Item
   buildImageUrl('goods', drawing, finish, view);
 
 /** The item with its dimensions in millimeters. */
-export const getDimensionsImageUrl = (drawing: DrawingName, finish: Finish, measures: number[]) =>
-  buildImageUrl('measures', drawing, finish, measures.join('x'));
+export const getDimensionsImageUrl = (drawing: DrawingName, finish: Finish, dimensions: number[]) =>
+  buildImageUrl('dimensions', drawing, finish, dimensions.join('x'));
 
 /** An illustrated section of the detail tab: the item below a headline. */
 export const getFeatureImageUrl = (drawing: DrawingName, finish: Finish, title: string, line: string) =>

@@ -1,7 +1,7 @@
 import type { BuyerScore, InstallService } from 'app/domain/checkout';
 import type { FastifyInstance } from 'fastify';
 import { findAddress, getAddresses } from '../domain/accounts/addresses';
-import { canBeInstalled, findGoods, findSku, OWN_SHOP_ID } from '../domain/catalog/catalog';
+import { canBeInstalled, findGoods, findSku, OFFICIAL_SHOP_ID } from '../domain/catalog/catalog';
 import { placeOrders } from '../domain/checkout/placeOrders';
 import { assertOrderable, assertPledgesRunning, toCheckoutPreview } from '../domain/checkout/preview';
 import {
@@ -67,7 +67,7 @@ export function checkoutRoutes(app: FastifyInstance) {
     const score = getBalance(app.state, requireUser(request).id, 'points');
     const own = lines
       .map(({ skuId, quantity }) => ({ ...findSku(app.state.catalog, skuId), quantity }))
-      .filter(({ goods }) => goods.item.shopId === OWN_SHOP_ID);
+      .filter(({ goods }) => goods.item.shopId === OFFICIAL_SHOP_ID);
     const max = own.reduce((sum, { sku, quantity }) => sum + getMaxPointsPerPiece(sku) * quantity, 0);
     return {
       score,

@@ -1,7 +1,7 @@
 import type { PromotionPrice } from 'app/domain/checkout';
 import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { OWN_SHOP_ID } from '../domain/catalog/catalog';
+import { OFFICIAL_SHOP_ID } from '../domain/catalog/catalog';
 import {
   chosenOnly,
   type PricedCheckout,
@@ -38,7 +38,7 @@ export function pricingRoutes(app: FastifyInstance) {
       costOf(
         priceCheckout(
           getPurchaseContext(request, undefined),
-          { shops: [{ shopId: OWN_SHOP_ID, lines: [{ ...line, promotionId }] }] },
+          { shops: [{ shopId: OFFICIAL_SHOP_ID, lines: [{ ...line, promotionId }] }] },
           chosenOnly,
         ),
       );

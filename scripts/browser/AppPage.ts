@@ -240,7 +240,7 @@ export class AppPage {
 
   /** Moves the clock forward, in the app and in the local backend. Then simulates that the user returns to the app. */
   async advanceTime(milliseconds: number) {
-    const clock = new URL('/_mall/clock', this.page.url()).href;
+    const clock = new URL('/_backend/clock', this.page.url()).href;
     await this.page.request.post(clock, { data: { pass: milliseconds }, failOnStatusCode: true });
     const comeBack = () => void document.dispatchEvent(new Event('visibilitychange'));
     await Promise.all(

@@ -17,7 +17,7 @@ export type PaymentOrder = { sign?: string } & Record<string, unknown>;
 async function payOnLocalBackend({ sign, paymentId }: PaymentOrder): Promise<PaymentAppResult> {
   const id = paymentId ?? new URLSearchParams(sign).get('paymentId');
   try {
-    await httpClient.post(url`/_mall/play/pay`).send({ paymentId: Number(id) });
+    await httpClient.post(url`/_backend/events/pay`).send({ paymentId: Number(id) });
     return { success: true };
   } catch (error) {
     const { response } = error as RequestError;

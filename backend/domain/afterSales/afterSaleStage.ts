@@ -1,11 +1,15 @@
 import type { AfterSale, AfterSaleTimes } from './afterSale';
 
-/** The progress of a request, no matter who made the last decision. */
+/**
+ * The progress of a request. `agreed`: it was approved; `accepted`: the seller has accepted the returned items;
+ * `refused`: the request was rejected; `goodsRefused`: the returned items were rejected.
+ */
 export type AfterSaleStage =
   'requested' | 'agreed' | 'accepted' | 'refunded' | 'refused' | 'goodsRefused' | 'withdrawn';
 
 /**
- * The newest step first. The two numbers are the status codes of the API: for refunds without return, and for returns.
+ * The stage that each step leads to, and its status codes in the API: for refunds without return, and for returns. The
+ * last step comes first, so that `find` returns the newest one.
  */
 const STEPS: [keyof AfterSaleTimes, AfterSaleStage, forMoney: number, forGoods: number][] = [
   ['canceledAt', 'withdrawn', -1, -1],

@@ -47,7 +47,8 @@ export function getRemaindersAfter(order: Order, requests: AfterSale[]): Map<num
 }
 
 /**
- * The share of a single line (a product, service or gift) in the amount that is left of the product with its services.
+ * Returns what is left of the amount paid for a single line. `remainders` contains only the sum for a product with its
+ * services and gifts, so this splits it in proportion to what each of them cost.
  */
 export function getLineFee(order: Order, line: OrderLine, remainders: Map<number, Remainder>): number {
   const goodsId = line.parentLineId ?? line.id;
@@ -60,12 +61,12 @@ export function getLineFee(order: Order, line: OrderLine, remainders: Map<number
 const sortByTime = (state: BackendState, order: Order) =>
   [...getAfterSales(state.ledger, order.id)].sort((one, other) => one.requestedAt - other.requestedAt);
 
-/** What the buyer can still request a refund for. */
+/** What the buyer can still request a refund for. Pending requests reduce it. */
 export const getRefundable = (state: BackendState, order: Order) =>
   getRemaindersAfter(order, sortByTime(state, order).filter(isCounted));
 
-/** What the buyer keeps at this time. Only completed refunds count, not pending ones. */
-export const getKept = (state: BackendState, order: Order, at = state.now()) =>
+/** What the buyer keeps at a given time, by default now. Unlike `getRefundable`, it ignores pending requests. */
+export const getRemaindersAt = (state: BackendState, order: Order, at = state.now()) =>
   getRemaindersAfter(
     order,
     sortByTime(state, order).filter(
@@ -73,7 +74,7 @@ export const getKept = (state: BackendState, order: Order, at = state.now()) =>
     ),
   );
 
-/** What the buyer keeps before and after this refund. */
+/** What the buyer keeps before and after this refund, to calculate how much the refund changes. */
 export function getRemaindersBeforeAndAfter(state: BackendState, order: Order, request: AfterSale) {
   const previous = sortByTime(state, order).filter(
     (one) => one !== request && one.times.refundedAt !== undefined && one.requestedAt < request.requestedAt,

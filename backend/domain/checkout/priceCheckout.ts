@@ -1,6 +1,6 @@
 import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { HttpError } from '../../httpError';
-import { findSku, type Goods, OWN_SHOP_ID, type Sku } from '../catalog/catalog';
+import { findSku, type Goods, OFFICIAL_SHOP_ID, type Sku } from '../catalog/catalog';
 import { getPaidFee } from '../orders/amounts';
 import type { PriceCuts } from '../orders/order';
 import { getMaxPointsPerPiece } from '../promotions/points';
@@ -142,7 +142,7 @@ function priceShop(
 
 /** How many points can pay for a line. They can't exceed its price after discounts. */
 const getMaxPointsForLine = (line: PricedLine) =>
-  line.goods.item.shopId === OWN_SHOP_ID
+  line.goods.item.shopId === OFFICIAL_SHOP_ID
     ? Math.min(getMaxPointsPerPiece(line.sku) * line.quantity, getPaidFee(line))
     : 0;
 

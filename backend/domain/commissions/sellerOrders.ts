@@ -41,7 +41,7 @@ const toRemarks = ({ ledger, people }: BackendState, order: Order) =>
     }));
 
 /** An order as the seller sees it. */
-export function toSellerOrder(state: BackendState, order: Order, ledger: ShopCommissions): SellerOrder {
+export function toSellerOrder(state: BackendState, order: Order, commissions: ShopCommissions): SellerOrder {
   const record = toOrderDetail(state, order);
   const payments = toPayments(state, order);
   return {
@@ -64,9 +64,9 @@ export function toSellerOrder(state: BackendState, order: Order, ledger: ShopCom
           ...entry.skuOrder,
           // The shop's earnings exist only after the payment. Until then, show what the buyer has to pay.
           paymentFee: entry.skuOrder.paidFee,
-          ...ledger.getLinePayment(entry.skuOrder.id),
+          ...commissions.getLinePayment(entry.skuOrder.id),
         },
-        quorvelSkuCommissionInfo: ledger.earnedWith(entry.skuOrder.id),
+        quorvelSkuCommissionInfo: commissions.getLineCommissions(entry.skuOrder.id),
       })),
     })),
     orderRemarks: toRemarks(state, order),
@@ -95,11 +95,11 @@ export function toSalesRecord(record: SellerOrder, sold: SoldLine[]): SellerOrde
 export function toSellerRefundRow(
   state: BackendState,
   request: AfterSale,
-  ledger: ShopCommissions,
+  commissions: ShopCommissions,
 ): SellerRefundRow {
   const order = findOrder(state.ledger, request.orderId);
   const row = toAfterSaleRow(state, request);
-  const taken = ledger.getRefundedCommissions(request);
+  const taken = commissions.getRefundedCommissions(request);
   return {
     ...row,
     afterSale: {
@@ -109,7 +109,7 @@ export function toSellerRefundRow(
     },
     skuOrders: row.skuOrders.map((line) => ({
       ...line,
-      ...ledger.getLinePayment(line.id),
+      ...commissions.getLinePayment(line.id),
       quorvelSkuRefundCommissionInfo: taken.get(line.id) ?? [],
     })),
   };
@@ -118,9 +118,9 @@ export function toSellerRefundRow(
 export function toSellerRefund(
   state: BackendState,
   request: AfterSale,
-  ledger: ShopCommissions,
+  commissions: ShopCommissions,
 ): SellerRefund {
-  const refundRebate = [...ledger.getRefundedCommissions(request).values()]
+  const refundRebate = [...commissions.getRefundedCommissions(request).values()]
     .flat()
     .filter(({ commissionType }) => commissionType === 0)
     .reduce((sum, { commission }) => sum + commission, 0);

@@ -41,7 +41,7 @@ export function getShopCommissions(state: BackendState, ownerId: number) {
     }));
 
   return {
-    earnedWith: getLineCommissions,
+    getLineCommissions,
 
     /** What the shop gets for a line with an item of its own, and the status of its commission. */
     getLinePayment(lineId: number) {

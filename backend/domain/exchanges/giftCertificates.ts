@@ -1,6 +1,6 @@
 import { HttpError } from '../../httpError';
 import type { BackendState } from '../../state';
-import { getKept } from '../afterSales/refundable';
+import { getRemaindersAt } from '../afterSales/refundable';
 import { getNextId } from '../ledger';
 import { getOrderAmounts } from '../orders/amounts';
 import { getOrderProgress, isClosedUnpaid } from '../orders/progress';
@@ -29,7 +29,7 @@ export function getGiftCertificates(state: BackendState, personId: number): Gift
       const { receivedAt } = getOrderProgress(state, order);
       const { paidFee } = getOrderAmounts(order);
       if (!receivedAt || paidFee < minimum) return [];
-      const remaining = [...getKept(state, order).values()].reduce((sum, { fee }) => sum + fee, 0);
+      const remaining = [...getRemaindersAt(state, order).values()].reduce((sum, { fee }) => sum + fee, 0);
       return [{ id: order.id, at: receivedAt, orderFee: paidFee, isVoid: remaining < minimum }];
     });
   const claimed = transactions

@@ -2,7 +2,7 @@ import { OrderStatus } from 'app/domain/order';
 import type { BackendState } from '../../state';
 import type { AfterSale } from '../afterSales/afterSale';
 import { type AfterSaleStage, getAfterSaleStage, isAfterSaleOpen } from '../afterSales/afterSaleStage';
-import { getKept } from '../afterSales/refundable';
+import { getRemaindersAt } from '../afterSales/refundable';
 import { findSku } from '../catalog/catalog';
 import { getAfterSales, getParcels } from '../ledger';
 import { isReviewed } from './findReview';
@@ -106,7 +106,7 @@ function getLineStatus(
   const stage = request && getAfterSaleStage(request);
   if (!stage || stage === 'withdrawn') return { status: previous, baseStatus: previous };
   const status = STATUS_BY_STAGE[request.type][stage];
-  const remaining = getKept(state, order).get(goodsId) ?? { quantity: 0, fee: 0 };
+  const remaining = getRemaindersAt(state, order).get(goodsId) ?? { quantity: 0, fee: 0 };
   if (stage === 'refunded') {
     const isGone = !(request.type === 2 ? remaining.fee : remaining.quantity);
     return isGone
@@ -116,8 +116,10 @@ function getLineStatus(
   const isWhole =
     request.type === 2 ? request.fee >= remaining.fee : request.quantities[goodsId] >= remaining.quantity;
   if (isAfterSaleOpen(request)) return { status, baseStatus: status, isWhole };
-  const wentOn = Math.max(progress.sentAt ?? 0, progress.receivedAt ?? 0) > getLastStepTime(request);
-  return wentOn ? { status: previous, baseStatus: previous } : { status, baseStatus: previous, isWhole };
+  const hasProgressed = Math.max(progress.sentAt ?? 0, progress.receivedAt ?? 0) > getLastStepTime(request);
+  return hasProgressed
+    ? { status: previous, baseStatus: previous }
+    : { status, baseStatus: previous, isWhole };
 }
 
 export function getOrderStatus(state: BackendState, order: Order): OrderStatusInfo {
@@ -131,12 +133,12 @@ export function getOrderStatus(state: BackendState, order: Order): OrderStatusIn
         : getLineStatus(state, order, line, getLineProgressStatus(state, order, line, previous), progress),
     ]),
   );
-  const standings = [...lines.values()];
-  const isBackWhole = previous >= 0 && standings.every(({ isWhole }) => isWhole);
-  const { status } = isBackWhole ? standings[0] : { status: previous };
+  const lineStatuses = [...lines.values()];
+  const isWholeOrder = previous >= 0 && lineStatuses.every(({ isWhole }) => isWhole);
+  const { status } = isWholeOrder ? lineStatuses[0] : { status: previous };
   return {
     status,
-    baseStatus: isBackWhole && !REFUSED.includes(status) ? status : previous,
+    baseStatus: isWholeOrder && !REFUSED.includes(status) ? status : previous,
     progress,
     lines,
   };

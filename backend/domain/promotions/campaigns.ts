@@ -12,9 +12,8 @@ import { createPromotion, type FullPromotion, isCovered, isRunning, type Offer }
 export interface Campaign extends Offer {
   /** The reduced price, in percent of the regular one. */
   percent: number;
-  /** How many pieces one buyer can have, and how many each buyer already has from seed data. */
+  /** How many pieces one buyer can have. */
   limitPerBuyer: number;
-  boughtByPerson: Map<number, number>;
   /** The remaining pieces, if the campaign has a stock of its own. */
   stock?: number;
   /** When each user booked the item or asked for a reminder. */
@@ -60,7 +59,6 @@ function createCampaign(catalog: Catalog, now: number, plan: CampaignPlan, id: n
     limitPerBuyer: limit,
     stock,
     presale,
-    boughtByPerson: new Map(),
     bookings: new Map(),
   };
 }
@@ -82,7 +80,7 @@ export const getCampaignPrice = ({ percent }: Pick<Campaign, 'percent'>, { price
 /** How many more pieces the person can buy. */
 export function getRemainingLimit(
   state: BackendState,
-  { promotion, limitPerBuyer, boughtByPerson }: Campaign,
+  { promotion, limitPerBuyer }: Campaign,
   person?: Person,
 ) {
   if (!person) return limitPerBuyer;
@@ -90,7 +88,7 @@ export function getRemainingLimit(
     state,
     (line, order) => line.promotionId === promotion.id && order.buyerId === person.id,
   );
-  return Math.max(0, limitPerBuyer - (boughtByPerson.get(person.id) ?? 0) - bought);
+  return Math.max(0, limitPerBuyer - bought);
 }
 
 /** The remaining pieces, or undefined if the campaign has no stock of its own. */

@@ -1,7 +1,7 @@
 import type { BackendState } from '../../state';
 import { getAddresses } from '../accounts/addresses';
 import { findPerson } from '../accounts/people';
-import { findSku, OWN_SHOP_ID } from '../catalog/catalog';
+import { findSku, OFFICIAL_SHOP_ID } from '../catalog/catalog';
 import type { Order, OrderLine } from '../orders/order';
 import { completePayment, startPayment } from '../payments/pay';
 import { DAY, MINUTE } from '../seededRandom';
@@ -66,7 +66,7 @@ export function createPastOrder(
   const order: Order = {
     id,
     checkoutId: id,
-    shopId: OWN_SHOP_ID,
+    shopId: OFFICIAL_SHOP_ID,
     buyerId,
     channel: 4,
     placedAt: state.now(),

@@ -1,5 +1,5 @@
 import type { BackendState } from '../../state';
-import { findGoods, type Goods, OWN_SHOP_ID } from '../catalog/catalog';
+import { findGoods, type Goods, OFFICIAL_SHOP_ID } from '../catalog/catalog';
 import { ALL_CATEGORIES, getItemId, SPARE_PARTS } from '../catalog/departments';
 import { isShippedByStore } from '../orders/goodsSource';
 import type { Order } from '../orders/order';
@@ -27,7 +27,7 @@ const getGoodsForSale = (state: BackendState): Goods[] =>
     .flatMap((category) =>
       category.listings.map((_, index) => findGoods(state.catalog, getItemId(category, index))),
     )
-    .filter(({ item }) => item.type === 1 && item.status === 1 && item.shopId === OWN_SHOP_ID);
+    .filter(({ item }) => item.type === 1 && item.status === 1 && item.shopId === OFFICIAL_SHOP_ID);
 
 /** Creates an order without incidents: paid immediately, shipped the next day and received some days later. */
 function createRandomOrder(
@@ -141,7 +141,7 @@ export function createOldOrders(state: BackendState, personId: number) {
 export function createPastSales(state: BackendState) {
   if (hasOrder(state, FIRST_SALE_ID)) return;
   const goods = getGoodsForSale(state);
-  for (const [customerIndex, { buyerId, refererId, shopId = OWN_SHOP_ID }] of CUSTOMERS.entries())
+  for (const [customerIndex, { buyerId, refererId, shopId = OFFICIAL_SHOP_ID }] of CUSTOMERS.entries())
     for (let index = 0; index < ORDERS_PER_CUSTOMER; index += 1) {
       const days = ((ORDERS_PER_CUSTOMER - index) * 365) / ORDERS_PER_CUSTOMER - customerIndex;
       const order = createRandomOrder(
@@ -153,7 +153,7 @@ export function createPastSales(state: BackendState) {
         {
           shopId,
           refererId,
-          isInPartnerShop: shopId !== OWN_SHOP_ID,
+          isInPartnerShop: shopId !== OFFICIAL_SHOP_ID,
         },
       );
       if (index % RETURN_EVERY === FIRST_RETURNED[customerIndex] && days > 14) returnOnePiece(state, order);

@@ -84,33 +84,33 @@ const WAYBILL: Waybill = { carrier: 'KJSY', number: 'KJ2026001001' };
 export function createOrderStory(
   state: BackendState,
   id: number,
-  began: number,
+  daysAgo: number,
   bought: SeedLine[],
   changes?: Parameters<typeof createPastOrder>[4],
   buyerId = SHOPPER,
 ) {
-  const order = createPastOrder(rewindState(state, began), buyerId, id, bought, changes);
+  const order = createPastOrder(rewindState(state, daysAgo), buyerId, id, bought, changes);
   let request: AfterSale | undefined;
-  const transactions = {
+  const story = {
     order,
-    paid(days = began, isConfirmed = true) {
+    paid(days = daysAgo, isConfirmed = true) {
       payOrder(forwardState(rewindState(state, days)), order, 'wechatpay-app', isConfirmed);
-      return transactions;
+      return story;
     },
     did(days: number, act: (state: BackendState, order: Order) => unknown) {
       act(rewindState(state, days), order);
-      return transactions;
+      return story;
     },
     sent: (days: number, waybill = WAYBILL, pieces?: Record<number, number>) =>
-      transactions.did(days, (state) =>
+      story.did(days, (state) =>
         shipOrder(state, order, pieces, {
           ...waybill,
           number: waybill.number && `${waybill.number}${id % 1000}`,
         }),
       ),
-    received: (days: number) => transactions.did(days, confirmReceipt),
+    received: (days: number) => story.did(days, confirmReceipt),
     asked: (days: number, type: AfterSale['type'], more: Partial<AfterSaleApplication> = {}) =>
-      transactions.did(days, (state) => {
+      story.did(days, (state) => {
         const application: AfterSaleApplication = {
           requestedBy: 'buyer',
           type,
@@ -122,18 +122,18 @@ export function createOrderStory(
         };
         request = applyForAfterSale(state, order, application);
       }),
-    /** The seller approves or rejects the request. `right` is the name of the action in `permissions.ts`. */
-    answered: (days: number, right: string, refusal?: string) =>
-      transactions.did(
+    /** The seller decides on the request. `action` is one of the names that `getAfterSalePermissions` returns. */
+    answered: (days: number, action: string, refusal?: string) =>
+      story.did(
         days,
-        (state) => request && decideAfterSale(state, order, request, right, 'seller', refusal),
+        (state) => request && decideAfterSale(state, order, request, action, 'seller', refusal),
       ),
     happened: (days: number, ...times: (keyof AfterSaleTimes)[]) =>
-      transactions.did(days, (state) => {
+      story.did(days, (state) => {
         for (const time of times) if (request) recordExternalStep(state, order, request, time);
       }),
   };
-  return transactions;
+  return story;
 }
 
 const presaleOf = (state: BackendState, startsIn: number, endsIn: number) => ({

@@ -41,13 +41,11 @@ function getReturnedAmounts(amount: number, line: OrderLine, refunds: ReturnType
 function getPointsSpent(state: BackendState, order: Order, line: OrderLine): TransactionInfo[] {
   const { points } = line.cuts;
   if (!points) return [];
-  const why: TransactionReason = { kind: 'order', orderId: order.id, lineId: line.id };
+  const reason: TransactionReason = { kind: 'order', orderId: order.id, lineId: line.id };
   const ended = getClosingTime(state, order);
-  const refundedAtClosing: TransactionInfo[] = ended
-    ? [{ happenedAt: ended, amount: points, reason: why }]
-    : [];
+  const refundedAtClosing: TransactionInfo[] = ended ? [{ happenedAt: ended, amount: points, reason }] : [];
   return [
-    { happenedAt: order.placedAt, amount: -points, reason: why },
+    { happenedAt: order.placedAt, amount: -points, reason },
     ...refundedAtClosing,
     ...getReturnedAmounts(points, line, getRefunds(state, order, line)).map(
       ({ id, at, back }): TransactionInfo => ({
@@ -95,17 +93,17 @@ function getLineRewards(state: BackendState, order: Order, line: OrderLine): Tra
 function getPurchaseTransactions(
   state: BackendState,
   personId: number,
-  of: 'points' | 'growth',
+  currency: 'points' | 'growth',
 ): TransactionInfo[] {
   const lines = state.ledger.orders
     .filter(({ buyerId }) => buyerId === personId)
     .flatMap((order) => order.lines.map((line) => ({ order, line })));
   const transactions = lines.flatMap(({ order, line }) => [
-    ...(of === 'points' ? getPointsSpent(state, order, line) : []),
+    ...(currency === 'points' ? getPointsSpent(state, order, line) : []),
     ...getLineRewards(state, order, line),
   ]);
   const exchanged = state.ledger.exchanges
-    .filter((exchange) => of === 'points' && exchange.personId === personId)
+    .filter((exchange) => currency === 'points' && exchange.personId === personId)
     .map(
       ({ id, createdAt: at, points }): TransactionInfo => ({
         happenedAt: at,
@@ -181,28 +179,32 @@ const TRANSACTIONS_BY_CURRENCY: Record<
 };
 
 /** The initial balance of points and growth. Money has none, because all past earnings are calculated. */
-function getOpeningBalance(state: BackendState, personId: number, of: Currency): TransactionInfo[] {
+function getOpeningBalance(state: BackendState, personId: number, currency: Currency): TransactionInfo[] {
   const { points = 0, growth = 0 } = state.people.find(({ id }) => id === personId) ?? {};
-  const amount = of === 'points' ? points : of === 'growth' ? growth : 0;
+  const amount = currency === 'points' ? points : currency === 'growth' ? growth : 0;
   return amount ? [{ happenedAt: state.startedAt, amount, reason: { kind: 'opening' } }] : [];
 }
 
 /**
  * All transactions of a person in one currency until now, newest first. Balances and bills are calculated from them.
  */
-export function getTransactions(state: BackendState, personId: number, of: Currency): Transaction[] {
-  const since = of === 'money' ? 0 : state.startedAt;
-  const following = TRANSACTIONS_BY_CURRENCY[of](state, personId).filter(
+export function getTransactions(state: BackendState, personId: number, currency: Currency): Transaction[] {
+  const since = currency === 'money' ? 0 : state.startedAt;
+  const following = TRANSACTIONS_BY_CURRENCY[currency](state, personId).filter(
     ({ happenedAt }) => happenedAt >= since && happenedAt <= state.now(),
   );
-  const stored = state.ledger.transactions.filter((one) => one.personId === personId && one.currency === of);
-  return [...getOpeningBalance(state, personId, of), ...following, ...stored]
+  const stored = state.ledger.transactions.filter(
+    (one) => one.personId === personId && one.currency === currency,
+  );
+  return [...getOpeningBalance(state, personId, currency), ...following, ...stored]
     .sort((one, other) => other.happenedAt - one.happenedAt)
-    .map((one, index, all): Transaction => ({ ...one, id: all.length - index, personId, currency: of }));
+    .map(
+      (one, index, all): Transaction => ({ ...one, id: all.length - index, personId, currency: currency }),
+    );
 }
 
-export const getBalance = (state: BackendState, personId: number, of: Currency) =>
-  getTransactions(state, personId, of).reduce((sum, { amount }) => sum + amount, 0);
+export const getBalance = (state: BackendState, personId: number, currency: Currency) =>
+  getTransactions(state, personId, currency).reduce((sum, { amount }) => sum + amount, 0);
 
 /** Commissions for paid orders that haven't been paid out yet. */
 export const getUnsettledAmount = (state: BackendState, personId: number) =>

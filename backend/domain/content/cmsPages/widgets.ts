@@ -104,8 +104,8 @@ export function toCardItem(catalog: Catalog, itemId: number, title?: string) {
 
 /** An image for cards that are as wide as the page. */
 function getWideImageUrl(catalog: Catalog, itemId: number) {
-  const { drawing, finishes, line } = findGoods(catalog, itemId).listing;
-  const [title, subtitle = ''] = line.split('，');
+  const { drawing, finishes, slogan } = findGoods(catalog, itemId).listing;
+  const [title, subtitle = ''] = slogan.split('，');
   return getBannerUrl('702x296', 'night', drawing, finishes[0], title, subtitle);
 }
 

@@ -80,19 +80,19 @@ const initialPayState: PayState = {
 
 const setPayState = (payload: Partial<PayState>) => put({ type: 'pay/querySuccess', payload });
 
-/** Without a response, the buyer may have been charged anyway. */
+/** Returns "no-state" if the response was lost, because the buyer may have been charged anyway. */
 function getPayResult(response: CardResponse | undefined): PayResult {
   if (!response) return 'no-state';
   return response.success === true ? 'success' : 'fail';
 }
 
 /**
- * Reloads the orders after a failed payment. If the server rejects that, for example because an order was cancelled on
- * another device, the cashier shows the reason and no payment methods.
+ * Reloads the orders after the server has rejected a payment. If it rejects that as well, for example because an order
+ * was cancelled on another device, the cashier shows the reason and no payment methods.
  */
 function* reloadPayableOrders(param: CashierParams): SagaGenerator {
   const { orderInfo } = yield* select((state) => state.pay);
-  // The buyer may have opened the cashier for other orders since.
+  // Do nothing if the buyer has opened the cashier for other orders since.
   if (!areSameOrders(orderInfo.orderIds, param.orderIds)) return;
   try {
     yield* putAndWait({ type: 'pay/getOrderInfo', payload: orderInfoQuery(param) });

@@ -62,9 +62,9 @@ function getAddressLevels(region?: CheckedRegion): AddressLevel[] | undefined {
     { id: region.cityId, name: region.cityName },
     { id: region.regionId, name: region.regionName },
   ];
-  const isWhole = (level: { id: number | null; name: string | null }): level is AddressLevel =>
+  const isComplete = (level: { id: number | null; name: string | null }): level is AddressLevel =>
     level.id != null && level.name != null;
-  return levels.every(isWhole) ? levels : undefined;
+  return levels.every(isComplete) ? levels : undefined;
 }
 
 function* applyRegion(region?: CheckedRegion) {
@@ -104,7 +104,7 @@ export const shop = createModel({
         const region = yield* call(getAddress, regionId || defaultRegionId);
         if (!(yield* select(({ shop }) => shop.isRegionChosen))) yield* applyRegion(region);
       } catch (failure) {
-        // The screens show prices for the default region without saying so, so tell the user once.
+        // Tell the user once, because the screens don't show that their prices are for the default region.
         if (isFirstTry) Toast.info(getErrorMessage(failure));
         markAsReported(failure);
         throw failure;

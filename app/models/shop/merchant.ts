@@ -39,7 +39,7 @@ async function recoverReply(update: MerchantUpdate): Promise<MerchantUpdateReply
   const { taxCode } = update.invoiceInfoMap;
   const { legalPersonName, legalCredentialNumber } = update.cpcnInfoMap;
   const status = Number(record.cpcnStatus);
-  // Earlier data, or data from another device, may have the same status.
+  // Compare the data as well, because earlier data, or data from another device, may have the same status.
   const isSameData =
     hasSubmittedValues({ payBankAccount }, record.payInfoMap) &&
     hasSubmittedValues({ taxCode }, record.invoiceInfoMap) &&

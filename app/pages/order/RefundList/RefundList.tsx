@@ -34,7 +34,7 @@ export default function RefundList({ navigation, params: { orderId, orderLevel }
     if (!opened.current) return;
     const { id, status } = opened.current.afterSale;
     opened.current = undefined;
-    // Reload only if the detail has shown another status, for example a finished refund.
+    // Reload only if the status was different on the screen of the refund request, for example after a decision.
     const seen = selectRefund(getState(), id);
     if (seen && seen.afterSale.status !== status) void list.current?.refreshInPlace();
   });

@@ -24,7 +24,7 @@ import { useSubmitRefundRequest } from './useSubmitRefundRequest';
 interface RefundFormProps {
   params: Params;
   config: RefundFormConfig;
-  /** The refundable items and amounts for the kind of request that is selected at first. */
+  /** What can be refunded with the kind of request that is selected at first. */
   preview: RefundPreview;
 }
 
@@ -35,7 +35,7 @@ export function RefundForm({ params, config, preview }: RefundFormProps) {
   const [note, setNote] = useState('');
   const [imageUrls, setImageUrls] = useState<readonly string[]>([]);
   const apply = useSubmitRefundRequest(params, config);
-  // The refundable amounts load again after the user has selected another kind of request. Don't submit before that.
+  // Whether the refundable amounts are loading again, because the user has selected another kind of request.
   const isPreviewLoading = useLoading('order/getRefundPreview', 'refund/previewSellerRefundOrder');
   const { skuOrderList = [], invoices = [] } = request.preview;
   return (

@@ -24,7 +24,7 @@ import { useSubmitRefundRequest } from './useSubmitRefundRequest';
 interface RefundFormProps {
   params: Params;
   config: RefundFormConfig;
-  /** What can be refunded with the kind of request that is selected at first. */
+  /** The refundable items and amounts for the kind of request that is selected at first. */
   preview: RefundPreview;
 }
 

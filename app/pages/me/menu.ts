@@ -8,7 +8,7 @@ import type { RouteName } from 'app/pages';
 /** The user that the menu is built for. */
 export interface Viewer extends Roles {
   visitor: AuthStatus;
-  /** May see the company's sales reports. */
+  /** The user may see the company's sales reports. */
   isReportAppUser: boolean;
   /** The user is currently in a partner shop. */
   isInPartnerShop: boolean;

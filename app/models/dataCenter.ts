@@ -13,19 +13,19 @@ import type {
   ItemRanking,
   Report,
   ReportSummary,
-  TradeChannelFigures,
+  TradeChannelMetrics,
   VisitCharts,
   VisitChartType,
-  VisitTerminalFigures,
+  VisitTerminalMetrics,
 } from 'app/domain/report';
 import * as service from 'app/services/dataCenter';
 
 export interface DataCenterState {
   center: Partial<ReportSummary>;
-  trade: { summaryAt?: string; all: Partial<TradeChannelFigures>; subItems: TradeChannelFigures[] };
+  trade: { summaryAt?: string; all: Partial<TradeChannelMetrics>; subItems: TradeChannelMetrics[] };
   item: Partial<Record<ItemRanking, Report<ItemRankEntry[]>>>;
   /** Undefined until it has loaded. */
-  visitCenter?: Report<VisitTerminalFigures[]>;
+  visitCenter?: Report<VisitTerminalMetrics[]>;
   visit: Partial<Omit<VisitCharts, 'trendChart'>> & {
     /** By the day that today is compared with, in the form "YYYY-MM-DD". */
     trendChart: Partial<Record<string, VisitCharts['trendChart']>>;

@@ -18,11 +18,9 @@ interface Fixtures {
    * guest.
    */
   as: string;
-  /**
-   * 'web' opens the web edition, by default with its home page. `link` opens another URL: `test.use({ edition: 'web',
-   * link: '/item?itemId=10102' })`.
-   */
+  /** 'web' opens the web edition instead of the Android app: `test.use({ edition: 'web' })`. */
   edition: Edition;
+  /** The path that the app opens instead of its home page: `test.use({ link: '/item?itemId=10102' })`. */
   link: string;
   /** The local backend. Each test has its own. */
   backend: RunningBackend;
@@ -35,7 +33,7 @@ interface Fixtures {
 }
 
 async function startInSafari(safari: SafariWindow, backend: RunningBackend, mobile: string, link: string) {
-  // Local storage belongs to an origin, so open a file from there before writing to it.
+  // Local storage belongs to an origin, so open a file of the backend before writing to it.
   await safari.go(`${backend.address}/favicon.ico`);
   if (mobile) await safari.setCookie(await createSessionCookie(backend, mobile));
   const storeValues =

@@ -15,7 +15,7 @@ test('pull to refresh reloads the list', async ({ app }) => {
 });
 
 /** Adds five newer copies of this order. */
-function orderAgain({ ledger, now }: BackendState, id: number) {
+function addNewerOrders({ ledger, now }: BackendState, id: number) {
   const order = findOrder(ledger, id);
   for (let count = 0; count < 5; count += 1)
     ledger.orders.push({ ...order, id: getNextId(ledger.orders, 1), placedAt: now() });
@@ -45,7 +45,7 @@ for (const [as, route, ordered] of [
           return [row?.textContent, row?.getBoundingClientRect().top];
         });
       const before = await getVisibleRow();
-      orderAgain(backend.server.state, ordered);
+      addNewerOrders(backend.server.state, ordered);
       const refreshed = app.page.waitForResponse(/(order|refund).*paging/);
       await app.advanceTime(3_600_000);
       await refreshed;
@@ -79,7 +79,7 @@ test.describe('logged in', () => {
     await app.open('OrderList');
     const list = await app.list();
     const release = backend.holdResponse('GET /api/quorvel/buyer/order/paging', { times: 1 });
-    orderAgain(backend.server.state, TEST_ORDERS.paid);
+    addNewerOrders(backend.server.state, TEST_ORDERS.paid);
     const refreshStarted = app.page.waitForRequest(/order.*paging/);
     await app.advanceTime(3_600_000);
     await refreshStarted;
@@ -113,7 +113,7 @@ test.describe('logged in', () => {
     await scroll(300);
     await comeBack();
     await scroll(0);
-    orderAgain(backend.server.state, TEST_ORDERS.paid);
+    addNewerOrders(backend.server.state, TEST_ORDERS.paid);
     await comeBack();
     await scroll(100);
     expect(await list.evaluate(({ scrollTop }) => scrollTop)).toBe(100);

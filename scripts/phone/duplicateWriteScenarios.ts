@@ -61,8 +61,8 @@ async function checkRepeatedPress(script: string): Promise<string[]> {
 }
 
 /**
- * The user presses a button while the request of another one is pending, or after its response has arrived if `hasResponse`
- * is true. Checks that the screen then shows `expectedText`.
+ * The user presses a button while the request of another one is pending. If `hasResponse` is true, its response has
+ * just arrived. Checks that the screen then shows `expectedText`.
  */
 function checkSecondWrite(
   expectedText: string,

@@ -11,22 +11,27 @@ import { type WidgetHost, WidgetHostContext } from './WidgetHostContext';
 import { WidgetPage } from './WidgetPage';
 
 export interface DesignViewProps extends DesignPageProps {
-  /** Stands at the top of the scrolled content. */
+  /** Rendered above the widgets; scrolls with them. */
   renderHeader?: () => ReactNode;
-  /** Tells when the page is on its way, lost or empty. A part of a screen that can do without it keeps quiet. */
+  /**
+   * Shows a spinner, errors and the empty state. Defaults to `useScrollView`. Leave it off for an optional part of a
+   * screen.
+   */
   showProgress?: boolean;
   /** Shown instead of the spinner while the page loads. */
   skeleton?: ReactNode;
-  /** The page scrolls itself; otherwise it is a plain column in its host's scrolling. */
+  /** Makes the page scroll by itself. By default it is a plain view, for use inside the host's scroll view. */
   useScrollView?: boolean;
-  /** The height of what stands above the first widget in the scrolled content. */
+  /**
+   * Height of everything above the first widget in the scrolled content. Links to a widget scroll that much further.
+   */
   scrollOffsetTop?: number;
-  /** How the host scrolls to a widget of a page that doesn't scroll itself. */
+  /** Scrolls the host to this offset, for links to a widget of a page that doesn't scroll by itself. */
   scrollToKey?: (owner: string | undefined, offset: number) => void;
   scrollOffset?: (offset: number) => void;
 }
 
-/** A page embeds itself when its id already stands among those around it. */
+/** Whether the page is inside itself, for example in one of its own tabs. It would render endlessly. */
 const isEmbeddedInItself = (pageRoute = '') => {
   const ids = pageRoute.split(',');
   return ids.indexOf(ids[ids.length - 1]) < ids.length - 1;
@@ -34,7 +39,7 @@ const isEmbeddedInItself = (pageRoute = '') => {
 
 const emptyLayout: Layout = [];
 
-/** Draws a page that the mall's operators laid out, by its path or its id. */
+/** Shows a campaign page, which operators build from widgets. Pass its `path` or its `pageId`. */
 export const DesignView = memo(function DesignView(props: DesignViewProps) {
   const { path, pageId, useScrollView, showProgress = useScrollView, skeleton } = props;
   const { page, ...progress } = useDesignPage(props);
@@ -45,7 +50,7 @@ export const DesignView = memo(function DesignView(props: DesignViewProps) {
   isLoggedIn.current = isLogin;
   const anchors = useRef<ScrollToKey>(undefined);
 
-  const inputs = useMemo<WidgetHost>(() => {
+  const widgetHost = useMemo<WidgetHost>(() => {
     const scrollToKey: ScrollToKey = (...target) => anchors.current?.(...target);
     return {
       pagePath: path,
@@ -59,7 +64,7 @@ export const DesignView = memo(function DesignView(props: DesignViewProps) {
   if (isEmbeddedInItself(pageRoute)) return null;
   const placeholder = showProgress && <PagePlaceholder {...progress} skeleton={skeleton} />;
   return (
-    <WidgetHostContext.Provider value={inputs}>
+    <WidgetHostContext.Provider value={widgetHost}>
       {Array.isArray(layout) ? (
         <WidgetPage
           key={path ?? pageId}

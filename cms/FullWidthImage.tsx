@@ -1,7 +1,7 @@
 import type { ImageProps } from 'app/components/kit/Image';
 import { CmsImage } from './CmsImage';
 
-/** A picture with its size, as the page designer keeps it. */
+/** An image with its size, as the page designer stores it. */
 export interface SizedImage {
   url?: string;
   width?: number;
@@ -12,7 +12,7 @@ interface FullWidthImageProps extends Pick<ImageProps, 'style' | 'accessibilityL
   image?: SizedImage;
 }
 
-/** A picture as wide as its place, which is as high from the start as it will be. */
+/** An image that fills the available width. Its height is known before it has loaded, which avoids a layout shift. */
 export function FullWidthImage({ image = {}, style, accessibilityLabel }: FullWidthImageProps) {
   const { url, width, height } = image;
   const aspectRatio = width && height ? width / height : undefined;

@@ -2,7 +2,7 @@ import { ImageLink } from './ImageLink';
 import type { DesignLink } from './records';
 import { transformPointScale } from './styles';
 
-/** A place on a picture that leads somewhere, in the designer's units. */
+/** An area of an image that opens a link. Its lengths are those of the page designer, for a window 375 wide. */
 export interface HotArea {
   id: number | string;
   x: number;
@@ -14,11 +14,11 @@ export interface HotArea {
 
 interface HotAreasProps {
   areas?: readonly HotArea[];
-  /** What the designer's units are multiplied by; the window's scale when absent. */
+  /** Factor for the lengths of the areas. By default they are scaled to the window. */
   scale?: number;
 }
 
-/** The places of a picture that can be tapped. */
+/** Invisible buttons over the linked areas of an image. */
 export function HotAreas({ areas = [], scale }: HotAreasProps) {
   return areas.map((area) => {
     const { x, y, width, height } = transformPointScale(area, scale);

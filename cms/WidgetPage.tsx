@@ -17,17 +17,17 @@ import { STICKY_MARGIN, StickyTabs } from './widgets/tabs/StickyTabs';
 
 interface WidgetPageProps extends DesignViewProps {
   layout: DesignWidgetRecord[];
-  /** Takes the place of the widgets while there are none. */
+  /** Shown if the page has no widgets. */
   placeholder: ReactNode;
-  /** Where the page leaves how to scroll to one of its widgets. */
+  /** Set to the function that scrolls to a widget of this page, for links. */
   anchors: RefObject<ScrollToKey | undefined>;
 }
 
-/** They have no place among the others: they lie over the page, wherever the operators put them. */
+/** Widgets that float over the page, whatever their position in the list. */
 const floatingComponents = ['ball', 'gift', 'prizeRain'];
 const isFloating = ({ component }: DesignWidgetRecord) => floatingComponents.includes(component);
 
-/** The widgets of a page from top to bottom, and what floats over them. */
+/** Renders the widgets of a page from top to bottom, and the floating ones over them. */
 export function WidgetPage({ layout, placeholder, anchors, ...host }: WidgetPageProps) {
   const { renderHeader, useScrollView = false, scrollOffsetTop = 0 } = host;
   const scroller = useRef<ScrollView>(null);
@@ -48,7 +48,7 @@ export function WidgetPage({ layout, placeholder, anchors, ...host }: WidgetPage
   anchors.current = scrollToKey;
 
   const tabs = useTabs((key) => {
-    // The pages of the tabs are not equally long: the new one begins under the strip.
+    // If the tab strip sticks to the top, the user has scrolled down in the previous tab. Start the new one at its top.
     if (key === stickyKey) scrollTo(getTop(key) + scrollOffsetTop - STICKY_MARGIN, undefined, false);
   });
   const offsetY = useScaledOffset(scroller);
@@ -123,15 +123,18 @@ export function WidgetPage({ layout, placeholder, anchors, ...host }: WidgetPage
   );
 }
 
-/** The scroll offset. When the phone is unfolded, scrolls to the widget that was at the top, which has grown too. */
+/**
+ * Returns a ref with the scroll offset. When the phone is unfolded, the widgets grow, so scrolls to the one that was at
+ * the top.
+ */
 function useScaledOffset(scroller: RefObject<ScrollView | null>) {
   const offset = useRef(0);
   const scale = useScale();
   const previousScale = useRef(scale);
   useLayoutEffect(() => {
-    const pageScroll = scale / previousScale.current;
+    const ratio = scale / previousScale.current;
     previousScale.current = scale;
-    if (pageScroll !== 1) scroller.current?.scrollTo({ y: offset.current * pageScroll, animated: false });
+    if (ratio !== 1) scroller.current?.scrollTo({ y: offset.current * ratio, animated: false });
   }, [scale, scroller]);
   return offset;
 }
@@ -155,7 +158,7 @@ function useTabs(onChoose: (key: string) => void) {
 const styles = createStyles({
   page: { backgroundColor: colors.background },
   filling: { flex: 1 },
-  /** The last widget doesn't end at the window's edge. */
+  /** Space below the last widget. */
   content: { paddingBottom: space.xl },
   underButton: { paddingBottom: BACK_TO_TOP_SPACE },
 });

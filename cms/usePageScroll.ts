@@ -1,26 +1,26 @@
 import { createContext, useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 
-/** So many widgets are drawn at once; they fill most windows. */
+/** How many widgets to render at first. They fill most windows. */
 const FIRST_WIDGETS = 3;
-/** Widgets are drawn until this many windows are filled below the one in view. */
+/** How far to render ahead of the visible area, in window heights. */
 const WINDOWS_AHEAD = 1;
-/** As long as a widget takes to find its height. */
+/** Delay before rendering the next widget, so that the previous one has its final height. */
 const RENDER_DELAY_MS = 50;
-/** Widgets look where they are when the page has moved so much of a window. */
+/** How far the page must scroll before widgets check their distance again, as a fraction of the window's height. */
 const MIN_SCROLL_RATIO = 0.25;
 
-/** Draws one more widget; answers false when all are drawn. */
+/** Renders one more widget. Returns false if all are rendered. */
 type RenderNext = () => boolean;
-/** Both answer a function that ends it. */
+/** The scrolling page. Both functions return a function that unsubscribes. */
 interface PageScroll {
-  /** A page inside a page that scrolls grows when that one asks for more. */
+  /** Adds a page inside this one, which renders more of its widgets once this page has rendered all of its own. */
   addInnerPage: (renderNext: RenderNext) => () => void;
-  /** Calls back when the page has moved on. */
+  /** Calls back after the page has scrolled by `MIN_SCROLL_RATIO`. */
   onScrolled: (onMove: () => void) => () => void;
 }
 
-/** The scrolling page around a widget. */
+/** The closest scrolling page around a widget. */
 export const PageScrollContext = createContext<PageScroll | undefined>(undefined);
 
 const remover =
@@ -29,8 +29,8 @@ const remover =
     void values.delete(value);
 
 /**
- * A page draws its widgets as they come near the window, so that the first ones stand at once and pictures far below
- * aren't loaded for nobody.
+ * Renders the widgets of a page only when they come near the visible area, so that the first ones appear quickly and
+ * images far below aren't loaded unnecessarily.
  */
 export function usePageScroll(count: number, isScroller: boolean) {
   const outer = useContext(PageScrollContext);
@@ -76,7 +76,7 @@ export function usePageScroll(count: number, isScroller: boolean) {
   );
 
   const addToOuterPage = isScroller ? undefined : outer?.addInnerPage;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a page with more widgets grows on
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also check when widgets were added
   useEffect(
     () => (addToOuterPage ? addToOuterPage(renderNext) : check()),
     [addToOuterPage, renderNext, check, count],
@@ -91,7 +91,7 @@ export function usePageScroll(count: number, isScroller: boolean) {
 
   return {
     drawn: renderedCount,
-    /** Draws all widgets up to this one, and enough below it to scroll there. */
+    /** Renders all widgets up to this index, and a few below it, so that the page is long enough to scroll there. */
     renderUpTo(position: number) {
       const targetCount = Math.min(position + FIRST_WIDGETS, count);
       if (targetCount > renderedCount) setRenderedCount(targetCount);

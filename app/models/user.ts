@@ -27,7 +27,7 @@ export type { UserState };
 interface ReducerActions {
   'user/success': Action<{ payload: Partial<Omit<UserState, keyof Identity>> }>;
   /** Dispatched only by `user/accountChange.ts`. */
-  'user/setIdentity': Action<{ payload: { visitor: AuthStatus; id: Id } }>;
+  'user/setIdentity': Action<{ payload: { authStatus: AuthStatus; id: Id } }>;
   'user/detectUserRole': Action<{ payload: User }>;
   'user/setCommissionRuleDescInfo': Action<{ payload: UserState['commissionRuleDescInfo'] }>;
 }
@@ -52,7 +52,7 @@ export const user = createModel({
   state: initialUserState,
   reducers: {
     success: (state, { payload }) => withStructuralSharing(state, { ...state, ...payload }),
-    setIdentity: (state, { payload: { visitor: authStatus, id } }) => ({
+    setIdentity: (state, { payload: { authStatus, id } }) => ({
       ...state,
       ...noRoles,
       userInfo: {},
@@ -84,8 +84,8 @@ export const user = createModel({
     ...o2oShopEffects,
   },
   /**
-   * Runs after every change of screen. Logs the user out for good if they close the login form after their session has
-   * expired, and refreshes an old session when a tab is opened.
+   * Runs after every change of screen. If the user closes the login form after their session has expired, logs them
+   * out. Refreshes an old session when a tab is opened.
    */
   *watch() {
     let wasLoggingIn = false;

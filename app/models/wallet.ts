@@ -23,7 +23,7 @@ export interface WalletActions {
   'wallet/checkPaymentPassword': Action<{ password: string }, PasswordCheck>;
   /** Pays an amount to the user's bank card. */
   'wallet/withdrawal': Action<{ amount: Fen }, Payout>;
-  /** Income of a settled month, in the form "YYYY-MM". If omitted, the current income is loaded. */
+  /** Income of a settled month, in the form "YYYY-MM". If `month` is omitted, the current income is loaded. */
   'wallet/getIncomesStatistics': Action<{ payload: { month?: string } }, CommissionStatistics>;
   'wallet/getO2OShopIncomesStatistics': Action<Record<never, never>, SettleStatistic>;
 }

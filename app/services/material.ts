@@ -37,9 +37,7 @@ export const getMaterial = (id: Id) =>
 
 const USES = { share: '1', download: '2' } as const;
 
-/**
- * Counts how often a material is shared or downloaded. Errors are only logged, because the user doesn't need to know.
- */
+/** Counts that a material was shared or downloaded. Errors are only logged, because the user doesn't need to know. */
 export function countMaterialUse(id: Id, use: keyof typeof USES) {
   httpClient
     .get(url`/api/quorvel/material/updateNum`)

@@ -7,7 +7,7 @@ import { getStyles } from 'cms/styles';
 
 type ImageRecord = DesignWidgetRecord<{ src?: string; height?: number; url?: DesignLink }>;
 
-/** One picture as wide as the window lets it be, which is a link. */
+/** A linked image that fills the window's width, except for its margins. */
 export default function DesignImage({ designContext: { content, style } }: WidgetProps<ImageRecord>) {
   const { src, height = 0, url } = content?.data ?? {};
   const box = getStyles(style, ['img', 'margin']);

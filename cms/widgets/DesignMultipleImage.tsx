@@ -15,16 +15,16 @@ interface LinkedImage {
 
 type MultipleImageRecord = DesignWidgetRecord<{
   items?: LinkedImage[];
-  /** False puts the pictures side by side. */
+  /** Stacks the images (default). If false, they are side by side. */
   changeSwitch?: boolean;
-  /** What the pictures' proportions are shares of, side by side. */
+  /** The sum of all `proportion` values. By default it is calculated. */
   proportionBase?: number;
 }>;
 
 const MIN_HEIGHT = 200;
 const toInteger = (length: unknown) => Number.parseInt(String(length ?? 0), 10) || 0;
 
-/** Linked pictures, one below the other or side by side. */
+/** Linked images, stacked or side by side. */
 export default function DesignMultipleImage({ designContext }: WidgetProps<MultipleImageRecord>) {
   const { content, style } = designContext;
   const { items = [], changeSwitch = true, proportionBase } = content?.data ?? {};
@@ -38,7 +38,7 @@ export default function DesignMultipleImage({ designContext }: WidgetProps<Multi
   return (
     <View style={[padding, styles.box, !changeSwitch && styles.strip]}>
       {items.map(({ proportion = 1, src, url }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a picture has no other name than its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: images have no ID
         <ImageLink key={index} link={url}>
           {changeSwitch ? (
             <Image.AutoHeight

@@ -16,7 +16,7 @@ ol { margin-block: 0; padding-inline-start: 40px; }`;
 const isColor = (value: unknown): value is string =>
   typeof value === 'string' && /^[#\w(),.% ]+$/.test(value);
 
-/** A text that the operators wrote with its own looks and links. */
+/** HTML that the operators have written, with their colors and links. */
 export default function DesignRichText({ designContext: { content, style } }: WidgetProps<RichTextRecord>) {
   const navigation = useNavigation();
   const { gotoPage } = useWidgetHost();
@@ -28,7 +28,7 @@ export default function DesignRichText({ designContext: { content, style } }: Wi
     paddingBottom: marginBottom,
     paddingLeft: marginLeft,
   };
-  /** The designer's own pages have paths of their own. */
+  /** Paths such as "/pages/goods" belong to the page designer. `gotoPage` converts them to paths in the app. */
   const follow = (href: string) => {
     if (!href.startsWith('/')) return openPageLink(href, navigation);
     const [page, query = ''] = href.split('?');

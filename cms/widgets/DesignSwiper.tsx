@@ -25,7 +25,7 @@ interface SwiperRecord extends DesignWidgetRecord<{ items?: Slide[]; interval?: 
 const DESIGN_WIDTH = 375;
 const INTERVAL_MS = 2000;
 
-/** Pictures that take turns. Each is a link, or carries places that are. */
+/** A carousel of images. Each one is a link or has linked areas. */
 export default function DesignSwiper({ designContext }: WidgetProps<SwiperRecord>) {
   const { content, style, dotActiveColor = colors.accent } = designContext;
   const { items = [], interval } = content?.data ?? {};
@@ -49,7 +49,7 @@ export default function DesignSwiper({ designContext }: WidgetProps<SwiperRecord
         style={{ height: slideStyle.height }}
       >
         {items.map((slide, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a slide has no other name than its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: slides have no ID
           <SlideView key={index} slide={slide} width={width} image={slideStyle} />
         ))}
       </Carousel>

@@ -9,7 +9,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 interface SecondFloorRecord extends DesignWidgetRecord {
-  /** From when to when it is open. */
+  /** The time during which the link is open. */
   range?: [start?: string, end?: string];
   openImg?: { src?: string };
   closeImg?: { src?: string };
@@ -19,7 +19,9 @@ interface SecondFloorRecord extends DesignWidgetRecord {
 const HOUR = 3_600_000;
 const toTimestamp = (text: string) => parseDate(text).getTime();
 
-/** A picture that leads somewhere while it is open, and another one outside of that time. */
+/**
+ * An image with a link that is open only for a limited time. Before and after that, shows another image without a link.
+ */
 export default function SecondFloor({ designContext }: WidgetProps<SecondFloorRecord>) {
   const { range: [start = '', end = ''] = [], openImg, closeImg, link } = designContext;
   const isOpen = useIsOpen(start, end);
@@ -34,7 +36,10 @@ export default function SecondFloor({ designContext }: WidgetProps<SecondFloorRe
   );
 }
 
-/** Goes by the server's clock, and looks at it again at least every hour. */
+/**
+ * Returns whether it is open by the server's clock, or undefined until that is known. Checks again at the start and
+ * end, and every hour until then, in case the device's clock is wrong.
+ */
 function useIsOpen(start: string, end: string): boolean | undefined {
   const [isOpen, setOpen] = useState<boolean>();
   useEffect(() => {

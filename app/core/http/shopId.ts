@@ -1,6 +1,6 @@
 import { type Id, sameId } from 'app/core/id';
 
-const MALL_OWN_SHOP = 1;
+const OFFICIAL_SHOP_ID = 1;
 
 let current: Id | null = null;
 
@@ -10,6 +10,6 @@ export const setShopId = (shopId: Id | null) => {
   current = shopId || null;
 };
 
-/** Whether the id belongs to a partner shop, and not to the mall's own shop. */
+/** Whether the ID belongs to a partner shop, and not to the official shop. */
 export const isO2OShopId = (shopId: Id | null | undefined): shopId is Id =>
-  !!shopId && !sameId(shopId, MALL_OWN_SHOP);
+  !!shopId && !sameId(shopId, OFFICIAL_SHOP_ID);

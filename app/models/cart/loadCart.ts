@@ -63,10 +63,10 @@ export function* loadCart() {
       yield* put({ type: 'cart/getCartCount' });
     }
     const cartList = yield* call(fetchCart, shop.regionId);
-    // Another user may have logged in, and this could be their cart.
+    // Stop if the user has changed, because this could be someone else's cart.
     yield* cancelIfAccountChanged();
     yield* call(removeArrivedClaims, user.userId, getQuantities(cartList));
-    // The user has just added items as a guest. An empty cart would look as if they were lost, so show an error
+    // The user has just added items as a guest. An empty cart would look as if they were lost, so report the error
     // instead.
     if (unknownOutcomeError && getCartLines(cartList).length === 0) throw unknownOutcomeError;
     return cartList;

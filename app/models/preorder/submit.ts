@@ -36,7 +36,7 @@ interface OrderScreen {
   routeKey: string;
 }
 
-/** Message about a submitted order. After the user has left the checkout, pass a description of the order. */
+/** Returns the message about a submitted order. Pass a description of the order if the user has left the checkout. */
 export const getSubmissionMessage = (submission: SubmissionResult, order = '订单') =>
   submission === 'unknown'
     ? `网络中断，${order}可能已提交，请到待付款订单中查看`
@@ -112,7 +112,7 @@ function* placeOrder(
   const isVisible = yield* isScreenVisible(screen);
   if (!isVisible) notifyAfterLeaving(order, placed);
   if (order.scoreInfo?.usePoint) yield* put({ type: 'member/getUserMemberInfo' });
-  // The cart may be visible by now, and may still contain the ordered items.
+  // If the buyer has left the checkout, the cart may be visible, so remove the ordered items from it.
   yield* put({ type: isVisible ? 'cart/getCartCount' : 'cart/resync' });
   if (placed !== 'unknown' && isVisible) {
     // The order has been placed, so close the "Leave checkout?" dialog if it is open.
@@ -174,8 +174,8 @@ export const submitEffects: EffectsOf<SubmitActions> = {
       outcome = yield* placeOrderOnce(order, receiverInfo.id, params);
     } catch (failure) {
       // For example, a price has changed, a sale has ended, or the address was deleted. Reload the order to show that.
-      const isRefusal = failure instanceof RequestError && failure.isRejection;
-      if (isRefusal && (yield* isScreenVisible(params))) {
+      const isRejected = failure instanceof RequestError && failure.isRejection;
+      if (isRejected && (yield* isScreenVisible(params))) {
         yield* put({ type: 'preorder/getPreOrder' });
         yield* put({ type: 'preorder/dropDeletedInvoices' });
       }

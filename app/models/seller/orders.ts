@@ -24,8 +24,9 @@ export interface SellerOrdersActions {
   'seller/addRemark': Action<{ payload: { orderId: Id; remark: string } }, boolean>;
   'seller/getSellerRefundPaging': Action<{ params: service.SellerRefundsQuery }, Paging<SellerRefundRow>>;
   'seller/getRefundDetail': Action<{ payload: { afterSaleId: Id } }>;
-  /** Rewards for new members. The next action loads their deductions after refunds. */
+  /** The seller's rewards for new members. */
   'seller/getSellerShareOrderList': Action<{ params: PageQuery }, Paging<SettleMemberReward>>;
+  /** Deductions from these rewards, because orders were refunded. */
   'seller/getSellerRefundsOrderList': Action<{ params: PageQuery }, Paging<SettleMemberReward>>;
 }
 

@@ -21,6 +21,7 @@ export interface MerchantState {
 
 /** Other shop data is returned to the screen and not stored, because it is sensitive. */
 export interface MerchantActions {
+  /** Like `shop/getShopInfo`, but from another endpoint. No screen uses it at the moment. */
   'shop/getShopInfo2': Action<{ shopId: Id }, O2OShop>;
   'shop/getO2OShopInfo': Action<{ shopId: Id }, Record<string, unknown>>;
   'shop/getO2OShopDetailInfo': Action<{ shopId: Id }, O2OCustomerDetail>;
@@ -39,7 +40,7 @@ async function recoverReply(update: MerchantUpdate): Promise<MerchantUpdateReply
   const { taxCode } = update.invoiceInfoMap;
   const { legalPersonName, legalCredentialNumber } = update.cpcnInfoMap;
   const status = Number(record.cpcnStatus);
-  // Earlier data, or data from another device, may have the same status.
+  // Compare the data as well, because earlier data, or data from another device, may have the same status.
   const isSameData =
     hasSubmittedValues({ payBankAccount }, record.payInfoMap) &&
     hasSubmittedValues({ taxCode }, record.invoiceInfoMap) &&

@@ -36,7 +36,7 @@ function sendMobileCode(smsInfo: SmsInfo, purpose: CodePurpose) {
   return getMobileCode(smsInfo, purpose);
 }
 
-/** Each captcha can be used only once. */
+/** Loads a new captcha, because each one can be used only once. */
 function* reloadCaptcha(purpose?: CodePurpose): SagaGenerator {
   const isToken = purpose === codePurpose.socialRegistration;
   yield* put(isToken ? { type: 'user/getTokenCaptcha' } : { type: 'user/getCaptcha' });

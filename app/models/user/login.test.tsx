@@ -186,7 +186,7 @@ test.each([
   expect(app.store.getState().user.isLogin).toBe(!isLoggedOut);
 });
 
-test('ignores a response that was requested by the previous user', async () => {
+test('ignores a response if another user has logged in since the request', async () => {
   const app = await openTestApp({ as: '13800000001' });
   const releaseResponse = app.backend.holdResponse('GET /api/buyer/receiver-infos', {
     body: [{ id: 501, detail: '香港中路 61 号' }],
@@ -225,7 +225,7 @@ test("closing the login form after the session has expired deletes the user's da
   expect(await getStore('accessToken')).toBe('');
 });
 
-test('opening a page from the account tab after the session has expired shows the login form', async () => {
+test('opening a screen from the account tab after the session has expired shows the login form', async () => {
   const { open, press, advanceTime, backend } = await openTestApp({ as: '13800000001' });
   await open('Me');
   backend.state.sessions.clear();

@@ -38,21 +38,27 @@ export type LoginOutcome =
   | { next: 'resigned' };
 
 export interface LoginActions {
-  /** Checks with the server who is logged in. */
+  /**
+   * Checks with the server who is logged in, and updates the state. Never rejects. To get the result, use
+   * `user/checkLogin`.
+   */
   'user/isLogin': Action;
   /**
    * Resolves to whether the user is logged in. If that isn't known yet, checks it with the server first. Use it before
    * actions that guests can't use: `if (!(await dispatch({ type: 'user/checkLogin' }))) return showLoginPopup(...)`.
    */
   'user/checkLogin': Action<Record<never, never>, boolean>;
-  /** Updates the state after a login check, even if it was sent by the HTTP client. */
+  /** Updates the state after any login check, including those that the HTTP client sends itself. */
   'user/applyLoginStatus': Action<{ payload: LoginStatus }>;
-  /** The user has closed the login form. */
+  /** Logs the user out after they have closed the login form that was shown because their session had expired. */
   'user/continueAsGuest': Action;
   'user/getUser': Action<Record<never, never>, UserState>;
   'user/getNeedCaptcha': Action<{ payload: { userName: string } }, boolean>;
   'user/login': Action<{ payload: { user: LoginForm; isFastLogin: boolean } }, LoginOutcome>;
-  /** Resolves to false if another screen was opened for a shop owner. */
+  /**
+   * Loads the account after a login. Resolves to false if another screen was opened, because the owner of a partner
+   * shop must complete a step first.
+   */
   'user/loginSuccessHandle': Action<{ payload: { data?: LoginResult; profile?: UserProfile } }, boolean>;
   /** Resolves to whether the server ended the session. */
   'user/logout': Action<{ payload: { accessToken?: string } }, boolean>;
@@ -96,7 +102,7 @@ export function* tryFinishLogin(data: LoginResult, profile?: UserProfile): SagaG
   }
 }
 
-/** If the server doesn't know the session, the user is already logged out. */
+/** If the server doesn't know the session, the user is logged out already, so resolves to true. */
 function ignoreExpiredSession(failure: unknown): true {
   if (failure instanceof RequestError && failure.status === 401) return true;
   throw failure;
@@ -126,7 +132,7 @@ export const loginEffects: EffectsOf<LoginActions> = {
   *applyLoginStatus({ payload: { isLogin, result } }) {
     if (!isLogin || !result?.id) return yield* handleGuestStatus();
     const { authStatus } = yield* select(({ user }) => user);
-    // The login check doesn't know that the account still needs a mobile number.
+    // The response doesn't say that the account still needs a mobile number.
     if (authStatus === 'binding') return;
     const isKnown = yield* switchToAccount('member', result.id, getAccessToken(result));
     if (!isKnown) yield* put({ type: 'user/getUserLevel' });

@@ -7,7 +7,7 @@ import type { ExpressTop, PlatformOrderQuery, ShipmentTrack, WaybillQuery } from
 import { getChannelInfo, getExpressInfo, getExpressTop } from 'app/services/express';
 
 export interface ShipmentActions {
-  /** Loads the latest shipment. Until then, the last one from the device's storage is shown. */
+  /** Loads the latest shipment. While it loads, the state contains the one from the device's storage. */
   'user/getExpressTop': Action;
   /** Resolves to an empty object if the tracking number is unknown. */
   'user/getExpressInfo': Action<{ payload: WaybillQuery }, ShipmentTrack>;
@@ -27,7 +27,7 @@ export function* preloadParcel(): SagaGenerator {
   try {
     yield* loadParcel();
   } catch {
-    // The account tab loads it again.
+    // Ignore errors, because the account tab loads it again.
   }
 }
 

@@ -19,7 +19,7 @@ export interface Participation {
   price: string;
   /** Shown instead of the price until the sale starts. */
   teaserPrice?: string;
-  /** The user can buy, or pay the rest of a presale, from this time until `endAt`. */
+  /** The user can buy the item, or pay the final payment of a presale, from `startAt` to `endAt`. */
   startAt: number;
   endAt: number;
   /** Label in front of the countdown to `startAt`. */

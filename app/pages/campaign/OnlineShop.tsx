@@ -7,7 +7,7 @@ import { useRequest } from 'app/core/loading/useRequest';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { parseJson } from 'app/core/parse';
 
-/** Shows the online shop of our website. The session id in the URL keeps the user logged in there. */
+/** Shows the online shop on our website. The session ID in the URL keeps the user logged in there. */
 export default function OnlineShop({ navigation }: ScreenProps) {
   const { data: session } = useRequest(() => getCookie('msid'), []);
   const handleMessage = (text: unknown) => {

@@ -8,7 +8,7 @@ import type { Params } from './DesignPage';
 import { getCampaignPath } from './getCampaignPath';
 
 /**
- * Returns the link for sharing the page, with the user's share id. Empty while that id loads, and for pages without a
+ * Returns the link for sharing the page, with the user's share ID. Empty while that ID loads, and for pages without a
  * name in their URL.
  */
 export function useCampaignShareUrl({ pageSrc, ...shared }: Params): string {

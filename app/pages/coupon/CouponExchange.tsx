@@ -79,7 +79,7 @@ const styles = createStyles({
     top: space.lg,
     left: space.lg,
     right: space.lg,
-    // Makes the gap above and below the button as wide as the gap next to it.
+    // Makes the gap above and below the button as wide as the one next to it.
     paddingVertical: 2,
     paddingRight: space.xs,
     borderBottomWidth: 0,

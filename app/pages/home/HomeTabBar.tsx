@@ -29,7 +29,6 @@ const tabItems: Partial<Record<TabRouteName, TabItem>> = {
   Me: { label: '我', icon: 'wode-weixuanzhongx-', activeIcon: 'wode-xuanzhongx-' },
 };
 
-/** In the cart, the image of the middle tab must stay inside the bar, because the total is right above it. */
 const CART_TAB_INDEX = homeTabConfigKeys.indexOf('Cart');
 
 interface HomeTabBarProps {

@@ -45,7 +45,10 @@ interface SettlementAmounts {
   waiting?: Fen;
 }
 
-/** Returns cells for the due, estimated and unsettled amounts. Each one opens the list with its filter. */
+/**
+ * Returns cells for last month's, this month's and the unsettled amount. Tapping one opens the list, filtered
+ * accordingly.
+ */
 export const getSettlementCells = (
   what: '佣金' | '奖励',
   { lastMonth, thisMonth, waiting }: SettlementAmounts,

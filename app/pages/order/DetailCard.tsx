@@ -7,7 +7,7 @@ import { View } from 'react-native';
 
 interface DetailCardProps {
   title?: string;
-  /** The edges where the card has no padding, because the order lines there have their own. */
+  /** The edges at which the card contains order lines. It has no padding there, because order lines have their own. */
   itemsAt?: 'top' | 'bottom' | 'both';
   children: ReactNode;
 }

@@ -28,7 +28,7 @@ export const TEST_ORDERS = {
   sent: 800_105,
   twoParcels: 800_106,
   ownDelivery: 800_107,
-  makersLogistics: 800_108,
+  brandDelivery: 800_108,
   soonReceived: 800_109,
   received: 800_110,
   reviewed: 800_111,
@@ -158,7 +158,7 @@ const createInstallation = ({ receiver }: Order, appointmentTime: number): Insta
 });
 
 function orderedAndSent(state: BackendState) {
-  const { unpaid, paymentUnconfirmed, paid, picked, sent, twoParcels, ownDelivery, makersLogistics } =
+  const { unpaid, paymentUnconfirmed, paid, picked, sent, twoParcels, ownDelivery, brandDelivery } =
     TEST_ORDERS;
   createOrderStory(state, unpaid, 0.005, WASHER);
   createOrderStory(state, paymentUnconfirmed, 0.01, HOOD).paid(undefined, false);
@@ -174,7 +174,7 @@ function orderedAndSent(state: BackendState) {
     .sent(3, { carrier: 'YHKD', number: 'YH77' }, { [kettle.id]: 1, [hood.id]: 1 });
   const own = createOrderStory(state, ownDelivery, 4, WASHER).paid();
   own.did(2, (state) => shipOrder(state, own.order, undefined, { carrier: 'TCPS', number: '9999' }));
-  createOrderStory(state, makersLogistics, 4, FRIDGE)
+  createOrderStory(state, brandDelivery, 4, FRIDGE)
     .paid()
     .sent(2, { carrier: 'QVXX', number: 'QV', remark: '由曜岑物流配送，送货前会与您电话联系' });
 }

@@ -17,7 +17,7 @@ const HEADER = 44;
 const START_RIGHT = 60;
 const START_BOTTOM = 80;
 
-/** A ball that follows the finger without drawing the page anew. */
+/** Makes a ball draggable. Its position is an animated value, so that the page doesn't re-render on every move. */
 export function useBallDrag(visiblePercent: number, onTap: () => unknown) {
   const { top } = useSafeAreaInsets();
   const { width } = useWindowDimensions();

@@ -18,10 +18,10 @@ import { useCategoryNodes } from './useCategoryNodes';
 import { useOverscroll } from './useOverscroll';
 
 interface CategoryGroup {
-  /** Separated by commas. */
+  /** Category IDs, separated by commas. */
   ids?: string;
   title?: string;
-  /** Of its banner. */
+  /** URL of the banner image. */
   url?: string;
   link?: DesignLink;
 }
@@ -36,23 +36,18 @@ export interface TopCategory {
 interface CategoryPanelProps {
   category: TopCategory;
   bannerHeight: number;
-  /** The name of the category below. */
+  /** Name of the next category, shown at the end of the panel. */
   nextName?: string;
-  /** Somebody has scrolled past the end (1) or the beginning (-1). */
+  /** Called when the user scrolls past the end (1) or the beginning (-1). */
   onOverscroll: (step: number) => void;
 }
 
-/** What is in one of the top categories. */
-export function CategoryPanel({
-  category,
-  bannerHeight,
-  nextName,
-  onOverscroll: onLeave,
-}: CategoryPanelProps) {
+/** The contents of a top category: its banners and subcategories. */
+export function CategoryPanel({ category, bannerHeight, nextName, onOverscroll }: CategoryPanelProps) {
   const { name, link, children: groups = [] } = category;
   const { gotoPage } = useWidgetHost();
   const { data: nodes, error, refetch } = useCategoryNodes(groups.flatMap(({ ids }) => parseIds(ids)));
-  const scrollPast = useOverscroll(onLeave);
+  const scrollPast = useOverscroll(onOverscroll);
   if (error !== undefined) return <LoadError error={error} onRetry={refetch} />;
   if (!nodes) return <DelayedSpinner />;
   return (
@@ -63,7 +58,7 @@ export function CategoryPanel({
       {...scrollPast}
     >
       {groups.map(({ ids, title, url, link: bannerLink }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a group has no other name than its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: groups have no ID
         <View key={index}>
           {(url || bannerLink) && (
             <ImageLink style={styles.banner} link={bannerLink}>

@@ -12,19 +12,19 @@ import { CategoryPanel, type TopCategory } from './CategoryPanel';
 
 interface CategoriesRecord extends DesignWidgetRecord {
   categories?: TopCategory[];
-  /** Of the banners, in the designer's units. */
+  /** Height of the banners in a window 375 wide. */
   height?: number;
 }
 
 const TAB_HEIGHT = 50;
-/** Above the chosen one, so that it is in sight and so are its neighbours. */
+/** How many tabs to show above the selected one, so that the user sees its neighbors. */
 const TABS_ABOVE = 3;
 
-/** The mall's categories: the top ones as tabs, what is in them beside. */
+/** The category page: top categories as tabs on the left, the contents of the selected one on the right. */
 export default function DesignCategories({ designContext }: WidgetProps<CategoriesRecord>) {
   const { categories = [], height = 0 } = designContext;
   const [chosen, setChosen] = useState(0);
-  // There may be fewer categories when the page has been loaded again.
+  // There may be fewer categories after the page was reloaded.
   const active = Math.min(chosen, categories.length - 1);
   const visited = useRef(new Set<number>()).current;
   visited.add(active);

@@ -4,12 +4,12 @@ import { useOverscroll } from './useOverscroll';
 const touch = (pageY: number) => ({ nativeEvent: { changedTouches: [{ pageY }] } }) as never;
 
 test.each([
-  ['a tap that stops what moves', 0, 100, []],
-  ['a slip of the finger', -0.5, 40, []],
+  ['a tap that stops the scrolling', 0, 100, []],
+  ['a small accidental move', -0.5, 40, []],
   ['a swipe', -1, 120, [1]],
   ['a slow drag', -0.2, 600, [1]],
-  ['a swipe back', 1, 120, []],
-])('%s at the end of a phone, with a last speed of %d after %d ms, leads to %j', (_, y, ms, steps) => {
+  ['a swipe in the other direction', 1, 120, []],
+])('%s at the end of the list (velocity %d, %d ms) calls onOverscroll with %j', (_, y, ms, steps) => {
   jest.useFakeTimers();
   const onPast = jest.fn();
   const { result } = renderHook(() => useOverscroll(onPast));

@@ -11,7 +11,7 @@ import { type CountdownElement, TimeElement } from './TimeElement';
 
 interface Phases<Value> {
   processing?: Value;
-  /** Once the time is over. */
+  /** Replaces `processing` when the time is up, if it is set. */
   after?: Value;
 }
 
@@ -22,7 +22,7 @@ type CountdownRecord = DesignWidgetRecord<{
   elements?: CountdownElement[];
 }>;
 
-/** A picture with the time that is left drawn over it; when that is over, it may change and lead elsewhere. */
+/** An image with a countdown on it. The image and its link can change when the time is up. */
 export default function DesignCountdown({ designContext: { content, style } }: WidgetProps<CountdownRecord>) {
   const { gotoPage } = useWidgetHost();
   const { endTime = 0, images, links, elements = [] } = content?.data ?? {};

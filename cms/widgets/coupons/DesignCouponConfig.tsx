@@ -10,13 +10,13 @@ import { useClaimCouponById } from './useClaimCouponById';
 
 interface CouponConfigRecord extends DesignWidgetRecord {
   couponList?: { id?: Id; src?: string }[];
-  /** The way to all coupons. */
+  /** Link to the list of all coupons. */
   couponAddr?: { src?: string; path?: DesignLink };
 }
 
 const HEIGHT = 80;
 
-/** Coupons in a row: a tap claims one. */
+/** Coupon images side by side. Tapping one claims its coupon. */
 export default function DesignCouponConfig({ designContext }: WidgetProps<CouponConfigRecord>) {
   const { couponList = [], couponAddr } = designContext;
   const { gotoPage } = useWidgetHost();
@@ -28,7 +28,7 @@ export default function DesignCouponConfig({ designContext }: WidgetProps<Coupon
     <View style={styles.row}>
       {couponList.map(({ id, src }, index) => (
         <TouchableOpacity
-          // biome-ignore lint/suspicious/noArrayIndexKey: a coupon may stand twice
+          // biome-ignore lint/suspicious/noArrayIndexKey: a coupon can be in the list twice
           key={index}
           style={styles.share}
           accessibilityLabel="领取优惠券"

@@ -17,17 +17,11 @@ interface BundlePartCardProps {
   columns: number;
   isMain?: boolean;
   isSelected: boolean;
-  /** Missing for a part that has to be bought. */
+  /** Omit this if the user can't deselect the item. */
   onToggle?: () => void;
 }
 
-export function BundlePartCard({
-  part,
-  columns,
-  isMain = false,
-  isSelected: isTicked,
-  onToggle,
-}: BundlePartCardProps) {
+export function BundlePartCard({ part, columns, isMain = false, isSelected, onToggle }: BundlePartCardProps) {
   const { gotoPage } = useWidgetHost();
   return (
     <View style={[styles.part, { width: getTileWidthPercent(columns) }]}>
@@ -35,7 +29,7 @@ export function BundlePartCard({
         <Image source={{ uri: part.image }} style={styles.image} />
         {isMain && <Text style={styles.must}>必选</Text>}
         <View style={styles.mark}>
-          <Svg type={isTicked ? 'icCheckSelected' : 'icCheckRegular'} width={14} height={14} />
+          <Svg type={isSelected ? 'icCheckSelected' : 'icCheckRegular'} width={14} height={14} />
         </View>
       </OptionalTouchable>
       <TouchableOpacity

@@ -18,12 +18,12 @@ interface FreemixContent {
   bgImage?: string;
   mainTitle?: string;
   subTitle?: string;
-  /** The parts that the operators chose. */
+  /** The variants that the operators have selected for the bundle. */
   skuIds?: number[];
   content?: BundleRecord;
 }
 
-/** Goods that are cheaper together. */
+/** A bundle of items that are cheaper together. */
 export default function DesignFreemix({ designContext }: WidgetProps<DesignWidgetRecord<FreemixContent>>) {
   const data = designContext.content?.data;
   return data?.content?.promotion ? <Bundle {...data} record={data.content} /> : null;
@@ -37,19 +37,19 @@ function Bundle({
   record,
 }: FreemixContent & { record: BundleRecord }) {
   const { gotoPage } = useWidgetHost();
-  const { main, extras, visibleExtras: shown, isFixed } = readBundle(record, skuIds);
+  const { main, extras, visibleExtras, isFixed } = readBundle(record, skuIds);
   const [selectedIds, setSelectedIds] = useState<readonly number[]>(skuIds);
-  const chosen = extras.filter(({ id }) => selectedIds.includes(id));
-  const { together, alone } = getBundleTotals(main, chosen);
+  const selectedExtras = extras.filter(({ id }) => selectedIds.includes(id));
+  const { together, alone } = getBundleTotals(main, selectedExtras);
   const toggle = (id: number) =>
     setSelectedIds(selectedIds.includes(id) ? selectedIds.filter((one) => one !== id) : [...selectedIds, id]);
   const buy = () => {
     const { id: itemId } = record.mainItemWithSkus.item;
-    const parts = chosen.map(({ id }) => id).join(',');
+    const parts = selectedExtras.map(({ id }) => id).join(',');
     const query = `itemId=${itemId}&quantity=1&promotionId=${record.promotion?.id}&skuIds=${parts}`;
     return gotoPage({ page: '/pages/group-buy', query });
   };
-  const columns = shown.length > 1 ? 3 : 2;
+  const columns = visibleExtras.length > 1 ? 3 : 2;
   return (
     <View style={styles.card}>
       <Image
@@ -61,12 +61,12 @@ function Bundle({
       <View style={styles.panel}>
         <View style={styles.parts}>
           <BundlePartCard part={main} columns={columns} isMain isSelected />
-          {shown.map((part) => (
+          {visibleExtras.map((part) => (
             <BundlePartCard
               key={part.id}
               part={part}
               columns={columns}
-              isSelected={chosen.includes(part)}
+              isSelected={selectedExtras.includes(part)}
               onToggle={isFixed ? undefined : () => toggle(part.id)}
             />
           ))}

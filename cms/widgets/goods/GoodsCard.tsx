@@ -17,12 +17,12 @@ export interface GoodsCardItem extends OperatorPrice {
   id?: number;
   src?: string;
   name?: string;
-  /** Shown in place of the name. */
+  /** Shown instead of `name`. */
   title?: string;
   desc?: string;
-  /** In yuan, shown under a price in points. */
+  /** In yuan. Shown below a price in points. */
   originPrice?: number;
-  /** The price is the lowest of several. */
+  /** Whether the variants have different prices. `price` is then the lowest. */
   multiSku?: boolean;
 }
 
@@ -31,7 +31,7 @@ interface GoodsCardProps {
   layout: CardArrangement;
   width: number;
   hasButton: boolean;
-  /** Of the description on small cards. */
+  /** Style of the description. It only applies to small cards. */
   lineStyle: TextStyle;
 }
 

@@ -18,14 +18,14 @@ import { GoodsPrice, type OperatorPrice } from './GoodsPrice';
 export interface SliderGoods extends OperatorPrice {
   id: number;
   title?: string;
-  /** HTML */
+  /** HTML. */
   desc?: string;
   src?: string;
-  /** In fen, as opposed to `price`. */
+  /** In fen, although `price` is in yuan. */
   originPrice?: number;
   isShowOnHome?: boolean;
   tagName?: string;
-  /** Colours without "#". */
+  /** Colors as hex digits, without "#". */
   tagBgColor?: string;
   tagFontColor?: string;
 }

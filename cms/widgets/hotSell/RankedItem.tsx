@@ -14,9 +14,9 @@ import { images } from 'app/images/index';
 import { useWindowDimensions, View } from 'react-native';
 
 const NARROW = 360;
-const ON_TOP = 3;
+const TOP_RANKS = 3;
 
-/** An item of a ranking, with its place and a way to buy it. */
+/** An item in a list of bestsellers, with its rank and a button to buy it. */
 export function RankedItem({ item, rank }: { item: ItemCard; rank: number }) {
   const { navigate } = useNavigation();
   const isNarrow = useWindowDimensions().width < NARROW;
@@ -31,7 +31,7 @@ export function RankedItem({ item, rank }: { item: ItemCard; rank: number }) {
       />
       <View style={styles.flag}>
         <Image
-          source={images[rank <= ON_TOP ? 'design/rank-top' : 'design/rank']}
+          source={images[rank <= TOP_RANKS ? 'design/rank-top' : 'design/rank']}
           isNoDefault
           style={styles.flagImage}
         />

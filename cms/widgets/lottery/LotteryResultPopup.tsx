@@ -15,7 +15,7 @@ interface LotteryResultPopupProps {
   type: 'success' | 'fail';
   modalData: LotteryDrawResult;
   clickClose: () => void;
-  /** Asks where the prize is to be sent. */
+  /** Opens the form for the winner's contact data. */
   openModal: () => void;
 }
 

@@ -9,12 +9,12 @@ import { type DropSize, randomFall } from './drop';
 interface PrizeRainDropProps {
   img?: string;
   sizes: readonly DropSize[];
-  /** It hangs where it is. */
+  /** Stops the image where it is. */
   stop: boolean;
   onPress: () => unknown;
 }
 
-/** A picture that falls again and again, each time in another way. */
+/** A falling image. At the bottom, it starts again from the top with a new size, position and speed. */
 export function PrizeRainDrop({ img, sizes, stop, onPress }: PrizeRainDropProps) {
   const { width, height } = useWindowDimensions();
   const [fall, setFall] = useState(() => randomFall(sizes, { width, height }));
@@ -42,7 +42,7 @@ export function PrizeRainDrop({ img, sizes, stop, onPress }: PrizeRainDropProps)
     >
       <TouchableOpacity
         onPress={() => void onPress()}
-        // While it falls a phone looks for the button where that began: the finger counts wherever it is.
+        // Native measures the button where the animation started, so extend the press area over the whole fall.
         pressRetentionOffset={2 * height}
         accessibilityLabel="抽奖"
       >

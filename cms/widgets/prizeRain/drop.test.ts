@@ -1,6 +1,6 @@
 import { parseSizes, randomFall } from './drop';
 
-test('only whole sizes are sizes', () => {
+test('parseSizes ignores everything but sizes such as "60*80"', () => {
   expect(parseSizes([' 60*80 ', '60 * 80', '60x80', 60, '120*90'])).toEqual([
     { width: 60, height: 80 },
     { width: 120, height: 90 },
@@ -8,7 +8,7 @@ test('only whole sizes are sizes', () => {
   expect(parseSizes()).toEqual([]);
 });
 
-test('a picture falls from above the window and stays within its width', () => {
+test('randomFall starts above the window, and stays within its width', () => {
   const sizes = [{ width: 60, height: 80 }];
   const window = { width: 390, height: 800 };
   expect(randomFall(sizes, window, () => 0)).toMatchObject({

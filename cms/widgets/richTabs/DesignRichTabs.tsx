@@ -12,15 +12,15 @@ import { TabsCover } from './TabsCover';
 const BOX = ['padding', 'backgroundColor', 'borderRadius'];
 const PLACE = ['position', 'padding'];
 
-/** Tabs of pictures in one or two rows, with goods or a picture of links under them. */
+/** Tabs made of images, in one or two rows. Each shows products, or an image with linked areas. */
 export default function DesignRichTabs({ designContext }: WidgetProps<DesignWidgetRecord<RichTabsContent>>) {
   const { items = [], containerStyle, coverStyle, ...tabStyles } = designContext.content?.data ?? {};
-  const [chosen, setChosen] = useState<{ first?: string; second?: string }>({});
-  const first = findTabIndex(items, ({ key }) => key === chosen.first);
+  const [selected, setSelected] = useState<{ first?: string; second?: string }>({});
+  const first = findTabIndex(items, ({ key }) => key === selected.first);
   const tab = items[first];
   if (!tab) return null;
   const children = tab.children ?? [];
-  const second = findTabIndex(children, ({ key }) => key === chosen.second);
+  const second = findTabIndex(children, ({ key }) => key === selected.second);
   const activeTab = children[second] ?? tab;
   return (
     <View style={getStyleV2(containerStyle, [['margin', 'padding']])}>
@@ -31,14 +31,14 @@ export default function DesignRichTabs({ designContext }: WidgetProps<DesignWidg
             tabs={items}
             active={first}
             tabStyle={tabStyles.tabListStyle}
-            onChange={({ key }) => setChosen({ first: key })}
+            onChange={({ key }) => setSelected({ first: key })}
           />
           {children.length > 0 && (
             <ImageTabs
               tabs={children}
               active={second}
               tabStyle={tabStyles.tabSubListStyle}
-              onChange={({ key }) => setChosen({ first: tab.key, second: key })}
+              onChange={({ key }) => setSelected({ first: tab.key, second: key })}
             />
           )}
         </View>

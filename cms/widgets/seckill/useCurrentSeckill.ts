@@ -8,25 +8,24 @@ import { getDiffTime } from 'app/services/system';
 import { useEffect, useState } from 'react';
 
 export interface SeckillSession extends SeckillShow {
-  /** What the device's clock is ahead of the one that the sale goes by. */
+  /** How far the device's clock is ahead of the time that sale countdowns use, in ms. */
   diffTime: number;
 }
 
 interface CachedSession {
   show: SeckillSession;
-  /** Of the home page's refreshes when it was asked for. */
+  /** The home page's `freshCount` when the sale was requested. If it has changed since, the sale is loaded again. */
   freshCount: number;
 }
 
-/** The last answer by the strip's record: a strip that comes back into view stands at once and asks nothing. */
+/** The last response for each widget, so that a widget that is mounted again shows it without a request. */
 const cachedSessions = new WeakMap<object, CachedSession>();
 
-/** Stands for the sale if its first request failed. */
+/** Used instead of a sale if the first request has failed. */
 const failedShow: SeckillSession = { isCurrent: false, time: 0, firstEndAt: 0, diffTime: 0 };
 
 /**
- * The flash sale of these hours, once it is known; asked for again when the home page is refreshed, and when the sale
- * begins or ends.
+ * Loads the flash sale for these hours. Reloads it when the home page is refreshed, and when the sale starts or ends.
  */
 export function useCurrentSeckill(record: object, hours: string): SeckillSession | undefined {
   const [show, setShow] = useState(() => cachedSessions.get(record)?.show);
@@ -41,18 +40,18 @@ export function useCurrentSeckill(record: object, hours: string): SeckillSession
       cachedSessions.set(record, { show: timed, freshCount });
       setShow(timed);
     } catch (error) {
-      // The strip keeps what it has; without anything it isn't there.
+      // Keep the current sale. If there is none, `failedShow` hides the strip.
       if (isLatest()) setShow((previous = failedShow) => previous);
       throw error;
     }
   };
-  // `failedShow` counts as over, so that it is requested again after a few seconds.
+  // `failedShow` looks like a sale that is over, so it is requested again after a few seconds.
   const hasNext = show === failedShow || !!show?.items?.length;
   useRefetchAtSaleChange(hasNext ? show : undefined, show?.diffTime ?? 0, loadSession);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it asks for what these name
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load a sale for each combination
   useEffect(() => {
     if (!hours || cachedSessions.get(record)?.freshCount === freshCount) return;
-    loadSession().catch((error) => console.warn('The flash sale did not come:', error));
+    loadSession().catch((error) => console.warn('Flash sale failed to load:', error));
     return () => void startRun();
   }, [record, hours, freshCount]);
   return show;

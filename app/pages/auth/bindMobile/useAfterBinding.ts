@@ -11,6 +11,7 @@ export interface AfterBindingOptions {
   params?: object;
   /** Returns to the previous screen. */
   operation?: 'goBack';
+  /** A page from the response to the login. It opens instead of `target`. */
   activityUrl?: string;
 }
 

@@ -41,13 +41,13 @@ export function useClaimExchangeCode(params: { code?: string }) {
       .then(
         (response) => {
           claim.state = 'done';
-          // Otherwise, reloading the page in a browser would claim the code again.
+          // Remove the code from the URL, because reloading the page in a browser would claim it again.
           navigation.setParams({ code: undefined });
           Toast.info(response?.message || '领取成功');
         },
         (error: unknown) => {
-          // `submitOnce` throws this error if the outcome is unknown. Don't send the code again, because it may have
-          // been claimed.
+          // `submitOnce` throws a `CancelledError` if the outcome is unknown. Don't send the code again then, because
+          // it may have been claimed.
           claim.state = error instanceof CancelledError ? 'done' : undefined;
           if (error instanceof RequestError && error.status === 401) offerLogin();
           else reportFailure(error);

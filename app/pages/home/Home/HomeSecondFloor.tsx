@@ -10,12 +10,13 @@ const HALF_OPEN_MS = 500;
 
 interface HomeSecondFloorProps {
   isPreview?: boolean;
-  /** The home page, shown below the hidden one. */
+  /** The home page, which is shown below the hidden page. */
   children: ReactNode;
 }
 
 /**
- * Hides a second CMS page above the home page. The user reveals it by pulling down; if it is only half open, it closes.
+ * Hides a second CMS page above the home page. The user reveals it by pulling down. If it is only half open, it closes
+ * again.
  */
 export function HomeSecondFloor({ isPreview, children }: HomeSecondFloorProps) {
   const scroller = useRef<ScrollView>(null);

@@ -4,7 +4,7 @@ import { SearchPopup } from 'app/components/search/SearchPopup';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import makersName from 'app/images/quorvel.png';
+import brandLogo from 'app/images/quorvel.png';
 import { memo, useState } from 'react';
 import { HomeSearchBar } from './HomeSearchBar';
 
@@ -23,7 +23,7 @@ export const HomeTopBar = memo(function HomeTopBar() {
         rightExecutionFunction={search}
         centerComponent={
           <TouchableOpacity accessibilityLabel="搜索" hitSlop={space.md} onPress={search}>
-            <Image source={makersName} isNoDefault resizeMode="stretch" style={styles.name} />
+            <Image source={brandLogo} isNoDefault resizeMode="stretch" style={styles.name} />
           </TouchableOpacity>
         }
         style={styles.bar}

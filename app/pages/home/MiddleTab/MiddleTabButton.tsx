@@ -13,7 +13,7 @@ import { getNavTabInfo } from './getNavTabInfo';
 
 interface MiddleTabButtonProps {
   isActive: boolean;
-  /** Shrinks the image, so that it doesn't rise above the bar. */
+  /** Shrinks the image, so that it doesn't rise above the bar. Used in the cart, where it would cover the total. */
   staysInsideBar: boolean;
 }
 

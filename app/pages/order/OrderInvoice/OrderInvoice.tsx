@@ -28,7 +28,7 @@ import { InvoiceTracking } from './InvoiceTracking';
 
 export interface Params {
   orderId: Id;
-  /** The waybill of a mailed VAT invoice (增值税专用发票); undefined for other invoices. */
+  /** The tracking number of a mailed VAT invoice (增值税专用发票); undefined for other invoices. */
   shipmentSerialNo?: string;
   shipmentCorpCode?: string;
   shipmentCorpName?: string;
@@ -116,7 +116,7 @@ const InvoiceImage = ({ url }: { url: string }) => (
   </DetailCard>
 );
 
-/** An order line for which the store issues the invoice. Shows the price that was paid, as on that invoice. */
+/** An order line whose invoice is issued by the store. Shows the price that was paid, like the invoice. */
 const InvoiceSkuItem = ({ skuOrder }: { skuOrder: SkuOrder }) => (
   <OrderItem
     line={skuOrder}

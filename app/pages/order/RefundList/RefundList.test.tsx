@@ -24,7 +24,7 @@ test("a user who returns to the app can't cancel a refund request that the shop 
   await waitFor(() => expect(screen.queryByText('取消申请')).toBeNull());
 });
 
-test("a refund request that is shown as decided on its own screen can't be cancelled in the list any more", async () => {
+test("a refund request can't be cancelled in the list any more after its own screen has shown the shop's decision", async () => {
   const { open, press, back, backend } = await openTestApp({ as: '13800000001' });
   const { state } = backend;
   const order = findOrder(state.ledger, TEST_ORDERS.refundAsked);

@@ -35,7 +35,8 @@ export function RefundForm({ params, config, preview }: RefundFormProps) {
   const [note, setNote] = useState('');
   const [imageUrls, setImageUrls] = useState<readonly string[]>([]);
   const apply = useSubmitRefundRequest(params, config);
-  // The refundable amounts load again after the user has selected another kind of request. Don't submit before that.
+  // Whether the refundable amounts are loading again, because the user has selected another kind of request. The form
+  // can't be submitted until then.
   const isPreviewLoading = useLoading('order/getRefundPreview', 'refund/previewSellerRefundOrder');
   const { skuOrderList = [], invoices = [] } = request.preview;
   return (

@@ -14,7 +14,7 @@ import { ShipmentBar } from './ShipmentBar';
 import { NoShipmentFound, ShipmentResult } from './ShipmentResult';
 
 export interface Params extends PlatformOrderQuery {
-  /** The result of the search that opened this screen, shown until a newer one has loaded. */
+  /** The result of the search that opened this screen. Shown until this screen has loaded a newer one. */
   found?: ShipmentTrack[];
 }
 
@@ -24,7 +24,7 @@ const getWaybill = ({ shipmentSerialNo, shipmentCorpCode }: ShipmentTrack) => ({
 });
 
 /**
- * Tracks the parcels of an order from this app or another platform. If there are several, the user selects one first.
+ * Tracks the parcels of an order, which may be from another platform. If there are several, the user selects one first.
  */
 export default function MultiSubOrderList({
   navigation,

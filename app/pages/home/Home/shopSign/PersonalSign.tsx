@@ -15,7 +15,7 @@ export const SIGN_HEIGHT = 140;
 const AVATAR_SIZE = 60;
 const RING_SIZE = 64;
 
-const MALL_NAME = '曜岑官方商城';
+const OFFICIAL_SHOP_NAME = '曜岑官方商城';
 /** Turns a name from the brand's employee directory, such as "王伟(青岛)", into a shop name. */
 const toShopName = (cn = '') => `${cn.replace(/\([^)]*\)/g, '')}的店`;
 
@@ -53,7 +53,7 @@ export function PersonalSign({ person }: { person?: ShareInfo['shopSign'] }) {
           <Text style={[styles.title, { top: 118 * scale }]}>{toShopName(person.cn)}</Text>
         </>
       ) : (
-        <Text style={[styles.title, styles.mall, { top: 58 * scale }]}>{MALL_NAME}</Text>
+        <Text style={[styles.title, styles.officialShop, { top: 58 * scale }]}>{OFFICIAL_SHOP_NAME}</Text>
       )}
     </View>
   );
@@ -70,5 +70,5 @@ const styles = createStyles({
     backgroundColor: colors.white,
   },
   title: { position: 'absolute', fontWeight: '500', color: colors.white },
-  mall: { fontSize: 18 },
+  officialShop: { fontSize: 18 },
 });

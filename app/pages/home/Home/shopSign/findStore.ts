@@ -5,7 +5,7 @@ import type { ShareInfo } from 'app/domain/share';
 import type { SpecialityStore } from 'app/models/specialityStores';
 import { QINGDAO } from 'app/pages/storeFinder/useStoreCity';
 
-/** Finds the banner's partner shop in the store finder, or uses the banner's own data as a fallback. */
+/** Finds the partner shop of the home page banner in the store finder. Returns the banner's own data as a fallback. */
 export async function findStore(
   shop: NonNullable<ShareInfo['shopSign']>,
   dispatch: Dispatch,
@@ -22,7 +22,7 @@ export async function findStore(
     const store = stores?.find(({ specialShopCode }) => sameId(specialShopCode, outerId));
     if (store?.name) return store;
   } catch {
-    // Fall back to the data of the banner.
+    // The store finder is optional here.
   }
   return {
     shopName: shop.name,

@@ -10,7 +10,7 @@ import type {
   RetailerRankInfo,
 } from 'app/domain/retailer';
 
-/** Resolves to undefined if the user isn't a promoter. */
+/** Loads the user's data as a promoter. Resolves to undefined if they aren't one. */
 export const loadRetailerInfo = () =>
   httpClient.get<RetailerRankInfo | undefined>(url`/api/quorvel/retailer/rank`).body();
 

@@ -1,6 +1,6 @@
 /**
- * Runs in a page: a picture that the line lost is asked for again, a few times by itself, and when there is a network
- * again. A whole page has its own scripts before this one, and may have lost pictures by then.
+ * Runs in a page. Reloads images that failed to load: a few times automatically, and when the network is back. In
+ * complete pages this script runs late, so it also checks for images that failed before.
  */
 export const retryImagesScript = `function missingPictures() {
     return Array.from(document.images).filter(function (picture) {

@@ -1,6 +1,6 @@
 /**
- * Runs in a page: the areas of a picture were measured on it as its maker saw it, in its own size or the one that the
- * page gives it. They follow the size that it has here.
+ * Runs in a page. Scales the areas of image maps to the size at which the image is shown. Their coordinates are for the
+ * image's original size, or for the width and height in the HTML.
  */
 export const scaleImageMapScript = `function fitAreas(picture) {
   var map = document.getElementsByName(picture.useMap.slice(1))[0];

@@ -11,11 +11,15 @@ import { isLoaded, type PreloadedItem } from './entry';
 import { loadItem, loadRegionData, loadServices, loadVideo } from './loadItem';
 
 export interface OpeningActions {
+  /** Loads an item when its screen opens. `key` is the route key of the screen. */
   'item/initItem': Action<{ payload: { itemId: Id; key: string; preloaded?: PreloadedItem } }>;
   /** Resets the error after a failed load. */
   'item/initPower': Action<{ payload: { itemId: Id } }>;
+  /** Removes the data of an item screen that has closed. */
   'item/unMountItem': Action<{ payload: { key: string } }>;
+  /** Loads what depends on the delivery region again, such as price and stock. */
   'item/getItemInfo': Action<{ payload: { itemId: Id; regionId: Id } }>;
+  /** Loads the content further down the screen. If one part fails, the others are shown anyway. */
   'item/againInitItem': Action<{ payload: { itemId: Id; regionId: Id } }>;
 }
 
@@ -122,7 +126,6 @@ export const openingEffects: EffectsOf<OpeningActions> = {
     });
   },
 
-  /** Loads the content further down the screen. If one part fails, the others are shown anyway. */
   *againInitItem({ payload: { itemId, regionId } }) {
     const secondaryData = Promise.allSettled<ItemFields>([
       service.getRecommendations(itemId).then((recommendations) => ({ recommendations })),

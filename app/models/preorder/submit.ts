@@ -112,7 +112,7 @@ function* placeOrder(
   const isVisible = yield* isScreenVisible(screen);
   if (!isVisible) notifyAfterLeaving(order, placed);
   if (order.scoreInfo?.usePoint) yield* put({ type: 'member/getUserMemberInfo' });
-  // The cart may be visible by now, and may still contain the ordered items.
+  // If the buyer has left the checkout, the cart may be visible, so remove the ordered items from it.
   yield* put({ type: isVisible ? 'cart/getCartCount' : 'cart/resync' });
   if (placed !== 'unknown' && isVisible) {
     // The order has been placed, so close the "Leave checkout?" dialog if it is open.

@@ -27,7 +27,7 @@ export function* preloadParcel(): SagaGenerator {
   try {
     yield* loadParcel();
   } catch {
-    // The account tab loads it again.
+    // Ignore errors, because the account tab loads it again.
   }
 }
 

@@ -13,7 +13,7 @@ import type { Sku } from 'app/domain/item';
 import type { CurrentPromotion } from 'app/domain/promotion';
 import { PromotionType } from 'app/domain/promotion/promotionTypes';
 
-/** What the user has selected in the sheet for variants. */
+/** The user's selection in the sheet for variants. */
 export interface Selection {
   selectedSku: Sku;
   currentPromotion: CurrentPromotion | null;

@@ -19,7 +19,7 @@ export interface BuyState {
   btnText?: string;
 }
 
-/** What a button does. `default` is the main action of the screen or sheet that contains it. */
+/** Action of a button. `default` is the main action of the screen or sheet that contains it. */
 export type BuyAction = 'default' | 'addCart' | 'exchange' | 'book' | 'remindOfArrival';
 
 export interface BuyButtonEntry {

@@ -24,7 +24,7 @@ import { useSubmitRefundRequest } from './useSubmitRefundRequest';
 interface RefundFormProps {
   params: Params;
   config: RefundFormConfig;
-  /** What can be refunded with the kind of request that is selected at first. */
+  /** The refundable items and amounts for the kind of request that is selected at first. */
   preview: RefundPreview;
 }
 
@@ -35,7 +35,8 @@ export function RefundForm({ params, config, preview }: RefundFormProps) {
   const [note, setNote] = useState('');
   const [imageUrls, setImageUrls] = useState<readonly string[]>([]);
   const apply = useSubmitRefundRequest(params, config);
-  // Whether the refundable amounts are loading again, because the user has selected another kind of request.
+  // Whether the refundable amounts are loading again, because the user has selected another kind of request. The form
+  // can't be submitted until then.
   const isPreviewLoading = useLoading('order/getRefundPreview', 'refund/previewSellerRefundOrder');
   const { skuOrderList = [], invoices = [] } = request.preview;
   return (

@@ -59,7 +59,7 @@ export default function PayResultModal({ itemType, paidOrders }: PayResultModalP
   };
 
   return (
-    // After a successful payment, going back opens the order: the screen below would ask for the payment again.
+    // After a successful payment, going back opens the order, because the screen below would ask for the payment again.
     <RNModal visible onRequestClose={isPaid ? showOrder : hide}>
       <CenteredWindow>
         <View style={styles.box}>

@@ -18,10 +18,7 @@ import { ItemIdContext, useItem } from '../ItemContext';
 import { ItemLoadError } from '../info/ItemLoadError';
 import { useAddToCart } from './useAddToCart';
 
-/**
- * What happens with the selection when the user confirms it: it is added to the cart, or this function is called with
- * it after the sheet has closed.
- */
+/** Receiver of the confirmed selection: the cart, or a function that is called after the sheet has closed. */
 export type SkuConfirmTarget = 'cart' | ((selection: Selection) => unknown);
 
 interface ItemSkuSheetProps extends SkuSelectorOptions {

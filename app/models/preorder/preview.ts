@@ -154,7 +154,7 @@ async function fetchDeliveryOptions(
   return keepChosenOptions(options, chosen);
 }
 
-/** Resolves to undefined if the response takes too long. */
+/** Resolves to the response, or to undefined if it takes too long. */
 const resolveInTime = <Result>(response: Promise<Result>) =>
   withTimeout(DELIVERY_OPTIONS_TIMEOUT_MS, () => response).catch(() => undefined);
 
@@ -237,7 +237,7 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       const hasPoints = yield* select(({ system }) => isTrue(system['member.point.enable'].value));
       const requestPoints = () => service.getBuyerScore(lines);
       const points = hasPoints && preview.stage !== 1 ? requestPoints() : undefined;
-      // `loadPoints` handles the error.
+      // Ignore errors here, because `loadPoints` handles them.
       points?.catch(() => {});
       const loadDeliveryOptions = () =>
         fetchDeliveryOptions(preview, isReload ? previousOrder.installService : []);

@@ -126,8 +126,8 @@ function* placeOrder(
 const getWriteName = ({ user, preorder }: RootState) => `${user.userId} 订单 ${getSkuIds(preorder)}`;
 
 /**
- * Call this when the buyer opens the order list after an unknown outcome. They can then see whether the order exists,
- * so they may submit the same items again without a warning.
+ * Allows the buyer to submit the same items again without a warning. Call this when they open the order list after an
+ * unknown outcome, because they can see there whether the order exists.
  */
 export const forgetPendingOrder = (state: RootState) => pendingWrites.forget(getWriteName(state));
 

@@ -22,7 +22,7 @@ export async function findStore(
     const store = stores?.find(({ specialShopCode }) => sameId(specialShopCode, outerId));
     if (store?.name) return store;
   } catch {
-    // The store finder is optional here.
+    // Ignore errors, because the banner's own data is enough.
   }
   return {
     shopName: shop.name,

@@ -108,18 +108,18 @@ function* placeOrder(
     () => undefined,
   );
   yield* cancelIfAccountChanged();
-  const placed = orderIds ? toCashierParams(order, orderIds) : 'unknown';
+  const result = orderIds ? toCashierParams(order, orderIds) : 'unknown';
   const isVisible = yield* isScreenVisible(screen);
-  if (!isVisible) notifyAfterLeaving(order, placed);
+  if (!isVisible) notifyAfterLeaving(order, result);
   if (order.scoreInfo?.usePoint) yield* put({ type: 'member/getUserMemberInfo' });
   // If the buyer has left the checkout, the cart may be visible, so remove the ordered items from it.
   yield* put({ type: isVisible ? 'cart/getCartCount' : 'cart/resync' });
-  if (placed !== 'unknown' && isVisible) {
+  if (result !== 'unknown' && isVisible) {
     // The order has been placed, so close the "Leave checkout?" dialog if it is open.
     dialogStack.closeDismissible();
-    yield* call(() => screen.navigation.navigate('Cashier', placed));
+    yield* call(() => screen.navigation.navigate('Cashier', result));
   }
-  return placed;
+  return result;
 }
 
 /** Name under which `pendingWrites` stores the order until its result is known. */

@@ -12,11 +12,11 @@ export async function findStore(
 ): Promise<SpecialityStore> {
   const { outerId, latitude, longitude, authAt } = shop;
   try {
-    const here = eventBus.last('location');
+    const location = eventBus.last('location');
     const payload = {
       cityId: shop.cityId || QINGDAO.cityId,
-      latitude: here?.latitude,
-      longitude: here?.longitude,
+      latitude: location?.latitude,
+      longitude: location?.longitude,
     };
     const stores = await dispatch({ type: 'specialityStores/getNearbyStores', payload });
     const store = stores?.find(({ specialShopCode }) => sameId(specialShopCode, outerId));

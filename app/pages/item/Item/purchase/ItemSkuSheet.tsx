@@ -101,9 +101,9 @@ function Sheet({ itemId, skuConfirm, openReminder, close, ...options }: ItemSkuS
       }}
       onConfirm={confirm}
       isBusy={isAdding}
-      onAction={(act, sku) => {
-        if (act === 'exchange') return sku && exchange(dispatch, navigation, sku, isMounted);
-        return openReminder(act === 'book' ? 'Order' : 'Arrival');
+      onAction={(action, sku) => {
+        if (action === 'exchange') return sku && exchange(dispatch, navigation, sku, isMounted);
+        return openReminder(action === 'book' ? 'Order' : 'Arrival');
       }}
     />
   );

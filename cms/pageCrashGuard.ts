@@ -17,7 +17,7 @@ const POLL_MS = 100;
 const watchedPages = new Map<string, ReturnType<typeof setTimeout> | undefined>();
 
 const getCrashCounts = () => peekStore<CrashCounts>('pageEndings') || {};
-/** Returns 0 for a watched page, because it is already being rendered and the app hasn't crashed. */
+/** Returns 0 for a watched page, because the app is already rendering it and hasn't crashed. */
 const getCrashCount = (key: string) => (watchedPages.has(key) ? 0 : (getCrashCounts()[key] ?? 0));
 
 /** Whether a watched page has crashed the app before. Its count includes one for the current attempt. */

@@ -3,7 +3,7 @@ import type { WidgetProps } from './records';
 
 type Widget = ComponentType<WidgetProps<never>>;
 
-/** Checks that the file exports a widget. It is only executed when a page first shows the widget. */
+/** Checks the type of the file's default export. The file runs only when a page first shows the widget. */
 const widget = (load: () => { default: Widget }) => load;
 
 /** Each widget, by "design/" and its `component` name on the server. */

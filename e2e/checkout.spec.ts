@@ -20,7 +20,7 @@ test('after quick changes on a slow connection, the order is placed once, at the
   app,
   backend,
 }) => {
-  const ordered = watchOrders(backend);
+  const getNewOrders = watchOrders(backend);
   await app.open('PreOrder', { skuIdAndQuantity: [one(TEST_ITEMS.spendAndSave), one(TEST_ITEMS.otherShop)] });
   for (const path of ['GET /api/quorvel/order/preview', 'POST /api/*promotion*', 'POST /api/quorvel/order'])
     backend.addFault(`${path} 400ms`);
@@ -35,12 +35,12 @@ test('after quick changes on a slow connection, the order is placed once, at the
   await app.frame.getByText('提交订单').dblclick();
   await app.settled();
 
-  const total = ordered().reduce((sum, order) => sum + getOrderAmounts(order).paidFee, 0);
-  expect(ordered().map(({ receiver }) => receiver.receiveUserName)).toEqual(['林小满', '林小满']);
+  const total = getNewOrders().reduce((sum, order) => sum + getOrderAmounts(order).paidFee, 0);
+  expect(getNewOrders().map(({ receiver }) => receiver.receiveUserName)).toEqual(['林小满', '林小满']);
   expect(await app.routes()).toEqual(['Home', 'PreOrder', 'Cashier']);
   await app.waitForText(`¥${formatPrice(total)}`);
   await app.waitForText(
-    ordered()
+    getNewOrders()
       .map(({ id }) => id)
       .join('、'),
   );
@@ -62,27 +62,27 @@ test('if the connection drops right after an order was placed, the user can stil
   backend,
   context,
 }) => {
-  const ordered = watchOrders(backend);
+  const getNewOrders = watchOrders(backend);
   await app.open('PreOrder', { skuIdAndQuantity: [one(TEST_ITEMS.reduction)] });
   app.page.on('response', (response) => {
     if (response.url().endsWith('/api/quorvel/order')) void context.setOffline(true);
   });
   await app.tap('提交订单');
   await context.setOffline(false);
-  await app.waitForText(String(ordered()[0].id));
-  expect(ordered()).toHaveLength(1);
+  await app.waitForText(String(getNewOrders()[0].id));
+  expect(getNewOrders()).toHaveLength(1);
 });
 
 test('a presale takes the deposit first, and the final payment has a promotion of its own', async ({
   app,
   backend,
 }) => {
-  const ordered = watchOrders(backend);
+  const getNewOrders = watchOrders(backend);
   await app.open('Item', { itemId: TEST_ITEMS.presaleExpanding });
   await app.tap('立即付定金');
   await app.tap('立即付定金');
   await app.tap('支付定金');
-  const [order] = ordered();
+  const [order] = getNewOrders();
   await app.waitForText(`¥${formatPrice(getOrderAmounts(order).depositFee)}`);
   await app.tap('模拟支付');
   await app.advanceTime(2.1 * DAY);

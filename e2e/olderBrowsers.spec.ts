@@ -5,7 +5,7 @@ test.use({ edition: 'web' });
 
 /** Runs in the page. Removes the APIs that iPhones and Chromium got only after 2021. */
 const removeNewApis = () => {
-  const news: [object, string[]][] = [
+  const newApis: [object, string[]][] = [
     [Array.prototype, ['at', 'findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with']],
     [Array, ['fromAsync']],
     [Object, ['hasOwn', 'groupBy']],
@@ -16,7 +16,7 @@ const removeNewApis = () => {
     [Navigator.prototype, ['userActivation']],
     [window, ['structuredClone', 'navigation']],
   ];
-  for (const [owner, names] of news) for (const name of names) Reflect.deleteProperty(owner, name);
+  for (const [owner, names] of newApis) for (const name of names) Reflect.deleteProperty(owner, name);
 };
 
 test.describe('in a browser from 2021', () => {
@@ -69,11 +69,11 @@ test("an error in a script that the browser has injected doesn't stop the app fr
   backend,
   page,
 }) => {
-  let load = () => {};
-  const isWanted = new Promise<void>((resolve) => {
-    load = resolve;
+  let release = () => {};
+  const isReleased = new Promise<void>((resolve) => {
+    release = resolve;
   });
-  await page.route('**/*.js', (script) => isWanted.then(() => script.continue()));
+  await page.route('**/*.js', (script) => isReleased.then(() => script.continue()));
   await page.goto(backend.address, { waitUntil: 'commit' });
   await page.getByLabel('加载中').waitFor();
   await page.evaluate(() => {
@@ -82,6 +82,6 @@ test("an error in a script that the browser has injected doesn't stop the app fr
     document.head.append(script);
   });
   await expect(page.getByText('页面没有打开')).toBeHidden();
-  load();
+  release();
   await page.getByText('限时秒杀').waitFor();
 });

@@ -7,7 +7,7 @@ import { logInByCode } from './logInByCode';
 
 test.use({ edition: 'web' });
 
-const addressOf = (page: Page) => getVisibleUrl(page.url());
+const getUrl = (page: Page) => getVisibleUrl(page.url());
 
 const paths: Record<string, string> = {
   Category: '/category',
@@ -25,10 +25,10 @@ test.describe('with a link to an item', () => {
     page,
   }) => {
     expect(await app.routes()).toEqual(['Home', 'Item']);
-    const visited = [addressOf(page)];
+    const visited = [getUrl(page)];
     const visit = async (route: string, params = {}) => {
       await app.open(route, params);
-      visited.push(addressOf(page));
+      visited.push(getUrl(page));
     };
     await visit('Item', { itemId: 10101 });
     await visit('Cart');
@@ -40,7 +40,7 @@ test.describe('with a link to an item', () => {
 
     for (const address of visited.slice(0, -1).reverse()) {
       await app.back();
-      expect(addressOf(page)).toBe(address);
+      expect(getUrl(page)).toBe(address);
       if (address === '/order-list') await app.reload();
     }
     expect(await app.routes()).toEqual(['Home', 'Item']);
@@ -49,14 +49,15 @@ test.describe('with a link to an item', () => {
   test('after a logout, back returns only to the linked item, and the browser stores no data of the user', async ({
     app,
   }) => {
-    const kept = () => app.frame.evaluate(() => JSON.stringify([window.history.state, sessionStorage]));
+    const getStoredData = () =>
+      app.frame.evaluate(() => JSON.stringify([window.history.state, sessionStorage]));
     await app.open('BindPhone', { mobile: '13800000001' });
     for (const route of ['OrderList', 'UserSetting']) await app.open(route);
-    expect(await kept()).toContain('13800000001');
+    expect(await getStoredData()).toContain('13800000001');
     await app.tap('退出登录');
     await app.tap('确定');
     expect(await app.routes()).toEqual(['Home']);
-    expect(await kept()).not.toContain('13800000001');
+    expect(await getStoredData()).not.toContain('13800000001');
     await app.back();
     await expect.poll(() => app.routes()).toEqual(['Home', 'Item']);
   });
@@ -82,7 +83,7 @@ test.describe('with a link to an item', () => {
     });
     await app.settled();
     const [shown = ''] = (await app.routes()).slice(-1);
-    expect(addressOf(page)).toBe(paths[shown]);
+    expect(getUrl(page)).toBe(paths[shown]);
   });
 
   test('back closes an open sheet first, and the arrow in the header opens the home page', async ({
@@ -146,10 +147,10 @@ test('back skips a campaign page that has redirected to the home page', async ({
   await app.open('Category');
   backend.addFault('GET /wechat/api/design/find/13 402');
   await page.evaluate(() => void window.app.open('DesignPage', { pageId: 13 }));
-  await expect.poll(() => addressOf(page)).toBe('/');
+  await expect.poll(() => getUrl(page)).toBe('/');
   await app.waitForText('限时秒杀');
   await page.goBack();
-  await expect.poll(() => addressOf(page)).toBe('/category');
+  await expect.poll(() => getUrl(page)).toBe('/category');
   await app.waitForText('酒柜');
 });
 
@@ -168,15 +169,15 @@ test("history entries of an older app version don't prevent the page from openin
   backend,
 }) => {
   await app.start(`${backend.address}/item?itemId=10102`);
-  const leave = [
+  const damages = [
     () => window.history.replaceState({ key: 'x1' }, ''),
     () => {
       for (const [key, text] of Object.entries(sessionStorage))
         sessionStorage.setItem(key, text.replaceAll('"Item"', '"Gone"'));
     },
   ];
-  for (const left of leave) {
-    await app.frame.evaluate(left);
+  for (const damage of damages) {
+    await app.frame.evaluate(damage);
     await app.reload();
     expect(await app.routes()).toEqual(['Home', 'Item']);
   }
@@ -221,7 +222,7 @@ test('after a login by URL, back skips the login form', async ({ app, backend, p
   await logInByCode(app, '13800000001');
   expect(await app.routes()).toEqual(['Home']);
   await page.goBack();
-  await expect.poll(() => addressOf(page)).toBe('/category');
+  await expect.poll(() => getUrl(page)).toBe('/category');
 });
 
 test.describe('with a link to an order', () => {
@@ -336,12 +337,12 @@ test.describe("in a browser that can't share", () => {
 test.describe('while an order is being placed on a slow connection', () => {
   test.use({ as: '13800000001', link: '/item?itemId=10102' });
 
-  let response: () => void;
+  let release: () => void;
 
   test.beforeEach(async ({ app, backend }) => {
     await app.tap('立即购买');
     await app.tap('确定');
-    response = backend.holdResponse('POST /api/quorvel/order', { isHandledBeforeDelay: true });
+    release = backend.holdResponse('POST /api/quorvel/order', { isHandledBeforeDelay: true });
     const isSent = app.page.waitForRequest('**/api/quorvel/order');
     await app.frame.getByText('提交订单').click();
     await isSent;
@@ -351,14 +352,14 @@ test.describe('while an order is being placed on a slow connection', () => {
     app,
   }) => {
     await app.reload();
-    response();
+    release();
     await app.tap('查看订单');
     await app.waitForText('待付款');
   });
 
   test('reloading the checkout just as the response arrives opens the cashier', async ({ app, page }) => {
     await page.route('**/PreOrder', async (route) => {
-      response();
+      release();
       await expect.poll(() => page.url()).toContain('/cashier/');
       await route.continue();
     });
@@ -369,7 +370,7 @@ test.describe('while an order is being placed on a slow connection', () => {
   test('the cashier opens even if the user was about to leave the checkout', async ({ app, page }) => {
     await page.goBack();
     await app.waitForText('确认离开下单？');
-    response();
+    release();
     await app.waitForText('收银台');
     await expect(app.frame.getByText('确认离开下单？')).toBeHidden();
   });

@@ -30,7 +30,7 @@ test.describe('with a link to the profile', () => {
   });
 });
 
-const refuseCookies = () => {
+const blockCookies = () => {
   Object.defineProperty(navigator, 'cookieEnabled', { value: false });
   const get = () => {
     throw new DOMException('Refused', 'SecurityError');
@@ -42,7 +42,7 @@ test('a visitor whose browser blocks cookies can browse, and sees a message when
   app,
   backend,
 }) => {
-  await app.page.addInitScript(refuseCookies);
+  await app.page.addInitScript(blockCookies);
   await app.start(`${backend.address}/item?itemId=10102`);
   await app.open('Item', { itemId: 10101 });
   await app.back();

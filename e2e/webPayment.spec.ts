@@ -12,7 +12,7 @@ import { logInByCode } from './logInByCode';
 
 test.use({ edition: 'web' });
 
-const addressOf = (page: Page) => getVisibleUrl(page.url());
+const getUrl = (page: Page) => getVisibleUrl(page.url());
 
 test.describe('with an unpaid order', () => {
   test.use({ as: '13800000001' });
@@ -162,9 +162,9 @@ test.describe('with an unpaid order', () => {
     await app.waitForText('限时秒杀');
     await page.goBack();
     await app.back();
-    expect(addressOf(page)).toBe('/order-list');
+    expect(getUrl(page)).toBe('/order-list');
     await app.back();
-    expect(addressOf(page)).toBe('/cart');
+    expect(getUrl(page)).toBe('/cart');
   });
 
   test("back skips the provider's page even if the tab's history is full", async ({ app, page }) => {
@@ -181,7 +181,7 @@ test.describe('with an unpaid order', () => {
     await app.tap('确定离开');
     for (const address of ['/', '/cart', '/category']) {
       await app.back();
-      expect(addressOf(page)).toBe(address);
+      expect(getUrl(page)).toBe(address);
     }
   });
 
@@ -203,7 +203,7 @@ test.describe('with an unpaid order', () => {
       await app.waitForText('支付成功');
       await app.tap('返回首页');
       await page.goBack();
-      await expect.poll(() => addressOf(page)).toBe('/cart');
+      await expect.poll(() => getUrl(page)).toBe('/cart');
     });
 
     test("after a buyer's session has expired, another user who logs in doesn't see the payment", async ({
@@ -363,10 +363,10 @@ for (const [where, userAgent, firstLoaded] of [
       }
       await page.goBack();
       await app.tap('确定离开');
-      expect(addressOf(page)).toBe('/order-list?activeTabIndex=1');
+      expect(getUrl(page)).toBe('/order-list?activeTabIndex=1');
       for (const address of ['/', '/item?itemId=10102']) {
         await app.back();
-        expect(addressOf(page)).toBe(address);
+        expect(getUrl(page)).toBe(address);
       }
     });
   });

@@ -13,21 +13,21 @@ import type {
   ItemRanking,
   Report,
   ReportSummary,
-  TradeChannelFigures,
+  TradeChannelMetrics,
   VisitCharts,
   VisitChartType,
-  VisitTerminalFigures,
+  VisitTerminalMetrics,
 } from 'app/domain/report';
 import * as service from 'app/services/dataCenter';
 
 export interface DataCenterState {
   center: Partial<ReportSummary>;
-  trade: { summaryAt?: string; all: Partial<TradeChannelFigures>; subItems: TradeChannelFigures[] };
+  trade: { summaryAt?: string; all: Partial<TradeChannelMetrics>; subItems: TradeChannelMetrics[] };
   item: Partial<Record<ItemRanking, Report<ItemRankEntry[]>>>;
-  /** Undefined until it has loaded. */
-  visitCenter?: Report<VisitTerminalFigures[]>;
+  /** The report on visits. Undefined until it has loaded. */
+  visitCenter?: Report<VisitTerminalMetrics[]>;
   visit: Partial<Omit<VisitCharts, 'trendChart'>> & {
-    /** By the day that today is compared with, in the form "YYYY-MM-DD". */
+    /** Charts that compare today with another day, by that day in the form "YYYY-MM-DD". */
     trendChart: Partial<Record<string, VisitCharts['trendChart']>>;
   };
 }

@@ -22,11 +22,11 @@ import { setCurrentShop, switchShop } from './system/currentShop';
 
 /** Settings that operators can change, by their key, and app-wide state. */
 export interface SystemState extends Configuration {
-  /** Owners of partner shops can't place orders. */
+  /** Whether owners of partner shops are prevented from placing orders. */
   o2oLimit: boolean;
   /** ID of the partner shop that the user is in; null in the official shop. */
   shopIdToken: Id | null;
-  /** True until `shopIdToken` has been read from the device's storage. */
+  /** Whether `shopIdToken` is still being read from the device's storage. */
   loadingStorage: boolean;
 }
 

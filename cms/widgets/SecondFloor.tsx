@@ -9,7 +9,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 interface SecondFloorRecord extends DesignWidgetRecord {
-  /** The time during which the link is open. */
+  /** When the image is a link: from the start to the end time. */
   range?: [start?: string, end?: string];
   openImg?: { src?: string };
   closeImg?: { src?: string };

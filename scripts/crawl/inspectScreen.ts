@@ -3,7 +3,7 @@ import type { AppPage } from '../browser/AppPage';
 /** The part of the screen between the header and the bar at the bottom, which are always visible. */
 const MIDDLE_RANGE = [64, 700] as const;
 
-/** Runs in the page. */
+/** Runs in the page, so it can't use anything from outside the function. */
 function inspectPage([top, bottom]: readonly [number, number]) {
   const isSeen = (element: Element) => {
     const box = element.getBoundingClientRect();

@@ -15,11 +15,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 interface LoginGuideProps extends AfterLoginOptions {
   navigation: Navigation;
   onClose: () => void;
-  /** Called before the guide leads on. */
+  /** Called before the guide opens another screen. */
   popUpHide?: () => void;
 }
 
-/** The door to every login: over the whole window a picture, and the ways to log in and to register. */
+/** The first page of every login: a full-screen image with buttons to log in and to register. */
 export function LoginGuide({ navigation, onClose, popUpHide, ...aims }: LoginGuideProps) {
   const { top, bottom } = useSafeAreaInsets();
   const image = useBackgroundImage();
@@ -58,7 +58,7 @@ export function LoginGuide({ navigation, onClose, popUpHide, ...aims }: LoginGui
   );
 }
 
-/** The operators may have set a picture of their own. */
+/** Returns the URL of the image that operators have set, or an empty string. */
 function useBackgroundImage() {
   const [image, setImage] = useState('');
   useEffect(() => {

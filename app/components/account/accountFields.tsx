@@ -4,7 +4,7 @@ import { required } from 'app/components/form/rules';
 import { mobileRule } from 'app/core/rules';
 import { accountFormStyles } from './accountFormStyles';
 
-/** The fields that the account's forms have in common. */
+/** Fields that several account forms share. */
 export const mobileField = {
   name: 'mobile',
   text: '手机号',

@@ -8,16 +8,16 @@ import { type ComponentProps, useEffect } from 'react';
 import { LoginGuide } from './LoginGuide';
 
 interface LoginPopup {
-  /** That of the screen which asks for the login. */
+  /** The navigation of the screen that requires a login. */
   navigation: Navigation;
-  /** What opens after the login. */
+  /** The screen to open after the login. */
   routeName?: RouteName;
   params?: object;
-  /** Runs after a login that led to `routeName`. */
+  /** Called after a login that has opened `routeName`. */
   successCallBack?: () => void;
 }
 
-/** Offers a login over the current screen; afterwards the asked-for screen opens. */
+/** Asks the user to log in, on top of the current screen. After the login, opens `routeName`. */
 export const showLoginPopup = ({ navigation, routeName, params, successCallBack }: LoginPopup) =>
   Popup.show(
     <LoginSheet
@@ -30,7 +30,7 @@ export const showLoginPopup = ({ navigation, routeName, params, successCallBack 
     />,
   );
 
-/** However it is closed: whoever hasn't gone on to log in stays a guest. */
+/** However the sheet is closed, the user continues as a guest, unless they have opened a login screen. */
 function LoginSheet(props: ComponentProps<typeof LoginGuide>) {
   const dispatch = useDispatch();
   const { getState } = useStore();

@@ -11,7 +11,7 @@ interface ResignedUser {
   mobile?: string;
 }
 
-/** Asks an employee who has left to set a new password. */
+/** Asks a former employee to set a new password. */
 export function showResetPasswordDialog({
   user,
   navigation,

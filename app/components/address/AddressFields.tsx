@@ -10,11 +10,11 @@ import { type AddressValues, addressRules } from './addressForm';
 interface AddressFieldsProps {
   form: FormState<AddressValues>;
   isForOrder?: boolean;
-  /** Keeps the choice to the districts of its city. */
+  /** Limits the selection to the districts of this city. */
   area?: Area;
 }
 
-/** Who gets something, and where. */
+/** The form fields of a delivery address. */
 export const AddressFields = ({ form, ...region }: AddressFieldsProps) => (
   <View style={styles.form}>
     <LabeledFieldInput

@@ -17,7 +17,7 @@ interface ArticleCardViewProps {
   articleDesc?: string;
   createdAt?: number;
   readTime?: number;
-  /** The picture stands beside the texts in place of over them. */
+  /** Puts the image next to the text instead of above it. */
   honrizontal?: boolean;
   typeStyle?: StyleProp<TextStyle>;
   titleStyle?: StyleProp<TextStyle>;
@@ -30,7 +30,7 @@ interface ArticleCardViewProps {
   onPress?: () => unknown;
 }
 
-/** An article as a card, with the parts that its place wants. */
+/** A card for an article. By default it shows all fields. */
 export const ArticleCardView = ({
   imguri,
   typename,

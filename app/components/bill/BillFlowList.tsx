@@ -13,10 +13,10 @@ interface BillFlowListProps {
   fetchPage: (page: Required<PageQuery>) => Promise<Paging<Bill>>;
 }
 
-/** Bills of different kinds may have one number: each is known by all that it says. */
+/** Uses all fields as the key, because bills of different kinds can have the same ID. */
 const getBillKey = (bill: Bill) => JSON.stringify(bill);
 
-/** Movements of money, page by page. */
+/** An infinite list of transactions. */
 export const BillFlowList = ({
   kind,
   isPayers,

@@ -12,9 +12,9 @@ interface BillRowProps extends BillView {
   bill: Bill;
 }
 
-/** One movement of money, and what was deducted from it. */
+/** A transaction with its deductions. */
 export function BillRow({ bill, ...view }: BillRowProps) {
-  const { title, subject: about, isDeduction, amount, time } = getBillText(bill, view);
+  const { title, subject, isDeduction, amount, time } = getBillText(bill, view);
   const { kind, isPayerView = false, isDeducted = isPayerView } = view;
   return (
     <>
@@ -33,7 +33,7 @@ export function BillRow({ bill, ...view }: BillRowProps) {
                 {amountFormat(amount)}
               </Text>
             </View>
-            {!!about && <Text style={font.note}>{about}</Text>}
+            {!!subject && <Text style={font.note}>{subject}</Text>}
             <Text style={font.note}>{time}</Text>
           </View>
         </View>

@@ -11,13 +11,16 @@ interface MonthSelectorProps {
   selectedDate: Date;
   minDate?: Date;
   maxDate?: Date;
-  /** `getMonthPeriod` tells the days of the month; a list under it takes them as its `key`. */
+  /**
+   * Called with a date in the selected month. `getMonthPeriod` returns the first and last day; use them as the `key` of
+   * a list below, so that it reloads.
+   */
   onChange: (date: Date) => void;
-  /** Alone above a page it is written large. */
+  /** Uses a larger font, for the heading of a page. */
   showSuffix?: boolean;
 }
 
-/** The month whose bills or income are shown. */
+/** Lets the user select the month of the transactions or the income that the screen shows. */
 export const MonthSelector = ({ selectedDate, onChange, showSuffix, ...range }: MonthSelectorProps) => (
   <DatePicker mode="month" title="选择月份" value={selectedDate} onChange={onChange} {...range}>
     <PickerItem style={styles.month}>

@@ -4,7 +4,7 @@ import type { Id } from 'app/core/id';
 import { completeImageUrl } from 'app/core/imageUrl';
 import type { CatalogItem } from 'app/domain/item';
 
-/** What the user looks at; an item before an order, an order before an after-sale. */
+/** What the user is looking at. If several are set, the chat is about the first one. */
 export interface ChatContext {
   item?: { item: Partial<Pick<CatalogItem, 'id' | 'name' | 'mainImage' | 'advertise'>> };
   order?: { shopOrder: { id: Id } };
@@ -13,7 +13,7 @@ export interface ChatContext {
 
 const withoutTags = (html = '') => html.replace(/<\/?.+?>/g, '');
 
-/** While an item loads nothing of it is known. */
+/** Returns undefined while the item is loading. */
 const getItem = ({ item }: ChatContext) => (item?.item.id === undefined ? undefined : item.item);
 
 function getChatSource(context: ChatContext): Partial<ChatSource> {
@@ -32,7 +32,7 @@ function getChatSource(context: ChatContext): Partial<ChatSource> {
   return {};
 }
 
-/** What the service's staff are told of it. */
+/** Builds the settings of the chat window. They tell customer service what the user is looking at. */
 export function createChatWindow(context: ChatContext, groupId?: number): ChatWindow {
   const source = getChatSource(context);
   const { sourceTitle = '', sourceUrl = '' } = source;

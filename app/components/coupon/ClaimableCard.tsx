@@ -9,11 +9,11 @@ import { useClaimCouponOnce } from './useClaimCouponOnce';
 interface ClaimableCardProps {
   coupon: ClaimableCoupon;
   index: number;
-  /** Rejects when the coupon was refused. */
+  /** Must reject if the server doesn't grant the coupon. */
   receiveCoupon: (promotionId: Id) => Promise<unknown>;
 }
 
-/** A coupon that can be claimed once. */
+/** A coupon that the user can claim once. */
 export function ClaimableCard({
   coupon: { promotion, hasReceived = false },
   index,

@@ -20,29 +20,29 @@ interface CouponAction {
 }
 
 interface CouponCardProps {
-  /** The card's position in its list. */
+  /** The card's position in its list. The first one gets a margin above it. */
   index?: number;
-  /** Goes before the colours of the kind. */
+  /** Replaces the default colors of the coupon's type. */
   themeName?: CouponThemeName;
   name: string;
   amount?: Fen;
-  /** Stands where there is no amount. */
+  /** Shown instead of the amount if there is none. */
   title?: string;
-  /** The kind of coupon. */
+  /** The coupon's type, as in `couponTypes`. */
   type?: number;
   typeName?: string;
   actions?: (CouponAction | undefined)[];
   useConditions?: string;
   useRange?: string;
   useTimeRange?: string;
-  /** In place of the three lines about conditions, range and time. */
+  /** Replaces the lines about conditions, range and validity. */
   details?: { name: string; value?: string }[];
 }
 
 const MARGIN = 12;
 const PROPORTION = 100 / 351;
 
-/** A coupon with what can be done with it; what it is good for folds out. */
+/** A coupon with its buttons. The user can expand the details. */
 export function CouponCard({
   index = 0,
   themeName,

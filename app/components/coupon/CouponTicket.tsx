@@ -14,7 +14,7 @@ import type { TicketTheme } from './ticketThemes';
 interface CouponTicketProps {
   promotion: Promotion;
   ticketTheme: TicketTheme;
-  /** The kind, in words. */
+  /** The type of coupon, such as "商品券". */
   label: string;
   valid: Pick<Promotion, 'startAt' | 'endAt'>;
   /** The buttons. */
@@ -26,7 +26,7 @@ interface CouponTicketProps {
 const CARD_MARGIN = 20;
 const shortDate = (time: number | string) => formatDate(Number(time), 'M-D h:m');
 
-/** The ticket that every coupon is drawn as. */
+/** A coupon that looks like a ticket. The caller adds the buttons. */
 export function CouponTicket({
   promotion,
   ticketTheme,

@@ -4,7 +4,7 @@ interface CouponTheme {
   upperText: string;
   primary: string;
   onPrimary: string;
-  /** Of a button without a fill: it has to be read on the ground. */
+  /** Color of buttons without a fill. It must be readable on `background`. */
   outlined: string;
   lowerBackground: string;
   lowerText: string;
@@ -44,7 +44,7 @@ export const CouponCardColorThemes = {
 
 export type CouponThemeName = keyof typeof CouponCardColorThemes;
 
-/** What each kind of coupon is called, and its colours. */
+/** The name and colors of each coupon type. */
 export const couponTypes: Record<number, { label: string; theme: CouponThemeName }> = {
   0: { label: '平台券', theme: 'rosy' },
   1: { label: '商品券', theme: 'orange' },

@@ -7,15 +7,15 @@ interface DotsProps {
   /** One dot for each entry. */
   list: readonly unknown[];
   activeIndex: number;
-  /** What lies under them is dark. */
+  /** Uses colors for a dark background. */
   hasDarkBackground?: boolean;
-  /** Goes to a page; without it the dots take no taps. */
+  /** Called with the index of the pressed dot. If omitted, the dots can't be pressed. */
   onPress?: (index: number) => void;
   style?: StyleProp<ViewStyle>;
   dotStyle?: StyleProp<ViewStyle>;
 }
 
-/** Tells which of several pages is shown, over their lower edge. */
+/** Page indicator of a carousel, with one dot per page. */
 export const Dots = ({
   list,
   activeIndex,
@@ -34,7 +34,7 @@ export const Dots = ({
       ];
       return onPress ? (
         <TouchableOpacity
-          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its position
+          // biome-ignore lint/suspicious/noArrayIndexKey: a dot has no ID, only a position
           key={index}
           hitSlop={TAP_SLOP}
           onPress={() => onPress(index)}
@@ -43,7 +43,7 @@ export const Dots = ({
           style={dotStyles}
         />
       ) : (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its position
+        // biome-ignore lint/suspicious/noArrayIndexKey: a dot has no ID, only a position
         <View key={index} style={dotStyles} />
       );
     })}

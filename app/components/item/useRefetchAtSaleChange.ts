@@ -9,8 +9,8 @@ const FIRST_PAUSE_MS = 5000;
 const LONGEST_PAUSE_MS = 60_000;
 
 /**
- * Asks again when the sale begins or ends. While that fails, or the server still returns the old sale, it retries after
- * growing pauses, but only while the screen is in sight, and as soon as the user returns to it or the network is back.
+ * Refetches when the sale starts or ends. If that fails, or the server still returns the old sale, it retries with
+ * increasing delays while the screen is visible, and when the user returns to the screen or the network is back.
  */
 export function useRefetchAtSaleChange(
   show: Pick<SeckillShow, 'isCurrent' | 'time' | 'firstEndAt'> | undefined,

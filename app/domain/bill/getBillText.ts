@@ -130,7 +130,10 @@ function getHeading(bill: Bill, view: BillView): BillHeading {
   });
 }
 
-/** Commission paid by a partner shop always has the server's title and an order number. */
+/**
+ * Replaces the title and the order number if a partner shop paid this commission: they always come from the server
+ * then.
+ */
 const applyServerTitle = (bill: Bill, isDeducted = false, text: BillHeading): BillHeading =>
   bill.source === 2 ? { ...text, title: bill.remark ?? '', subject: getOrderText(bill, isDeducted) } : text;
 

@@ -21,7 +21,7 @@ const combination = {
   ],
 } as FreemixPromotion;
 
-test('calculates two sets of a bundle that contains two pieces of another item', () => {
+test('two sets of a bundle with two pieces of another item have the right price and order lines', () => {
   const items = createCombination(combination, { mainSkuId: '15', skuIds: '12,29' });
   expect(countCombination(items)).toEqual({ count: 3, isBundle: true });
   expect(getCombinationPrice(items, 2)).toEqual({ bundlePrice: 280000, saved: 60000 });
@@ -31,7 +31,7 @@ test('calculates two sets of a bundle that contains two pieces of another item',
   ]);
 });
 
-test('deselects items that are out of stock, and has no price if only the main item is selected', () => {
+test('createCombination deselects items that are out of stock, and the main item alone has no bundle price', () => {
   const items = createCombination(combination, { skuIds: '29' });
   expect(items.map(({ sku, isChecked }) => [sku?.id, isChecked])).toEqual([
     [15, true],

@@ -38,7 +38,7 @@ export default function CentralNotif({ navigation }: ScreenProps) {
   );
 }
 
-/** How much of the tabs before the active one stays visible. */
+/** How much of the previous tabs stays visible when the tab bar scrolls to the active one. */
 const SCROLL_MARGIN = 100;
 
 function NoticeTabs({ menus }: { menus: readonly NoticeMenu[] }) {

@@ -24,7 +24,7 @@ export interface Params {
   kind?: BillKind;
 }
 
-/** The user's bills of a month. */
+/** The user's account statement for a month: income, deductions and withdrawals. */
 export default function BillFlow({ params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const { isO2OShop, isRetailer } = useAppState(({ user }) => user);

@@ -8,7 +8,7 @@ import { MonthlyPayout } from './MonthlyPayout';
 const ROW_HEIGHT = 44;
 const FIRST_YEAR = 2018;
 
-test("a late response for another month doesn't replace the figures of the selected month", async () => {
+test("a late response for another month doesn't replace the amounts of the selected month", async () => {
   const resolvers: ((income: { finalCommission: number }) => void)[] = [];
   const fetchMonth = () => new Promise<{ finalCommission: number }>((resolve) => resolvers.push(resolve));
   const { press } = await openTestApp({
@@ -35,7 +35,7 @@ test("a late response for another month doesn't replace the figures of the selec
   expect(screen.getByText('200.00')).toBeOnTheScreen();
 });
 
-test('a month without any figures shows 0.00', async () => {
+test('a month without income shows 0.00', async () => {
   const getPanel = () => ({ cells: [{ title: '佣金总额' }] });
   await openTestApp({
     show: <MonthlyPayout title="历史收入" fetchMonth={async () => ({})} getPanel={getPanel} />,

@@ -8,13 +8,14 @@ import { SIGNBOARDS } from 'backend/domain/shops/shops';
 import { remitVerificationAmount } from 'backend/domain/wallet/bankVerification';
 
 const OWNER = 1006;
+/** How long a button ignores further taps. */
 const BUTTON_LOCK_MS = 1020;
 
 /** Opens the form of a company whose data has been approved, but which has no account on the payment platform yet. */
 async function openApprovedForm() {
   const app = await openTestApp({ as: '13800000006' });
   const [running] = Object.values(createSellerAccounts());
-  const paper = '//img.yaocen.example/upload/1.jpg';
+  const imageUrl = '//img.yaocen.example/upload/1.jpg';
   Object.assign(app.backend.state.sellerAccounts[58], {
     hasAcceptedAgreement: true,
     detail: {
@@ -22,14 +23,14 @@ async function openApprovedForm() {
       cpcnStatus: undefined,
       invoiceInfoMap: {
         ...running.detail.invoiceInfoMap,
-        businessLicenseUrl: paper,
-        basicAccountOpeningCertificate: paper,
-        invoiceUrl: paper,
+        businessLicenseUrl: imageUrl,
+        basicAccountOpeningCertificate: imageUrl,
+        invoiceUrl: imageUrl,
       },
       cpcnInfoMap: {
         ...running.detail.cpcnInfoMap,
-        legalCredentialImageA: paper,
-        legalCredentialImageB: paper,
+        legalCredentialImageA: imageUrl,
+        legalCredentialImageB: imageUrl,
       },
     },
   });
@@ -126,12 +127,12 @@ test('invoices can be mailed to a city without districts', async () => {
 
 test("a second tap while the account is being requested doesn't request it again", async () => {
   const { press, settled, backend } = await openApprovedForm();
-  const response = backend.holdResponse('PUT /api/quorvel/o2o/customer/detail/confirm');
+  const respond = backend.holdResponse('PUT /api/quorvel/o2o/customer/detail/confirm');
   await press('企业认证');
   fireEvent.press(screen.getByText('确定'));
   await act(() => wait(BUTTON_LOCK_MS));
   fireEvent.press(screen.getByText('企业认证'));
-  response();
+  respond();
   await settled();
   await press('确定');
   expect(screen.queryByText('确认店铺收款信息无误！')).toBeNull();

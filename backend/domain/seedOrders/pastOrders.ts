@@ -20,8 +20,9 @@ export interface SeedLine
   skuId: number;
   /** Discounts on the line, for all its pieces. */
   cuts?: Partial<OrderLine['cuts']>;
-  /** SKU ids of the services and of the gift that belong to the line. */
+  /** SKU ids of the services that belong to the line. */
   services?: number[];
+  /** The SKU id of its gift. */
   gift?: number;
 }
 

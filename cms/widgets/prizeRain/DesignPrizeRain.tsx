@@ -50,7 +50,7 @@ interface GameProps {
   promotionId: Id;
   img?: string;
   sizes: readonly DropSize[];
-  /** False once the user knows the game, or has left the page. Don't show the hint again. */
+  /** Whether to invite the user to the game. False once they know it or have left the page. */
   isInviting: boolean;
   onInvited: () => void;
 }

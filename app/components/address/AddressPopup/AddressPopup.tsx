@@ -13,18 +13,18 @@ import { type RegionSource, useRegions } from './useRegions';
 
 interface AddressPopupProps extends RegionSource {
   title?: string;
-  /** How many levels make a complete choice; a region without others below it ends the choice earlier. */
+  /** How many levels the user has to select. A region without subregions ends the selection earlier. */
   level?: number;
-  /** The levels, counted from 1, that may be opened again. */
+  /** The levels that the user can change, counted from 1. */
   changeLevels?: readonly number[];
-  /** What is chosen already, from the province down. */
+  /** Names of the current region, from the province down. `cityIds` has their IDs. */
   cityNames?: readonly string[];
   cityIds?: readonly Id[];
-  /** The level, counted from 0, that is open at the start. */
+  /** The level that is open at first, counted from 0. */
   currentLevel?: number;
-  /** The provinces, when they are there already. */
+  /** The provinces, if they are already loaded. */
   cityData?: readonly Region[];
-  /** Shows where the device is. */
+  /** Shows `locationCity`, the city where the device is. */
   showLocationCity?: boolean;
   locationCity?: string;
   style?: StyleProp<ViewStyle>;
@@ -32,7 +32,7 @@ interface AddressPopupProps extends RegionSource {
   returnCityInfo: (names: string[], ids: Id[]) => void;
 }
 
-/** Chooses a region level by level, as content of the bottom sheet. */
+/** Bottom sheet for selecting a region, level by level. */
 export function AddressPopup({
   title = '配送至',
   level = theme.address_level,

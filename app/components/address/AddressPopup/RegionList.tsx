@@ -10,7 +10,7 @@ import { ActivityIndicator, ScrollView } from 'react-native';
 import type { Regions } from './useRegions';
 
 const ROW_HEIGHT = 44;
-/** How many rows stay visible above the chosen one. */
+/** How many rows stay visible above the selected one. */
 const ROWS_ABOVE = 2;
 
 interface RegionListProps {

@@ -1,7 +1,7 @@
 import type { ItemCard } from 'app/domain/item';
 import { getPrice } from 'app/domain/item/price';
 
-/** A card with a price of its own is priced by that. */
+/** Returns the card's own price. If it has none, returns the price range of the item. */
 export const formatCardPrice = ({
   price,
   lowPrice,

@@ -22,7 +22,7 @@ test('two quick changes of the profile are both saved', async () => {
   expect(backend.requestsTo(SAVE)[1].body).toMatchObject({ gender: 1, email: 'lin@yaocen.com' });
 });
 
-test('the e-mail prompt stays open after an invalid address', async () => {
+test('the email prompt stays open after an invalid address', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   await open('InfoSetting');
   await press('邮箱');

@@ -14,7 +14,7 @@ import { byEmail, byMobile } from './companyAccounts';
 
 const accountTypes = [byMobile, byEmail];
 
-/** Registers an account that belongs to a company, with a mobile number or an e-mail address. */
+/** Registers an account that belongs to a company, with a mobile number or an email address. */
 export default function CompanyRegister({ navigation }: ScreenProps) {
   const [accountType, setAccountType] = useState(byMobile);
   const isAgreed = useRequireAgreement(navigation.goBack);

@@ -1,7 +1,7 @@
 import { emailRule, mobileRule } from 'app/core/rules';
 import type { AccountType } from 'app/domain/registration';
 
-/** A kind of company account, which is identified by a mobile number or by an e-mail address. */
+/** A kind of company account, which is identified by a mobile number or by an email address. */
 export interface CompanyAccountType {
   title: string;
   type: AccountType;

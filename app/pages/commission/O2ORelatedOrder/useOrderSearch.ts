@@ -12,13 +12,14 @@ interface OrderSearch extends BuyerSearch {
   queryFor: (page: PageParams) => CommissionQuery;
 }
 
-/** The filters of the last search. `round` counts the searches: the list reloads when it changes. */
+/** The filters of the last search. */
 interface SearchState {
   tab: number;
   choice: FilterOption;
   buyer: string;
   /** Whether the user has searched for a buyer, which replaces the filters from the route params. */
   isSearched: boolean;
+  /** The number of searches so far. The list reloads when it changes. */
   round: number;
 }
 

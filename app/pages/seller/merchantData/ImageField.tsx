@@ -12,7 +12,7 @@ interface ImageFieldProps {
   id: ImageFieldName;
   rules: Rules<MerchantValues>;
   editable: boolean;
-  /** Names the image to upload. */
+  /** Shown on the empty field; says which image to upload. */
   tip: string;
   sample?: ImageSource;
 }

@@ -56,7 +56,7 @@ export interface DocumentRow {
   template?: Template;
 }
 
-/** Images of both sides of an identity card. */
+/** A row for uploading both sides of an identity card. */
 export interface IdCardRow {
   kind: 'idCard';
   label: string;

@@ -16,8 +16,8 @@ export interface FormVariant {
     bank: string;
   };
   /**
-   * Whether the first rule of the name field is that it matches the card holder. Otherwise this is checked only when
-   * the form is submitted.
+   * Whether the name field itself shows an error if the name differs from the card holder's. Otherwise the names are
+   * compared only when the form is submitted.
    */
   comparesNamesFirst: boolean;
   /** Whether the server expects the kind of invoice as a string. */

@@ -60,7 +60,7 @@ test.each<[PayeeType, Partial<MerchantValues>, string | undefined, string | unde
   ],
   [person, { legalPersonName: '', payAccountName: '' }, '请输入姓名', '请输入真实姓名'],
 ])(
-  'for account type %i, the error for %p is "%s" in a new shop, and "%s" in an existing one',
+  'for account type %i (1: company, 2: person), the error for %p is "%s" in a new shop, and "%s" in an existing one',
   (payee, values, before, after) => {
     expect(findProblem(getRows(payee, vat, onboardingForm), values)).toBe(before);
     expect(findProblem(getRows(payee, vat, existingShopForm), values)).toBe(after);
@@ -85,7 +85,7 @@ test.each([
   expect(toHttps(url)).toBe(sent);
 });
 
-test('data from the server are sent back unchanged, without the fields of the other account type', () => {
+test('data from the server is sent back unchanged, without the fields of the other account type', () => {
   const payInfoMap = {
     payAccountName: '孙雅静',
     payBankAccount: '6222020000000058',

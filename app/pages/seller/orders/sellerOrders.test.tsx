@@ -80,7 +80,7 @@ test('a double tap ships an order once, even if the response is slow', async () 
   expect(backend.requestsTo(ship)).toHaveLength(1);
 });
 
-test('the order row shows a refund request whose response was lost after the seller left the form', async () => {
+test('if the response to a refund request is lost after the seller has left the form, the order row is updated', async () => {
   const { open, press, backend, navigation } = await openTestApp(owner);
   await open('SellerOrderList', { orderId: received });
   await press('发起售后');

@@ -5,31 +5,31 @@ import { colors } from 'app/components/style/theme';
 import { settings } from 'app/core/settings';
 import { Sample } from './Sample';
 
-const picture = { uri: settings.defaultShareImage };
-const brokenImage = { uri: `//${settings.imageHost}/no/such/picture.jpg` };
+const image = { uri: settings.defaultShareImage };
+const brokenImage = { uri: `//${settings.imageHost}/no/such/image.jpg` };
 const modes = ['contain', 'cover', 'stretch'] as const;
 
-export default function Pictures() {
+export default function Images() {
   return (
     <>
       <Sample name="Image resizeMode: contain, cover, stretch" row>
         {modes.map((resizeMode) => (
-          <Image key={resizeMode} source={picture} resizeMode={resizeMode} style={styles.wide} />
+          <Image key={resizeMode} source={image} resizeMode={resizeMode} style={styles.wide} />
         ))}
       </Sample>
-      <Sample name="no address, failed, failed with isNoDefault" row>
+      <Sample name="no URL, failed, failed with isNoDefault" row>
         <Image source={{ uri: '' }} style={styles.square} />
         <Image source={brokenImage} style={styles.square} />
         <Image source={brokenImage} style={styles.square} isNoDefault />
       </Sample>
       <Sample name="Image.AutoHeight">
-        <Image.AutoHeight source={picture} width={160} style={styles.auto} />
+        <Image.AutoHeight source={image} width={160} style={styles.auto} />
       </Sample>
       <Sample name="RejustImg">
         <RejustImg image={settings.defaultShareImage} xrate={0.3} />
       </Sample>
       <Sample name="with the width of its container">
-        <Image source={picture} resizeMode="cover" style={styles.banner} />
+        <Image source={image} resizeMode="cover" style={styles.banner} />
       </Sample>
     </>
   );

@@ -5,12 +5,12 @@ test.each([
   ['O2OShopIncomes', 'settle/statistic', 'thisMonthTotalFee'],
   ['O2OCenter', 'share/o2o/statistics', 'totalCommission'],
 ] as const)(
-  '%s reloads its figures when the user returns from another screen',
-  async (route, call, figure) => {
+  '%s reloads its amounts when the user returns from another screen',
+  async (route, call, field) => {
     const { open, back, backend } = await openTestApp({ as: '13800000005' });
     await open(route);
     await open('BillFlow');
-    backend.addFault(`GET /api/quorvel/${call} {"${figure}": 12345}`);
+    backend.addFault(`GET /api/quorvel/${call} {"${field}": 12345}`);
     await back();
     expect(await screen.findByText('123.45')).toBeOnTheScreen();
   },

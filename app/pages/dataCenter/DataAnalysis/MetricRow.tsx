@@ -4,26 +4,26 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { dataFormat, type FigureType } from 'app/domain/report/dataFormat';
+import { dataFormat, type MetricType } from 'app/domain/report/dataFormat';
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 
-interface FigureProps {
+interface MetricProps {
   title: string;
   today?: number;
   yesterday?: number;
-  type?: FigureType;
+  type?: MetricType;
 }
 
-interface FigureRowProps extends FigureProps {
+interface MetricRowProps extends MetricProps {
   /** Called when the row is tapped, instead of expanding it. */
   onPress?: () => unknown;
   /** Details that are shown when the row is expanded. */
   children?: ReactNode;
 }
 
-/** Today's value of a figure, next to yesterday's total. */
-export function FigureRow({ onPress, children, ...figure }: FigureRowProps) {
+/** Today's value of a metric, next to yesterday's total. */
+export function MetricRow({ onPress, children, ...metric }: MetricRowProps) {
   const [isOpen, setOpen] = useState(false);
   return (
     <View style={styles.row}>
@@ -32,7 +32,7 @@ export function FigureRow({ onPress, children, ...figure }: FigureRowProps) {
         disabled={!onPress && !children}
         onPress={onPress ?? (() => setOpen(!isOpen))}
       >
-        <Figure {...figure} />
+        <Metric {...metric} />
         <Iconfont type={isOpen ? 'xia' : 'ic-skip-right'} size={isOpen ? 18 : 14} color={colors.inkFaint} />
       </TouchableOpacity>
       {isOpen && <View style={styles.parts}>{children}</View>}
@@ -40,8 +40,8 @@ export function FigureRow({ onPress, children, ...figure }: FigureRowProps) {
   );
 }
 
-export const Figure = ({ title, today, yesterday, type }: FigureProps) => (
-  <View style={styles.figure}>
+export const Metric = ({ title, today, yesterday, type }: MetricProps) => (
+  <View style={styles.metric}>
     <Text style={font.body}>{title}</Text>
     <Text style={font.title}>
       {dataFormat(type, today)}
@@ -53,6 +53,6 @@ export const Figure = ({ title, today, yesterday, type }: FigureProps) => (
 const styles = createStyles({
   row: { marginBottom: 1, backgroundColor: colors.white },
   line: { flexDirection: 'row', alignItems: 'center', padding: space.md },
-  figure: { flex: 1, gap: space.xs },
+  metric: { flex: 1, gap: space.xs },
   parts: { gap: space.md, paddingHorizontal: space.xl, paddingBottom: space.md },
 });

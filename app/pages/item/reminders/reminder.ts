@@ -3,7 +3,7 @@ import type { Sku } from 'app/domain/item';
 
 /**
  * When the user is reminded. `Arrival`: the item is in stock again. `CutPrice`: its price drops. `PanicBuying`: a
- * promotion starts. `Order`: the sale of an item starts, which this reminder also books.
+ * promotion starts. `Order`: the sale of a booked item starts; setting this reminder also books the item.
  */
 export type ReminderKind = 'Arrival' | 'CutPrice' | 'Order' | 'PanicBuying';
 

@@ -43,7 +43,7 @@ const BUY_NOW_TYPES: readonly number[] = [
 const skipsCart = (promotion: CurrentPromotion | null) =>
   promotion?.isStart === true && BUY_NOW_TYPES.includes(promotion.promotion.type);
 
-/** While bookings are open, the item can be reserved but not bought. */
+/** While bookings are open, the item can be booked but not bought. */
 const isOpenBooking = (promotion: CurrentPromotion | null) =>
   promotion?.isStart === true &&
   promotion.promotion.type === PromotionType.booking &&

@@ -56,7 +56,7 @@ export const system = createModel({
     *appConfig({ keys = configurationKeys }) {
       const response = yield* call(getAppConfig, keys);
       const shareMessage = response['app.weixin.share'];
-      // Only WeChat needs a share message. Other browsers use the title of the page.
+      // In browsers, only WeChat needs a share message. The others use the title of the page.
       if (shareMessage?.value && (!isWeb || isWechat))
         yield* put({ type: 'share/setDefault', payload: shareMessage });
       rememberLoginGuide(response['app.login.guide']);

@@ -14,7 +14,10 @@ import type {
 export const loadRetailerInfo = () =>
   httpClient.get<RetailerRankInfo | undefined>(url`/api/quorvel/retailer/rank`).body();
 
-/** `key` is part of a mobile number to search for, or empty. */
+/**
+ * Loads the applications of users who want to become promoters. `key` is part of a mobile number to search for, or
+ * empty.
+ */
 export const getAuditingRetailers = (query: PageQuery & { key: string }) =>
   httpClient
     .get<Paging<RetailerApplication>>(url`/api/quorvel/retailer/audit/pagingAuditing`)

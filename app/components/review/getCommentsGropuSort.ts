@@ -19,9 +19,9 @@ export function getCommentsGropuSort({
 }: CommentRow & { hasPursue?: boolean }): CommentWithReplies[] {
   const filterByKind = (kind: number) =>
     replies.filter(({ belongUserType }) => belongUserType === kind).sort(oldestFirst);
-  const answers = filterByKind(OFFICIAL);
+  const shopReplies = filterByKind(OFFICIAL);
   return [comment, ...(hasPursue ? filterByKind(FOLLOW_UP) : [])].map((entry) => ({
     ...entry,
-    replyList: answers.filter(({ parentId }) => sameId(parentId, entry.id)),
+    replyList: shopReplies.filter(({ parentId }) => sameId(parentId, entry.id)),
   }));
 }

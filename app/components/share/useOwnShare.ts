@@ -6,8 +6,8 @@ import { useEffect, useState } from 'react';
 
 /**
  * Returns the data for the user's own share links to this screen, once it has loaded. The request also tells the server
- * whose link the user has followed, so it is sent whenever the screen becomes visible or the CSRF token changes. After
- * a login it is repeated, because users have another ID than guests.
+ * whose link the user has followed, so it is sent whenever the screen becomes visible, but not before there is a CSRF
+ * token. After a login it is repeated, because users have another ID than guests.
  */
 export function useOwnShare(
   { shareId, action, date, isCsd }: SharedLink,

@@ -10,6 +10,6 @@ export const MAX_TAP_DELAY_MS = 1000;
 export const addTapReporting = (page: string, secret: string) => `<!doctype html><script>(function () {
   document.currentScript.remove();
   var app = window.ReactNativeWebView;
-  var tell = app ? app.postMessage.bind(app, '${secret}') : parent.postMessage.bind(parent, '${secret}', '*');
-  window.addEventListener('click', function (event) { if (event.isTrusted) tell(); }, true);
+  var reportTap = app ? app.postMessage.bind(app, '${secret}') : parent.postMessage.bind(parent, '${secret}', '*');
+  window.addEventListener('click', function (event) { if (event.isTrusted) reportTap(); }, true);
 })();</script>${page}`;

@@ -23,20 +23,20 @@ const bridgeScript = `<script>(function () {
   ${retryImagesScript}
   ${scaleImageMapScript}
   var content = document.documentElement;
-  var told = 0;
+  var reportedHeight = 0;
   function measure() {
     // Android loads a page before its view has a size. Every letter would then have its own line.
     if (!window.innerWidth) return;
-    document.querySelectorAll('img[usemap]').forEach(fitAreas);
+    document.querySelectorAll('img[usemap]').forEach(scaleAreas);
     var height = Math.ceil(content.getBoundingClientRect().height);
-    if (height === told) return;
-    told = height;
-    var isWhole = document.readyState === 'complete' && missingPictures().length === 0;
-    post(height, isWhole ? 'onHeight' : 'onHeightSoFar');
+    if (height === reportedHeight) return;
+    reportedHeight = height;
+    var isComplete = document.readyState === 'complete' && getMissingImages().length === 0;
+    post(height, isComplete ? 'onHeight' : 'onHeightSoFar');
   }
   if (window.ResizeObserver) new ResizeObserver(measure).observe(content);
   window.addEventListener('load', function () {
-    told = 0;
+    reportedHeight = 0;
     measure();
     post('', 'onLoad');
   });

@@ -9,13 +9,13 @@ const MESSAGE_PREFIX = 'FULL_SCREEN_VIDEO/';
  * the next page reports that it has ended.
  */
 export const fullScreenVideoScript = `(function () {
-  function tell() {
+  function report() {
     var video = document.fullscreenElement || document.webkitFullscreenElement;
     window.ReactNativeWebView.postMessage('${MESSAGE_PREFIX}' + (video ? 'begins' : 'ends'));
   }
-  document.addEventListener('fullscreenchange', tell);
-  document.addEventListener('webkitfullscreenchange', tell);
-  tell();
+  document.addEventListener('fullscreenchange', report);
+  document.addEventListener('webkitfullscreenchange', report);
+  report();
 })();
 true;`;
 

@@ -24,13 +24,13 @@ export interface Model<N extends Namespace = Namespace> {
   latest: readonly string[];
   /** Effects that ignore further calls while one is running. The ignored calls reject with `CancelledError`. */
   leading: readonly string[];
-  /** Like `leading`, but ignores only calls with the same key, for example the same order id. */
+  /** Like `leading`, but ignores only calls with the same key, for example the same order ID. */
   leadingByKey: Readonly<Partial<Record<string, (action: never) => Id>>>;
   /**
    * Effects that are retried automatically after a network or server error. Use it for data that has no retry button.
    */
   retryUntilLoaded: readonly string[];
-  /** Like `retryUntilLoaded`, for data of which several records are open, for example by item id. */
+  /** Like `retryUntilLoaded`, for data of which several records are open, for example by item ID. */
   retryUntilLoadedByKey: Readonly<Partial<Record<string, (action: never) => Id>>>;
   /** Fields that are kept when the account changes. All others are reset to their defaults. */
   keepOnAccountChange: 'all' | readonly (keyof RootState[N])[];

@@ -25,14 +25,17 @@ export interface OpeningActions {
 
 const toReadableMessage = (message: string) => (message === '查询商品详情失败' ? '未找到商品信息' : message);
 
-/** If an item is loaded several times, even for different regions, only the latest load is stored. */
+/**
+ * Returns a function that checks whether a load of this item is the latest. Results of earlier loads are ignored, even
+ * those for other regions.
+ */
 const trackLatestLoad = (itemId: Id) => trackLatestRun(`item ${itemId}`);
 
 /** The delivery costs are optional, so a failed request results in an empty text. */
 const loadDeliveryDesc = (itemId: Id, regionId: Id) =>
   service.getDeliveryDesc({ itemId, regionId }).catch((): { desc?: string } => ({}));
 
-/** If the item is still loading, waits for it. Returns whether it had to wait. */
+/** Waits for the item if it is still loading. Returns whether it had to wait. */
 function* waitUntilLoaded(itemId: Id) {
   const isOpening = function* () {
     const entry = yield* selectItemEntry(itemId);

@@ -15,7 +15,10 @@ import { emptyPromotions } from './entry';
 import { loadPromotions } from './loadItem';
 
 export interface PromotionActions {
-  /** Set `shouldClear` after another user has logged in, to remove the previous user's promotions immediately. */
+  /**
+   * Loads the promotions of an item again. Set `shouldClear` after another user has logged in, to remove the previous
+   * user's promotions immediately.
+   */
   'item/getPromotions': Action<{ payload: { itemId: Id; shouldClear?: boolean } }, ItemPromotions>;
   /** Loads the bundle, gifts and coupons that the promotions refer to. */
   'item/rePromotionRelated': Action<{ payload: { itemId: Id; promotions: ItemPromotions } }>;

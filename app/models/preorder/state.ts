@@ -40,7 +40,7 @@ export interface DraftOrder extends PreOrderPreview, LineFlags {
 /** The final payment of a presale. */
 export interface FinalPaymentState {
   preOrderPromotions: Promotion[];
-  /** Null until the buyer has selected something; -1 means no promotion. */
+  /** ID of the selected promotion. Null until the buyer has selected something; -1 means none. */
   preOrderCurrentPromotionId: PromotionChoice;
   preOrderOriginFee: Fen;
   preOrderFee: Fen;

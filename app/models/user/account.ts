@@ -178,7 +178,7 @@ export const accountEffects: EffectsOf<AccountActions> = {
       const unReadMsgNum = yield* call(getReadMsgAll, { read: 0 });
       yield* put({ type: 'user/success', payload: { unReadMsgNum } });
     } catch (failure) {
-      // The badge keeps the last number, so the user needn't know.
+      // Don't report the error, because the badge just keeps the last number.
       markAsReported(failure);
       throw failure;
     }

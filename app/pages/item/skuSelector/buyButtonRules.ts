@@ -30,7 +30,7 @@ export interface BuyButtonEntry {
   tipText?: string;
 }
 
-/** `custom`: the buttons that the caller of `BuyButtons` passes in. */
+/** The buy buttons, or `custom` for those that the caller of `BuyButtons` passes in. */
 type BuyButtonSet = BuyButtonEntry[] | 'custom';
 
 const infoButton = (text: string, tipText?: string): BuyButtonEntry[] => [{ text, tipText }];

@@ -48,14 +48,14 @@ export function RefundForm({ params, config, preview }: RefundFormProps) {
               key={line.id}
               line={line}
               tags={<DeliveryTag line={line} />}
-              style={[styles.line, index > 0 && styles.further]}
+              style={[styles.line, index > 0 && styles.separated]}
             />
           ))}
         </View>
         <View style={styles.section}>
           <RefundRequestRows request={request} />
         </View>
-        <View style={[styles.section, styles.story]}>
+        <View style={[styles.section, styles.explanation]}>
           <Text style={font.body}>{request.kind === '3' ? '退货说明' : '退款说明'}</Text>
           <CommentText
             value={note}
@@ -89,7 +89,7 @@ const styles = createStyles({
   form: { flex: 1 },
   section: { marginBottom: space.sm, backgroundColor: colors.white },
   line: { marginHorizontal: space.md },
-  further: { borderTopWidth: 1, borderTopColor: colors.line },
-  story: { gap: space.md, padding: space.md },
+  separated: { borderTopWidth: 1, borderTopColor: colors.line },
+  explanation: { gap: space.md, padding: space.md },
   submit: { backgroundColor: colors.red },
 });

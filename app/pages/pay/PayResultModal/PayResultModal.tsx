@@ -28,7 +28,7 @@ const resultStyles: Record<Exclude<PayResult, ''>, ResultStyle> = {
   'no-state': { heading: '是否支付成功', color: colors.red, tab: 'all' },
 };
 
-/** `itemType` of orders that buy a coupon with a pledge (认筹). */
+/** The `itemType` of orders that buy a coupon with a pledge (认筹). */
 const PLEDGE_ITEM_TYPE = '8';
 
 interface PayResultModalProps {

@@ -176,8 +176,8 @@ const EVENTS: Record<string, EventHandler> = {
 };
 
 /**
- * Adds an endpoint for each event, for example `POST /_backend/events/ship {"orderId": 800103}`. The event happens at the
- * server's current time.
+ * Adds an endpoint for each event, for example `POST /_backend/events/ship {"orderId": 800103}`. The event happens at
+ * the server's current time.
  */
 export function registerSimulatedEvents(app: FastifyInstance) {
   for (const [name, act] of Object.entries(EVENTS))

@@ -6,7 +6,10 @@ import { type ResponseVariant, toResponseVariant } from './responseVariants';
 import { isApiPath } from './serveWebApp';
 import type { BackendState } from './state';
 
-/** A request that the backend has received. Tests check what the app has sent, and `GET /_backend/requests` lists them. */
+/**
+ * A request that the backend has received. `GET /_backend/requests` lists them, so that tests can check what the app
+ * has sent.
+ */
 export interface RecordedRequest {
   method: string;
   path: string;
@@ -68,7 +71,7 @@ async function applyFault(fault: Fault, reply: FastifyReply) {
 }
 
 /**
- * Endpoints that control the backend in tests: `/_backend/reset`, `/_backend/faults`, `/_backend/clock` and `/_backend/requests`.
+ * Endpoints that control the backend in tests: `/reset`, `/faults`, `/clock` and `/requests`, all below `/_backend`.
  */
 export function registerTestControls(app: FastifyInstance, reset: () => void) {
   app.addHook('preHandler', async (request, reply) => {

@@ -16,15 +16,15 @@ test.each([
   await setStore('pageEndings', { [key]: crashCount });
   await AsyncStorage.setItem(key, JSON.stringify({ id: 1, name: '活动', data: '[]' }));
   jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Network request failed'));
-  const draw = jest.fn();
+  const render = jest.fn();
   const loader = new PageLoader(key, {
     isLatest: () => true,
     getProps: () => ({ path: key }),
     getRenderedPage: () => undefined,
-    render: draw,
+    render,
     goHome: jest.fn(),
     finish: jest.fn(),
   });
   await loader.run();
-  expect(draw).toHaveBeenCalledTimes(renderCount);
+  expect(render).toHaveBeenCalledTimes(renderCount);
 });

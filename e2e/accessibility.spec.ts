@@ -11,16 +11,19 @@ declare global {
   }
 }
 
-/** Screens stay open under the next one, so that more of them make a test slower. Fewer start the app more often. */
+/**
+ * How many screens a test opens, one on top of the other. More would slow down the test, and with fewer the app would
+ * have to start more often.
+ */
 const SCREENS_PER_TEST = 20;
 
 const options: RunOptions = {
   resultTypes: ['violations'],
   rules: {
-    // Chromium and Firefox let the Tab key reach scrollable content without our help.
+    // Browsers let the Tab key reach scrollable content, even if the app doesn't.
     'scrollable-region-focusable': { enabled: false },
   },
-  // The HTML of articles and item descriptions isn't ours.
+  // Skip web pages, because the HTML of articles and item descriptions isn't part of the app.
   iframes: false,
 };
 
@@ -36,7 +39,7 @@ interface Finding {
   colors: TextColors;
 }
 
-/** Runs in the page: finds what keeps users of a screen reader from using the screen. */
+/** Runs in the page. Returns what keeps users of a screen reader from using the screen. */
 async function findProblems(runOptions: RunOptions): Promise<Finding[]> {
   const { violations } = await window.axe.run({ ...runOptions, elementRef: true });
   return violations
@@ -74,9 +77,12 @@ for (const { as, screens } of groups) {
   test.describe(() => {
     test.use({ as });
 
-    test(`screen readers can use ${screens[0]} to ${screens.at(-1)}`, async ({ app, page }) => {
+    test(`screen readers can use the ${screens.length} screens from ${screens[0]} to ${screens.at(-1)}`, async ({
+      app,
+      page,
+    }) => {
       await page.evaluate(axe.source);
-      // This empty layer covers the screen, so that axe-core wouldn't judge any contrast.
+      // Hide the empty layer for overlays. It covers the screen, so axe-core couldn't check any contrast.
       await page.addStyleTag({ content: '[data-testid=overlays]:empty { display: none }' });
       const problems: string[] = [];
       for (const name of screens) {

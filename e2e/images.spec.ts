@@ -6,11 +6,11 @@ import { expect, test } from './fixtures';
  */
 const settledWidth = async () => {
   const measure = () => Math.max(...[...document.images].map((one) => one.getBoundingClientRect().width));
-  for (let [width, looks] = [measure(), 0]; ; looks += 1) {
+  for (let [width, unchangedFrames] = [measure(), 0]; ; unchangedFrames += 1) {
     await new Promise(requestAnimationFrame);
     const next = measure();
-    if (next !== width) [width, looks] = [next, 0];
-    if (looks === 5) return width;
+    if (next !== width) [width, unchangedFrames] = [next, 0];
+    if (unchangedFrames === 5) return width;
   }
 };
 

@@ -5,12 +5,12 @@ import { simulateEvent } from './simulateEvent';
 
 const OWNER = '13800000006';
 const SHOP = { shopId: 58 };
-const PAPER = 'app/images/user/sfz_z.png';
+const PHOTO = 'app/images/user/sfz_z.png';
 
 async function upload(app: AppPage, tile: string) {
   const album = app.page.waitForEvent('filechooser');
   await app.tap(tile);
-  await (await album).setFiles(PAPER);
+  await (await album).setFiles(PHOTO);
   await app.waitForText('图片上传成功');
   await app.settled();
 }

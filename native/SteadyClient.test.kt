@@ -64,7 +64,7 @@ private fun serve(protocol: Protocol, vararg responses: MockResponse) =
     start(InetAddress.getByName("127.0.0.1"), 0)
   }
 
-/** Ignores that the server's threads may end late on a busy machine, which the library's own `close` reports as an error. */
+/** Unlike the library's own `close`, this doesn't fail if the server's threads end late on a busy machine. */
 private fun MockWebServer.use(run: (MockWebServer) -> Unit) =
   try {
     run(this)

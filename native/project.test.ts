@@ -113,7 +113,7 @@ test('all requests from JavaScript use the client that never sends a write twice
   expect(source('SteadyClient')).toContain(`"${writeHeader}"`);
   expect(source('SteadyClient')).toContain(`"${NOT_SENT_PREFIX}`);
   expect(fileOf('app/build.gradle')).toContain(`okhttp-bom:${OKHTTP_VERSION}`);
-  // Otherwise `fetch` would use another client.
+  // Expo's `fetch` has a client of its own. It must be created in the same way as React Native's.
   const fetching = 'node_modules/expo/android/src/main/java/expo/modules/fetch/ExpoFetchModule.kt';
   expect(readFileSync(fetching, 'utf8')).toContain('OkHttpClientProvider.createClient(');
 });

@@ -14,8 +14,8 @@ const PROVIDER = 'com.facebook.react.modules.network.OkHttpClientProvider';
 export const OKHTTP_VERSION = '4.12.0';
 
 /**
- * Earlier versions of the app used React Native's default client, whose cache may still contain responses with
- * credentials.
+ * Deletes the cache of React Native's default client, which earlier versions of the app used. It may still contain
+ * responses with credentials.
  */
 const DROP_OLD_CACHE = '    cacheDir.resolve("http-cache").deleteRecursively()';
 

@@ -67,9 +67,9 @@ export const settings = {
     receiverMobile: '0532-88000000',
     receiverAddress: '山东省青岛市崂山区曜岑路 1 号',
   },
-  /** The update service identifies a device by this prefix and the device's id. */
+  /** The update service identifies a device by this prefix and the device's ID. */
   updateDevicePrefix: process.env.EXPO_PUBLIC_UPDATE_DEVICE_PREFIX ?? '',
-  /** Used instead of the device's id if it has none. */
+  /** Used instead of the device's ID if it has none. */
   updateDeviceFallback: process.env.EXPO_PUBLIC_UPDATE_DEVICE_FALLBACK ?? '',
   /** True in builds that use the local backend. They include the test options and the component gallery. */
   isLocalBuild: localBackendUrl !== undefined,

@@ -17,14 +17,17 @@ export const Csrf = createValueHolder('', 'csrf');
 /** True during a transition between screens. */
 export const PopupInfo = createValueHolder(false);
 
-/** Replaces the login button's text and what happens after the login. */
+/** Lets a screen change the text and the result of the login form that it opens. Applies to one login only. */
 export interface LoginControl {
-  /** Called instead of opening a campaign page after the login, and after the user has bound a mobile number. */
-  handle: (...given: never[]) => unknown;
+  /**
+   * Called after a login that would open a campaign page, instead of opening it. Also called after the user has bound a
+   * mobile number.
+   */
+  handle: (...args: never[]) => unknown;
   /** Text of the login button. */
   buttonName?: string;
   /** Called after any other login, instead of opening the next screen. */
-  handleLoginButton?: (...given: never[]) => unknown;
+  handleLoginButton?: (...args: never[]) => unknown;
 }
 
 let loginControl: LoginControl | undefined;

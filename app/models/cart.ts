@@ -39,7 +39,7 @@ export interface CartState {
   /** Number shown on the cart badges. */
   cartCount: number;
   cartList: CartShop[];
-  /** The last load failed, or the cart has changed since. The cart screen then reloads it when the user returns. */
+  /** Whether the cart must be reloaded when the user returns to it, because it has changed or failed to load. */
   isStale: boolean;
   validItemsGroup: CartLine[];
   invalidItemsGroup: CartLine[];
@@ -56,11 +56,14 @@ export interface CartActions {
   'cart/getUserCart': Action;
   /** Reloads the cart as soon as the server responds again. Dispatch this if the outcome of a change is unknown. */
   'cart/resync': Action;
+  /** Loads the gifts for all cart lines. */
   'cart/getGiftsMap': Action;
   'cart/onSelectGift': Action<{ payload: { itemSkuId: Id; giftSkuId: Id } }>;
+  /** Removes a value-added service from a cart line. */
   'cart/onDeleteRelation': Action<{ payload: { skuId: Id; valueAddSkuId: Id } }>;
   'cart/getCartCount': Action;
   'cart/getCartCoupon': Action;
+  /** Resolves to the coupons that the user got for adding an item. */
   'cart/addCartSendCoupons': Action<{ params: { skuId: Id } }, Promotion[] | null>;
   /**
    * Adds pieces of a variant, or removes them if `quantity` is negative. `keepRelations` keeps the line's value-added
@@ -69,6 +72,7 @@ export interface CartActions {
   'cart/addCart': Action<{ payload: { params: CartChange; keepRelations?: boolean } }, boolean>;
   'cart/deleteCart': Action<{ payload: { skuIds: string } }>;
   'cart/receiveCoupon': Action<{ payload: { couponId: Id } }>;
+  /** Adds the lines of the guest cart to the account's cart. */
   'cart/syncOfflineCart': Action;
 }
 

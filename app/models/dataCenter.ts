@@ -24,10 +24,10 @@ export interface DataCenterState {
   center: Partial<ReportSummary>;
   trade: { summaryAt?: string; all: Partial<TradeChannelMetrics>; subItems: TradeChannelMetrics[] };
   item: Partial<Record<ItemRanking, Report<ItemRankEntry[]>>>;
-  /** Undefined until it has loaded. */
+  /** The report on visits. Undefined until it has loaded. */
   visitCenter?: Report<VisitTerminalMetrics[]>;
   visit: Partial<Omit<VisitCharts, 'trendChart'>> & {
-    /** By the day that today is compared with, in the form "YYYY-MM-DD". */
+    /** Charts that compare today with another day, by that day in the form "YYYY-MM-DD". */
     trendChart: Partial<Record<string, VisitCharts['trendChart']>>;
   };
 }

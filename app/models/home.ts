@@ -21,7 +21,9 @@ export interface HomeState {
 }
 
 export interface HomeActions {
+  /** Notifies the home page that the user has opened it. */
   'home/refresh': Action<{ payload?: { homeBack?: boolean } }>;
+  /** Makes the home page reload its content. */
   'home/refreshForce': Action;
   'home/querySuccess': Action<{ payload: Partial<HomeState> }>;
   /**

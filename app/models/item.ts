@@ -29,8 +29,11 @@ export interface ItemState {
 export interface ItemActions extends OpeningActions, PromotionActions, ReminderActions, ReviewActions {
   'item/setSelectedSku': Action<{ payload: { itemId: Id; selectedSku: Sku } }>;
   'item/setSelectedQuantity': Action<{ payload: { itemId: Id; selectedQuantity: number } }>;
+  /** Loads the user's gift certificate for a variant. */
   'item/getArbitrageCertificate': Action<{ payload: { skuId: Id } }, unknown>;
+  /** Resolves to whether the user has enough points for the variant. */
   'item/checkIntegral': Action<{ payload: { skuId: Id } }, boolean>;
+  /** Changes the data of an open item. Does nothing if no screen shows it. */
   'item/success': Action<{ payload: { itemId: Id } & ItemFields }>;
   'item/pushItem': Action<{ payload: { itemId: Id; key: string; preloaded?: PreloadedItem } }>;
   'item/popItem': Action<{ payload: { key: string } }>;

@@ -50,11 +50,14 @@ export interface PayActions {
   }>;
   /** Loads the status of a payment. 1: paid */
   'pay/getPayStatus': Action<{ payload: { orderId: Id; paymentId: Id } }, { status: number }>;
+  /** Loads the data of a bank card that was used before, by its number. */
   'pay/queryBankidCard': Action<{ payload: { number: string } }>;
+  /** Makes the bank send a verification code to the card holder. */
   'pay/getverificationcode': Action<
     { payload: CardOrders & Omit<CardCodeRequest, 'orderIds' | 'identificationType'> },
     CardResponse
   >;
+  /** Pays with the bank card that the last verification code was sent for. */
   'pay/payGoldunion': Action<{ payload: CardOrders & { smsValidationCode: string } }>;
   /** Resets the state when the cashier closes. */
   'pay/reset': Action;
@@ -63,6 +66,7 @@ export interface PayActions {
   'pay/togglePayResultModal': Action<{
     payload: { payResult: PayResult; orderIds?: CashierParams['orderIds'] };
   }>;
+  /** Opens or closes the dialog that waits for a payment through the gateway. */
   'pay/toggleCpcnResultModal': Action<{
     payload: { yiqifuModal: PayState['yiqifuModal']; yiqifuModalTitle?: string };
   }>;

@@ -10,7 +10,7 @@ import { getIncomesStatistics, getO2OShopIncomesStatistics } from 'app/services/
 import * as service from 'app/services/wallet';
 
 export interface WalletState {
-  /** `status` and `amount` are empty until they have loaded. */
+  /** State of the wallet and its balance. Both are empty until they have loaded. */
   status: Partial<WalletStatus>;
   amount: Partial<WalletAmount>;
 }

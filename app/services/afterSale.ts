@@ -33,7 +33,7 @@ const applicationPaths: Record<AfterSaleOperation, Url> = {
   returnApplyConfirmed: url`/api/quorvel/buyer/order/return/confirmed`,
 };
 
-/** Resolves to undefined if the server didn't accept the request. */
+/** Submits a refund request. Resolves to undefined if the server didn't accept it. */
 export const applyRefund = ({ apiType, ...application }: RefundApplication) =>
   httpClient
     .post<RefundApplyResult | undefined>(applicationPaths[apiType])

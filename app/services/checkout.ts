@@ -79,7 +79,7 @@ export const getShopPromotions = (request: ShopPromotionRequest) =>
 export const getPlatformPromotions = (request: PlatformPromotionRequest) =>
   httpClient.post<Promotion[]>(url`/api/quorvel/promotion/global/o2o`).send(request).list();
 
-/** `itemIds` are joined by commas. */
+/** Loads the delivery options of several items. `itemIds` are joined by commas. */
 export const getInstallService = (query: { itemIds: string; regionId?: Id }) =>
   httpClient.get<InstallService[]>(url`/api/quorvel/install/checkInstallAddress`).query(query).list();
 

@@ -37,7 +37,7 @@ const rankingPaths = {
 export const getItemTopListByType = (type: ItemRanking) =>
   fetchReport<Report<ItemRankEntry[]>>(rankingPaths[type]);
 
-/** If `cache` is false, the server calculates the numbers again. */
+/** Loads the number of visits. If `cache` is false, the server calculates it again. */
 export const getVisitAnalytic = (cache = true) =>
   fetchReport<Report<VisitTerminalMetrics[]>>(url`/api/quorvel/report/app/visit/analytic`, { cache });
 

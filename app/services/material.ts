@@ -13,7 +13,7 @@ import type { PageQuery, Paging } from 'app/domain/paging';
 
 export interface MaterialQuery extends PageQuery {
   channel: MaterialChannel;
-  /** If omitted, materials of all types are returned. */
+  /** If omitted, materials of all types are loaded. */
   type?: MaterialType;
   /** Part of the title to search for. */
   title?: string;

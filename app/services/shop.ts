@@ -23,6 +23,7 @@ export const getShopRecommendItem = (query: object) =>
 export const trackShop = (shopId: Id) =>
   httpClient.post(url`/api/track/shop/share`).send({ shopId, action: 'share' }).succeeded();
 
+/** Like `getShopInfo`, but from another endpoint. No screen uses it at the moment. */
 export const getShopInfo2 = (id: Id) =>
   httpClient.get<O2OShop>(url`/api/quorvel/o2o/customer/detail`).query({ id }).body();
 

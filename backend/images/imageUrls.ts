@@ -44,7 +44,7 @@ export const getTileUrl = (
   line: string,
 ) => buildImageUrl('tile', size, theme, drawing, finish, title, line);
 
-/** One image of an image grid, for a step of an explanation. `icon` is the name of one of the app's icons. */
+/** An image that explains one step: an icon, a title and a text. `icon` is the name of one of the app's icons. */
 export const getStepImageUrl = (icon: string, title: string, line: string) =>
   buildImageUrl('step', icon, title, line);
 

@@ -1,6 +1,6 @@
 import { numberAsText, pickFields, type Transform } from './transforms';
 
-/** Changes the values in a JSON string, because operators can edit campaign pages as text. */
+/** Changes the values inside a JSON string. The CMS stores campaign pages as such strings. */
 const changeJson =
   (change: (name: string, value: unknown) => unknown): Transform =>
   (text) =>

@@ -41,8 +41,8 @@ export class Layout {
   find = (isWanted: (identity: Identity) => boolean): View | undefined =>
     [...this.places.values()].find(({ view }) => isWanted(view.identity))?.view;
 
-  /** Returns the parents of a view, innermost first. */
-  *around({ identity }: View): Generator<View> {
+  /** Returns the views that contain a view, innermost first. */
+  *ancestors({ identity }: View): Generator<View> {
     for (let placedView = this.places.get(identity); placedView?.parent; ) {
       placedView = this.places.get(placedView.parent);
       if (placedView) yield placedView.view;
@@ -53,17 +53,17 @@ export class Layout {
   update(roots: readonly View[]): LayoutChange[] {
     this.changes = [];
     for (const view of roots) this.place(view, undefined, { ...EMPTY_FRAME, width: this.size.width });
-    this.forgetGone(this.roots, roots);
+    this.removeMissing(this.roots, roots);
     this.roots = roots;
     return this.changes;
   }
 
-  private forgetGone(previous: readonly View[], views: readonly View[]) {
+  private removeMissing(previous: readonly View[], views: readonly View[]) {
     const left = new Set(views.map(({ identity }) => identity));
     for (const { identity, children } of previous) {
       if (left.has(identity)) continue;
       this.places.delete(identity);
-      this.forgetGone(children, []);
+      this.removeMissing(children, []);
     }
   }
 
@@ -96,7 +96,7 @@ export class Layout {
       end += isRow ? inner.width : inner.height;
       height = Math.max(height, isRow ? inner.height : end);
     }
-    if (previous && previous.view !== view) this.forgetGone(previous.view.children, children);
+    if (previous && previous.view !== view) this.removeMissing(previous.view.children, children);
     if (isWhole || identity.name.endsWith('ScrollView')) height = Math.min(height, this.size.height);
     frame.height = isWhole
       ? this.size.height

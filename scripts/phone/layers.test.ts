@@ -16,10 +16,10 @@ test.each<[string, string, Props]>([
   'findMisplacedViews %s that a sheet with a zIndex covers the message, if its parent %s',
   (verb, _, parent) => {
     const sheet = view('Sheet', { zIndex: 1 });
-    const faults = findMisplacedViews([
+    const problems = findMisplacedViews([
       view('Screen', { nativeID: 'screen' }, [view('Sheets', parent, [sheet]), view('Message')]),
     ]);
-    expect(faults.some((fault) => fault.includes('Sheet covers Message'))).toBe(verb === 'reports');
+    expect(problems.some((problem) => problem.includes('Sheet covers Message'))).toBe(verb === 'reports');
   },
 );
 

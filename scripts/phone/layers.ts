@@ -68,12 +68,12 @@ const findMisplacedChildren = memoizeByView(({ children }) => findMisplacedViews
 export function findMisplacedViews(views: readonly View[]): string[] {
   const shown = sortByZIndex(views.flatMap(flatten));
   const expected = sortByZIndex(views).flatMap(flattenInOrder);
-  const faults = shown.filter(isNativeView).flatMap(findMisplacedChildren);
-  const place = shown.findIndex((view, index) => view !== expected[index]);
-  if (place < 0) return faults;
-  const [over, under] = [expected, shown].map((order) => getComponentPath(order[place].identity.handle));
+  const problems = shown.filter(isNativeView).flatMap(findMisplacedChildren);
+  const firstWrong = shown.findIndex((view, index) => view !== expected[index]);
+  if (firstWrong < 0) return problems;
+  const [over, under] = [expected, shown].map((order) => getComponentPath(order[firstWrong].identity.handle));
   return [
-    ...faults,
+    ...problems,
     `Wrong zIndex order on Android: ${over} covers ${under}. Set collapsable={false} on the parent`,
   ];
 }

@@ -4,7 +4,7 @@ import type { Id } from 'app/core/id';
 import { completeImageUrl } from 'app/core/imageUrl';
 import type { CatalogItem } from 'app/domain/item';
 
-/** What the user is looking at. If several are set, the chat is about the item, otherwise about the order. */
+/** What the user is looking at. If several are set, the chat is about the first one. */
 export interface ChatContext {
   item?: { item: Partial<Pick<CatalogItem, 'id' | 'name' | 'mainImage' | 'advertise'>> };
   order?: { shopOrder: { id: Id } };

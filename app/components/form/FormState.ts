@@ -2,7 +2,7 @@ import { Toast } from 'app/components/overlay/Toast';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 import { findError, type Rules } from './rules';
 
-/** What the form knows about a field on the screen. */
+/** A field that is on the screen, with its validation rules. */
 export interface Field<Values> {
   rules: Rules<Values, never>;
 }
@@ -106,7 +106,8 @@ export class FormState<Values extends object> {
   }
 
   /**
-   * Returns a number that changes when all fields have to be added again, so that they are in the order of the screen.
+   * Returns a number that changes when all fields have to be added again. Their order must be that of the screen,
+   * because only the first error is shown.
    */
   readonly getFieldOrder = () => this.fieldOrder;
 

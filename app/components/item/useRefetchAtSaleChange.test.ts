@@ -12,7 +12,7 @@ async function passes(seconds: number) {
 
 beforeEach(() => jest.useFakeTimers());
 
-test('asks for the next sale until the server returns it', async () => {
+test('requests the next sale until the server returns it', async () => {
   const sale = { isCurrent: false, time: Date.now() + 1.5 * SECOND, firstEndAt: 0 };
   const next = { isCurrent: true, time: 0, firstEndAt: Date.now() + 3600 * SECOND };
   const refetch = jest.fn(async () => {

@@ -41,7 +41,7 @@ export function FullButton({
   return (
     <TouchableOpacity
       style={[styles.bar, isInset && styles.inset, style]}
-      // Don't set `disabled` here, because Android would then ignore taps.
+      // Don't set `disabled` here if `isDisabled` is true, because Android would then ignore taps.
       aria-busy={hasSpinner}
       onPress={run}
     >

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { TouchableOpacity } from './TouchableOpacity';
 
-interface TapFrameProps {
+interface OptionalTouchableProps {
   onPress?: () => unknown;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
@@ -16,7 +16,7 @@ interface TapFrameProps {
  * A touchable if `onPress` is set, otherwise a plain view. A disabled touchable would swallow taps on the buttons
  * inside it.
  */
-export const OptionalTouchable = ({ onPress, ...props }: TapFrameProps) =>
+export const OptionalTouchable = ({ onPress, ...props }: OptionalTouchableProps) =>
   onPress ? (
     <TouchableOpacity onPress={onPress} {...props} />
   ) : (

@@ -3,32 +3,35 @@ import { decodePath } from './urlToPathAndParams';
 
 const SCAN_PATH = '/api/quorvel/user/qr/scan';
 
-/** As servers read a path: past doubled slashes and what follows a semicolon. */
+/** Returns the path as servers read it: decoded, without double slashes and without parameters such as ";a=1". */
 const normalizePath = ({ pathname }: URL) =>
   decodePath(pathname)
     .replace(/;[^/]*/g, '')
     .replace(/\/+/g, '/');
 
 /**
- * A code that the mall's own login page shows on a computer; its address would carry the person's login there. Only the
- * camera may open it, and it asks first.
+ * Whether a URL is from the QR code on our website's login page. Opening it logs the user in on that computer, so only
+ * the QR scanner may open it, after asking the user.
  */
 export function isPcLoginUrl(text: string): boolean {
   const url = isMallUrl(text) && resolveUrl(text);
   return url ? normalizePath(url).startsWith(SCAN_PATH) : false;
 }
 
-/** GET requests that log somebody in or change their account. */
+/** GET endpoints that log a user in or change their account. */
 const ACCOUNT_ACTIONS =
   /^\/api\/(user\/hasLogin|usercenter\/|quorvel\/(user\/(login|qr)\/|employee\/dicount\/switch|newretail\/))/i;
 
 /**
- * By these a path can lead elsewhere than it seems to: "/api/x/..;/user" is "/api/user" to a Java server, and Android drops
- * a form feed (%0C). The mall's own links don't have them.
+ * Characters that can disguise a path: "/api/x/..;/user" is "/api/user" for a Java server, and Android drops a form
+ * feed (%0C). Our own links don't contain any.
  */
 const OBFUSCATED_PATH = /;|%(0c|25|2e|2f|3b|5c)/i;
 
-/** Whether an "/api/" link would act on the account instead of leading somewhere, or may do so in disguise. */
+/**
+ * Whether an "/api/" link would log the user in or change their account, or might do so in disguise. Such links must
+ * not be opened.
+ */
 export function isAccountAction(link: string): boolean {
   const url = resolveUrl(link);
   return (

@@ -8,12 +8,12 @@ import { openUrl } from './openUrl';
 
 const dial = (phone: string) => openUrl(`tel:${phone}`);
 
-/** Calls a number, or says that this device can't. */
+/** Calls a number, or shows a message if the device can't make calls. */
 export async function callPhone(phone: string) {
   if (!(await dial(phone))) Toast.info('不支持拨打电话欧～');
 }
 
-/** A page has neither a chat nor, on every device, a telephone. */
+/** Shows the hotline's number. Browsers have no chat, and not all of them run on a phone. */
 export const showHotlineNumber = () => Toast.info(`请使用手机拨打客服热线${settings.serviceHotline}`);
 
 /** Calls the hotline about a refund request. */

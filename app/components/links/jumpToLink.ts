@@ -10,10 +10,12 @@ import { findRoute } from './findRoute';
 import { openUrl } from './openUrl';
 import { urlToPathAndParams } from './urlToPathAndParams';
 
-/** What became of a link; false when it leads nowhere. */
+/**
+ * INNER_JUMP_SUCCESS: a screen of the app has opened. OUTER_JUMP_SUCCESS: the browser has opened. False: nothing has.
+ */
 export type JumpResult = 'INNER_JUMP_SUCCESS' | 'OUTER_JUMP_SUCCESS' | false;
 
-/** The link as a whole address, when it names a host. */
+/** Returns a complete URL if the link contains a host, otherwise undefined. */
 function toAbsoluteUrl(link: string): string | undefined {
   if (/^https?:/i.test(link)) return link;
   if (link.startsWith('//')) return `http:${link}`;
@@ -25,7 +27,10 @@ async function openInBrowser(url: string): Promise<JumpResult> {
   return 'OUTER_JUMP_SUCCESS';
 }
 
-/** The server answers the app where the link leads instead of leading there. */
+/**
+ * Opens an "/api/" link, which redirects to another website. The app requests the target URL first; browsers follow the
+ * redirect.
+ */
 async function openRedirected(link: string): Promise<JumpResult> {
   if (isWeb) return openInBrowser(withBaseUrl(link));
   const [withoutFragment] = link.split('#');
@@ -33,10 +38,13 @@ async function openRedirected(link: string): Promise<JumpResult> {
   return /^https?:/i.test(text) ? openInBrowser(text) : false;
 }
 
-/** Opens a link of the mall's content, a message or a scanned code: a screen of the app, or else the browser. */
+/**
+ * Opens a link from a page, a message or a scanned code. Links to our website open a screen of the app, all others the
+ * browser.
+ */
 export async function jumpToLink(link: unknown, navigation: Navigation): Promise<JumpResult> {
   const text = typeof link === 'string' ? link.trim() : '';
-  // A place further down the same page is no link to another.
+  // Links to a position on the same page have no target here.
   if (text === '' || text.startsWith('#')) return false;
   const url = toAbsoluteUrl(text);
   if (isPcLoginUrl(url ?? text)) return false;

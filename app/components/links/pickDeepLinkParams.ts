@@ -8,7 +8,7 @@ const isAllowed = (text: LinkParamType | undefined, value: LinkParams[string]) =
     ? typeof text === 'string' || text?.includes(value) === true
     : value !== undefined && text === 'list';
 
-/** What of a link's parameters it may set on the screen. */
+/** Returns the params of a link that it may set on this screen. */
 export function pickDeepLinkParams(routeName: RouteName, query: LinkParams): LinkParams {
   const { deepLinkParams = {} } = pageRegistry[routeName].options;
   const getAllowedText = (name: string) => {
@@ -20,7 +20,7 @@ export function pickDeepLinkParams(routeName: RouteName, query: LinkParams): Lin
   );
 }
 
-/** A screen that needs what no link can hand over is opened by the app alone. */
+/** Whether links can open a screen. They can't if it requires a param that links may not set. */
 export function canOpenByLink(routeName: RouteName): boolean {
   const { requiredParams = [], deepLinkParams = {} } = pageRegistry[routeName].options;
   return deepLinkParams === 'any' || requiredParams.every((name) => Object.hasOwn(deepLinkParams, name));

@@ -12,11 +12,11 @@ interface ChannelMenuProps {
   choices: readonly FilterOption[];
   chosen: number;
   onChoose: (choice: FilterOption) => void;
-  /** A tap beside the menu. */
+  /** Called when the user presses outside of the menu. */
   onClose: () => void;
 }
 
-/** What a list can be narrowed to, hanging over it. */
+/** A menu with the filters of a list, shown over the list. */
 export function ChannelMenu({ choices, chosen, onChoose, onClose }: ChannelMenuProps) {
   return (
     <FadeIn style={styles.overlay}>

@@ -15,16 +15,16 @@ import { View } from 'react-native';
 interface ExchangeCardProps {
   exchange: ExchangeOrder;
   attributes: string;
-  /** What was given for it, in words. */
+  /** What the user has exchanged for it, such as "消耗积分 100". */
   cost: string;
   onPress: () => unknown;
-  /** What can be done, in place of following the parcels. */
+  /** Replaces the buttons for tracking the parcels. */
   children?: ReactNode;
 }
 
 const CANCELLED = -1;
 
-/** Something that was exchanged, for points or for a certificate. */
+/** An order that was paid with points or a voucher. */
 export function ExchangeCard({
   exchange: { order, shipments = [] },
   attributes,

@@ -7,11 +7,11 @@ import { View } from 'react-native';
 
 interface OrderProgressStepsProps {
   steps: readonly string[];
-  /** The step that was reached; -1 for none. */
+  /** Index of the last completed step, or -1 if there is none. */
   current: number;
 }
 
-/** How far something has come, from left to right. */
+/** The progress of an order or a request, from left to right. */
 export const OrderProgressSteps = ({ steps, current }: OrderProgressStepsProps) => (
   <View style={styles.bar}>
     {steps.map((title, index) => {

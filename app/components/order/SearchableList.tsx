@@ -14,13 +14,13 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { ChannelMenu } from './ChannelMenu';
 
-/** What a seller looks for: kept by the screen, which loads its list for each new `round`. */
+/** The state of a seller's search for a buyer. The screen reloads its list whenever `round` changes. */
 export interface BuyerSearch {
   round: number;
   choices: readonly FilterOption[];
   choice: FilterOption;
   choose: (choice: FilterOption) => void;
-  /** Digits of the buyer's mobile number. */
+  /** Digits of the buyer's phone number. */
   typed: string;
   type: (text: string) => void;
   search: () => void;
@@ -32,11 +32,11 @@ interface SearchableListProps {
   hasMenu?: boolean;
   /** Keeps an open menu open when the user searches. */
   keepsMenuOpen?: boolean;
-  /** The list that is searched. */
+  /** The list of results. */
   children: ReactNode;
 }
 
-/** A seller's list under the row that narrows it: a choice from a menu, and the buyer's mobile number. */
+/** A seller's list with a search bar: a filter menu, and a field for the buyer's phone number. */
 export function SearchableList({
   search,
   hasMenu = true,
@@ -44,7 +44,7 @@ export function SearchableList({
   children,
 }: SearchableListProps) {
   const { round, choices, choice, typed } = search;
-  // By default a search closes the menu.
+  // The value of `round` when the menu was opened. A search changes `round`, which closes the menu by default.
   const [openAt, setOpenAt] = useState<number>();
   const isOpen = hasMenu && (keepsMenuOpen ? openAt !== undefined : openAt === round);
   const close = () => setOpenAt(undefined);

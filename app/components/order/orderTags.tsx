@@ -8,7 +8,7 @@ import { View } from 'react-native';
 
 interface TagProps {
   children: string;
-  /** Says that something isn't there. */
+  /** Gray instead of green, if something is missing. */
   isMuted?: boolean;
 }
 
@@ -20,11 +20,11 @@ export const Tag = ({ children, isMuted = false }: TagProps) => (
 
 interface DeliveryTagProps {
   line: Partial<SkuOrder>;
-  /** The kind of goods that the order holds; a pledge isn't delivered. */
+  /** The item type of the order. Type 8 is a pledge, which isn't delivered. */
   itemType?: string;
 }
 
-/** How a line reaches the buyer. */
+/** Shows how an order line is delivered. */
 export function DeliveryTag({ line: { extra }, itemType = extra?.itemType }: DeliveryTagProps) {
   if (!extra?.isInstall || itemType === '8') return null;
   return <Tag>{extra.isInstall === 'true' ? '送装一站式服务' : '普通配送'}</Tag>;
@@ -36,7 +36,7 @@ const originTexts: Partial<Record<string, string>> = {
   3: '公域曜推客订单',
 };
 
-/** Who brought the buyer. */
+/** Shows who referred the buyer. */
 export function OriginTag({ origin = '' }: { origin?: number | string }) {
   const text = originTexts[origin];
   return text && <Tag>{text}</Tag>;
@@ -44,13 +44,13 @@ export function OriginTag({ origin = '' }: { origin?: number | string }) {
 
 const signTexts: Partial<Record<number, string>> = { 1: '未签约', 2: '已签约' };
 
-/** Whether the shop has signed for goods of the maker. */
+/** Shows whether the shop has signed a contract with the brand for this item. */
 export function ContractTag({ line: { source, sign } }: { line: Partial<SkuOrder> }) {
   const text = source === 1 && signTexts[sign ?? 0];
   return text && <Tag isMuted={sign === 1}>{text}</Tag>;
 }
 
-/** How far the commission of a line has come, where sellers read their orders. */
+/** Shows the status of a line's commission to sellers. */
 export const CommissionState = (line: Parameters<typeof getCommissionStateText>[0]) => (
   <Text style={font.note}>{getCommissionStateText(line)}</Text>
 );

@@ -26,7 +26,7 @@ function change(next: readonly Layer[]) {
   layers.set(next);
   isOverlaySettling.set(true);
   clearTimeout(settleTimer);
-  // Start the time after the change has been rendered, because a busy phone delivers taps only then.
+  // Start the timer only after the change has been rendered, because a busy phone delivers earlier taps only then.
   settleTimer = setTimeout(() => {
     settleTimer = setTimeout(() => isOverlaySettling.set(false), DOUBLE_TAP_MS);
   });

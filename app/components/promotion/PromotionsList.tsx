@@ -16,14 +16,14 @@ import { View } from 'react-native';
 
 interface PromotionsListProps {
   promotions: Promotion[];
-  /** Leads to the goods of each promotion. */
+  /** Adds a link to the products of each promotion. */
   showSearch?: boolean;
 }
 
 const ROW_HEIGHT = 90;
 const PATTERN = 'M.D h:m:s';
 
-/** The promotions of an item or of a cart's shop, as content of the bottom sheet. */
+/** Bottom sheet with the promotions of an item, or of a shop in the cart. */
 export function PromotionsList({ promotions, showSearch = false }: PromotionsListProps) {
   const navigation = useNavigation();
   const search = ({ id, name }: Promotion) => navigation.navigate('SearchList', { pids: String(id), name });

@@ -9,7 +9,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 const ROW_HEIGHT = 38;
 
-/** A review tag has an id; a tab of the list has a value. */
+/** A tag of reviews has an `id`; a tab of the review list has a `value`. */
 export interface ReviewTag {
   id?: number;
   value?: string;
@@ -18,15 +18,15 @@ export interface ReviewTag {
 
 interface ComponentTagProps {
   tagList: readonly ReviewTag[];
-  /** Without it the tags only tell. */
+  /** If omitted, the tags can't be pressed. */
   onSwitch?: (tag: ReviewTag) => void;
   isCurrent?: (tag: ReviewTag) => boolean;
-  /** How many rows stay when folded. */
+  /** How many rows to show when collapsed. */
   layer?: number;
   wrapStyle?: StyleProp<ViewStyle>;
 }
 
-/** What reviews say in a word each; what needs more rows folds. */
+/** Tags that summarize reviews in a word each. The user can expand them if they need more rows. */
 export function ComponentTag({ tagList, onSwitch, isCurrent, layer = 1, wrapStyle }: ComponentTagProps) {
   if (tagList.length === 0) return null;
   return (
@@ -67,7 +67,7 @@ export function ComponentTag({ tagList, onSwitch, isCurrent, layer = 1, wrapStyl
 
 const styles = createStyles({
   tag: {
-    // At the start of a row that may break Android forgets the margin above it.
+    // Without this, Android ignores the top margin of the first tag in a row.
     alignSelf: 'center',
     height: 28,
     justifyContent: 'center',

@@ -5,8 +5,9 @@ import type { SharedLink } from 'app/models/user/account';
 import { useEffect, useState } from 'react';
 
 /**
- * What the user's own shares of the screen carry, once it is known. Each time it is looked at, the server is told whose
- * link led here; it takes that only with its token. Who logs in to share has another id than the guest before.
+ * Returns the data for the user's own share links to this screen, once it has loaded. The request also tells the server
+ * whose link the user has followed, so it is sent whenever the screen becomes visible, but not before there is a CSRF
+ * token. After a login it is repeated, because users have another ID than guests.
  */
 export function useOwnShare(
   { shareId, action, date, isCsd }: SharedLink,

@@ -13,12 +13,12 @@ import { StyleSheet, View } from 'react-native';
 interface ShopBannerProps {
   shop: Pick<ShopSign, 'name' | 'address'> & { logo?: string };
   height: number;
-  /** Without these it can only be looked at. */
+  /** If `onOpen` and `onCall` are omitted, the banner can't be pressed. */
   onOpen?: () => unknown;
   onCall?: () => unknown;
 }
 
-/** The sign of a partner shop, as wide as the window. */
+/** The banner of a partner shop, as wide as the window. */
 export function ShopBanner({ shop: { name, address, logo }, height, onOpen, onCall }: ShopBannerProps) {
   const size = { width: getWindowWidth(), height };
   return (
@@ -47,7 +47,7 @@ const styles = createStyles({
   ground: { position: 'absolute', top: 0 },
   row: { flexDirection: 'row', alignItems: 'center', width: '88%', paddingBottom: 34 },
   about: { flex: 1, marginRight: 12 },
-  /** Room for a finger. */
+  /** A larger press area, without moving the icon. */
   call: { margin: -space.sm, padding: space.sm },
   name: { ...font.heading, color: colors.white },
   address: { ...font.small, color: colors.white },

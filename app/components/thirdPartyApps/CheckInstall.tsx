@@ -7,7 +7,10 @@ interface Installed {
   Wechat: boolean;
 }
 
-/** Tells its child which payment apps are on the phone. Android finds out by trying to pay. */
+/**
+ * Passes the payment apps that are installed to `children`. On Android both count as installed, because that only turns
+ * out when the user pays.
+ */
 export function CheckInstall({ children }: { children: (installed: Installed) => ReactNode }) {
   const [installed, setInstalled] = useState<Installed>({ Ali: isAndroid, Wechat: isAndroid });
   useEffect(() => {

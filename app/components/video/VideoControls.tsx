@@ -10,7 +10,7 @@ import { useState } from 'react';
 import { type GestureResponderEvent, View } from 'react-native';
 import type { VideoPlayback } from './useVideoPlayback';
 
-/** Minutes and seconds; an hour is sixty minutes. */
+/** Formats a time in seconds as minutes and seconds, such as "75:00". */
 export function getTime(time: number): string {
   const seconds = Math.round(time);
   return `${padTwoDigits(Math.floor(seconds / 60))}:${padTwoDigits(seconds % 60)}`;
@@ -24,17 +24,17 @@ type Controls = Pick<
 export interface VideoControlsProps {
   video: Controls;
   isFullScreen: boolean;
-  /** The bar stands under the film on the page, and not over the film. */
+  /** Uses the colors for controls below the video. By default they are on top of it. */
   isBelowVideo?: boolean;
   onFullScreen: () => unknown;
 }
 
-/** Screen readers offer these in place of the finger on the line. */
+/** Screen reader users seek with these actions, because they can't drag. */
 const SEEK_ACTIONS = [{ name: 'increment' }, { name: 'decrement' }] as const;
 /** In seconds. */
 const SEEK_STEP = 10;
 
-/** Plays, pauses, shows how far a film is, and lets a finger take it elsewhere. */
+/** The controls of a video: play, pause, progress bar and full screen. */
 export function VideoControls({
   video,
   isFullScreen,
@@ -43,7 +43,7 @@ export function VideoControls({
 }: VideoControlsProps) {
   const { isPlaying, duration, currentTime, bufferedPosition } = video;
   const [width, setWidth] = useState(0);
-  /** Where the finger is, as a part of the line. */
+  /** Position of the finger on the progress bar, from 0 to 1. Undefined if the user isn't dragging. */
   const [dragged, setDragged] = useState<number>();
 
   const { startTouch, getTouchPosition } = useTouchPosition();
@@ -54,7 +54,7 @@ export function VideoControls({
   const grab = (event: GestureResponderEvent) => {
     startTouch(event);
     drag(event);
-    // The finger is the line's: the page around it doesn't scroll.
+    // Prevents the page from scrolling during the drag.
     return true;
   };
   const release = (event: GestureResponderEvent) => {

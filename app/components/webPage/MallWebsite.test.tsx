@@ -3,11 +3,11 @@ import { getNetworkDomain } from 'app/core/http/mallHost';
 import { WebView } from 'react-native-webview';
 import { MallWebsite } from './MallWebsite';
 
-test("only the mall's own pages are heard, not the strangers' frames in them", () => {
-  const onText = jest.fn();
-  render(<MallWebsite url={`${getNetworkDomain()}/online-shop`} onMessage={onText} />);
-  // A frame that hides where it comes from says "null".
+test('only accepts messages from our own pages, not from frames of other websites', () => {
+  const onMessage = jest.fn();
+  render(<MallWebsite url={`${getNetworkDomain()}/online-shop`} onMessage={onMessage} />);
+  // A frame can hide its URL. It is then "null".
   for (const url of ['https://ads.example', 'null', getNetworkDomain()])
     fireEvent(screen.UNSAFE_getByType(WebView), 'message', { nativeEvent: { url, data: url } });
-  expect(onText.mock.calls).toEqual([[getNetworkDomain()]]);
+  expect(onMessage.mock.calls).toEqual([[getNetworkDomain()]]);
 });

@@ -4,17 +4,17 @@ import { WebsiteView } from './WebsiteView';
 
 export interface MallWebsiteProps {
   url: string;
-  /** Gets what the mall's own pages post. */
+  /** Called with the messages that our own pages post. */
   onMessage: (text: unknown) => void;
 }
 
-/** Shows a page of the mall's website, logged in as the app is. */
+/** Shows a page of our website, where the user has the same session as in the app. */
 export function MallWebsite({ url: pageUrl, onMessage }: MallWebsiteProps) {
   return (
     <WebsiteView
       url={pageUrl}
-      // Links may lead out of the mall, and its pages have strangers' frames: what is said there is not for us. One that
-      // hides its address says "null", which would pass for a path of the mall's.
+      // Ignore messages from other websites: links may open them, and our pages may contain them in frames. A frame
+      // that hides its URL reports "null", which `isMallUrl` would accept as a relative path.
       onMessage={({ nativeEvent: { url, data } }) =>
         /^https?:/.test(url) && isMallUrl(url) && onMessage(data)
       }

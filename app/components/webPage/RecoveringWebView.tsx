@@ -6,12 +6,15 @@ interface RecoveringWebViewProps extends WebViewProps {
   ref?: Ref<WebView>;
 }
 
-/** Timers stand still while the app is out of sight: there the page would soon be ended again. */
+/**
+ * Delay before the page is opened again. Timers are paused in the background, where Android would soon end the page
+ * again.
+ */
 const RESTART_DELAY_MS = 1000;
 
 /**
- * A page in the system's own view. Android ends what draws pages when its memory is short, and leaves an empty view: the
- * page is then opened anew, at its last address.
+ * A web view that recovers when Android ends its renderer to free memory. That leaves an empty view, so the page is
+ * opened again at its last URL.
  */
 export function RecoveringWebView({
   ref,
@@ -31,16 +34,17 @@ export function RecoveringWebView({
       ref={ref}
       source={instance.address ? { uri: instance.address } : source}
       onNavigationStateChange={(navigationState) => {
-        // Android also tells where a page of HTML was not let go.
+        // For HTML sources, Android also reports URLs that the page wasn't allowed to open.
         if (source && 'uri' in source && navigationState.url.startsWith('http'))
           url.current = navigationState.url;
         onNavigationStateChange?.(navigationState);
       }}
       onRenderProcessGone={() => setTimeout(remount, RESTART_DELAY_MS)}
-      // What would open a window of its own opens here.
+      // Open links that ask for a new window in this one.
       setSupportMultipleWindows={false}
       allowsFullscreenVideo={video.allowsFullscreenVideo}
-      // The first may still meet the page before; the second waits for all pictures.
+      // Inject the script twice: the first injection may still reach the previous page, and the second one waits for
+      // all images.
       injectedJavaScriptBeforeContentLoaded={fullScreenVideoScript}
       injectedJavaScript={`${injectedJavaScript}${fullScreenVideoScript}`}
       onMessage={(event) => !video.handleMessage(event.nativeEvent.data) && onMessage?.(event)}

@@ -10,16 +10,16 @@ import { createStyles } from '../style/createStyles';
 import { colors, space } from '../style/theme';
 
 interface ReplaceTagProps {
-  /** A piece of HTML. */
+  /** HTML. */
   subTitle?: string;
-  /** Stands in red before the text. */
+  /** Shown in red before the text. */
   commentTip?: string;
-  /** Gets the address of a tapped link. */
+  /** Called with the URL of the link that the user has pressed. */
   advertiseJump?: (href: string | undefined) => unknown;
   numberOfLines?: number;
 }
 
-/** A short piece of HTML as text with links and line breaks, without a web view. */
+/** Shows a short piece of HTML as native text with links and line breaks, without a web view. */
 export function ReplaceTag({ subTitle, commentTip, advertiseJump, numberOfLines = 0 }: ReplaceTagProps) {
   const parts = useMemo(() => parseLevelAST(parseHTML(replaceHTML(subTitle)), toTextPart), [subTitle]);
   const tip = commentTip && <Text style={styles.tip}>{commentTip}</Text>;

@@ -19,25 +19,31 @@ type Settings = Pick<
 
 interface WebsiteViewProps extends Settings {
   url: string;
-  /** Lies over a page that didn't load, and can load it again. */
+  /** Covers a page that failed to load. `retry` loads it again. */
   renderError: (retry: () => void) => ReactElement;
 }
 
-/** What a page shows itself. Everything else is for another app: a telephone number, a payment. */
+/** URLs that open in the web view. All others belong to other apps, such as phone numbers and payments. */
 const OWN_SCHEME = /^(https?|about|data|blob|javascript):/i;
 
-const PAGE_LOADED = 'PAGE_HAS_ARRIVED';
+const PAGE_LOADED = 'PAGE_HAS_LOADED';
 
-/** Runs in every page that has loaded. In place of an empty answer that is a page of Android's own. */
+/**
+ * Runs in every page that has loaded. If the response was empty, Android shows an error page of its own, which must not
+ * count.
+ */
 const reportLoadScript = `if (location.protocol !== 'chrome-error:') window.ReactNativeWebView.postMessage('${PAGE_LOADED}');`;
 
-/** Runs in a page that another screen covers. */
-const pauseMediaScript = `document.querySelectorAll('video, audio').forEach(function (film) { film.pause(); });
+/** Runs in the page when another screen covers it. */
+const pauseMediaScript = `document.querySelectorAll('video, audio').forEach(function (media) { media.pause(); });
 true;`;
 
-/** A website that people move about in. Under another screen it stays where it is, and falls silent. */
+/**
+ * A website that the user can browse. While another screen covers it, it stays open, and its videos and sounds are
+ * paused.
+ */
 export function WebsiteView({ url: initialUrl, renderError, onMessage, ...props }: WebsiteViewProps) {
-  // Android asks about each page that an address leads to, and never about the answer to a form.
+  // Set in `onShouldStartLoadWithRequest`, which Android calls for every page, but not for the response to a form.
   const lastUrl = useRef('');
   const [instance, setInstance] = useState({ count: 0, address: '' });
   const [hasFailed, setHasFailed] = useState(false);
@@ -46,8 +52,8 @@ export function WebsiteView({ url: initialUrl, renderError, onMessage, ...props 
   useEffect(() => {
     if (isCovered) view.current?.injectJavaScript(pauseMediaScript);
   }, [isCovered]);
-  // Android's own `reload` does nothing, and says nothing, where a form got no answer or no page has come yet. After a form
-  // people are back at the page before it: what they sent may have arrived.
+  // Remounts the web view, because Android's `reload` does nothing if a form got no response or no page has loaded yet.
+  // After a form, opens the page that contained it: the form may have arrived, so it must not be sent twice.
   const retry = () => {
     setHasFailed(false);
     setInstance({ count: instance.count + 1, address: lastUrl.current });
@@ -70,7 +76,7 @@ export function WebsiteView({ url: initialUrl, renderError, onMessage, ...props 
           event.preventDefault();
           setHasFailed(true);
         }}
-        // A server that fails may have something to say about it: its page is shown as soon as it has arrived.
+        // Show the error view for a 5xx until the server's own error page has loaded.
         onHttpError={({ nativeEvent }) => nativeEvent.statusCode >= 500 && setHasFailed(true)}
         injectedJavaScript={reportLoadScript}
         onMessage={(event) =>

@@ -60,14 +60,15 @@ test.each(['', '.', '..'])('rejects %j as a path segment', (segment) => {
 });
 
 test.each([
-  ['/api/user', true],
-  ['http://server.test/api/user', true],
-  ['https://img.yaocen.example/a', true],
-  ['https://yaocen.example.evil.example/a', false],
-  ['https://evil.example/?x=yaocen.example', false],
-  ['https://m.yaocen.example@evil.example/', false],
-  ['https://evilyaocen.example/', false],
-])('sends session cookies and CSRF token to %s: %p', async (target, isOurs) => {
+  ['sends', '/api/user'],
+  ['sends', 'http://server.test/api/user'],
+  ['sends', 'https://img.yaocen.example/a'],
+  ["doesn't send", 'https://yaocen.example.evil.example/a'],
+  ["doesn't send", 'https://evil.example/?x=yaocen.example'],
+  ["doesn't send", 'https://m.yaocen.example@evil.example/'],
+  ["doesn't send", 'https://evilyaocen.example/'],
+])('%s session cookies and the CSRF token to %s', async (verb, target) => {
+  const isOurs = verb === 'sends';
   Csrf.set('secret');
   await httpClient.get(rawUrl(target));
   const { credentials, headers } = sentRequest();

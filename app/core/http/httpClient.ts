@@ -82,8 +82,8 @@ type ContentType = 'json' | 'form';
 const contentTypes = { json: 'application/json', form: 'application/x-www-form-urlencoded' };
 
 /**
- * Timeouts are needed because a phone may lose its connection without an error. A write gets more time, because after a
- * timeout nobody knows whether it has succeeded.
+ * Timeouts are needed because a phone may lose its connection without an error. A write gets more time, because its
+ * outcome is unknown after a timeout.
  */
 const timeoutMs = (isWrite: boolean) => (isWrite ? 60_000 : 30_000);
 
@@ -212,8 +212,8 @@ class Request<Body> implements PromiseLike<HttpResponse<Body>> {
   async page<Row>(this: Request<Paging<Row>>): Promise<Paging<Row>> {
     const { body } = await this;
     if (typeof body !== 'object' || Array.isArray(body)) throw this.unexpectedBody('page');
-    const given: Partial<Paging<Row>> = body;
-    return { data: [], total: 0, empty: true, ...given };
+    const page: Partial<Paging<Row>> = body;
+    return { data: [], total: 0, empty: true, ...page };
   }
 
   /** Returns a number, which the server may send as a string. Rejects anything else. */
@@ -223,7 +223,7 @@ class Request<Body> implements PromiseLike<HttpResponse<Body>> {
     return Number(body);
   }
 
-  /** Returns a user account, for example after a login. Rejects if the response contains no user id. */
+  /** Returns a user account, for example after a login. Rejects if the response contains no user ID. */
   async account<Account extends { id?: Id; userId?: Id }>(this: Request<Account>): Promise<Account> {
     const { body } = await this;
     if (!body?.id && !body?.userId) throw this.unexpectedBody('account');
@@ -290,7 +290,8 @@ class Request<Body> implements PromiseLike<HttpResponse<Body>> {
         });
       } catch (failure) {
         if (String(failure).includes(NOT_SENT_PREFIX)) this.mayHaveArrived = false;
-        // A phone that is switching networks may report for a moment that it is offline, so check before and after.
+        // A phone that is switching networks may report for a moment that it is offline. So the write never arrived
+        // only if the phone was offline both before the request and after it.
         this.mayHaveArrived &&= (await wasConnected) || (await isConnected());
         throw failure;
       }

@@ -108,8 +108,8 @@ export const getAccessToken = ({ accessToken, extra }: Pick<CheckedUser, 'access
   accessToken || extra?.accessToken;
 
 /**
- * Not used on the web, where the session cookie alone decides who is logged in, because the user may have changed in
- * another tab.
+ * Stores the token on the device. Does nothing on the web, where the session cookie alone decides who is logged in,
+ * because the user may have changed in another tab.
  */
 export async function saveAccessToken(accessToken: string | undefined) {
   if (accessToken && !isWeb && accessToken !== peekStore('accessToken'))

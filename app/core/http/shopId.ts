@@ -4,7 +4,7 @@ const OFFICIAL_SHOP_ID = 1;
 
 let current: Id | null = null;
 
-/** Id of the partner shop that the user is in, or null. The API calls partner shops "o2o" (online to offline). */
+/** ID of the partner shop that the user is in, or null. The API calls partner shops "o2o" (online to offline). */
 export const getShopId = () => current;
 export const setShopId = (shopId: Id | null) => {
   current = shopId || null;

@@ -9,7 +9,7 @@ type ActionWithResult = {
 }[ActionType];
 
 /**
- * Serializes an action to compare it with others. Numbers become strings, because a link may provide an id as a string.
+ * Serializes an action to compare it with others. Numbers become strings, because a link may provide an ID as a string.
  */
 export const contentOf = (action: object) =>
   JSON.stringify(action, (_, value) => (typeof value === 'number' ? String(value) : value));

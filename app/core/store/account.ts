@@ -3,9 +3,9 @@ import { CancelledError, type Dispatch } from './action';
 import type { SagaGenerator } from './model';
 
 /**
- * The account for which an effect runs, so that late results of the previous user's effects can be ignored. Everything
- * that an effect dispatches shares this object. `changeAccount` updates it, because a login may first clear the
- * previous user's data and then go on for the new user.
+ * Identifies the account for which an effect runs, so that late results for the previous user can be ignored. The
+ * effect passes this object on to everything that it dispatches. `changeAccount` updates it, because a login may first
+ * clear the previous user's data and then go on for the new user.
  */
 export interface EffectOrigin {
   account: number;

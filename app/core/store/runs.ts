@@ -19,7 +19,8 @@ export function announceRun(run: Run) {
   inFlight.add(run);
   if (isHeadStart) headStarts.push(run);
   const end = () => inFlight.delete(run);
-  // A component that mounts after the error starts the request again. In browsers, the screen's file may arrive late.
+  // Forget a head start that has failed, so that the screen's components send the request again. In browsers they may
+  // mount much later, because the screen's file has to be downloaded.
   const fail = () => {
     end();
     headStarts = headStarts.filter((headStart) => headStart !== run);

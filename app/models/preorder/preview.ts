@@ -80,7 +80,7 @@ function withLineFlags(preview: PreOrderPreview): PreOrderPreview & LineFlags {
  * Stores the delivery address after the server has rejected the order: the selected address, or the default one. The
  * response doesn't contain it, and the checkout would ask buyers to enter an address that they have already entered.
  */
-function* takeRejectedAddress({ receiverInfoId }: PreviewQuery): SagaGenerator {
+function* storeRejectedAddress({ receiverInfoId }: PreviewQuery): SagaGenerator {
   const addresses = (yield* call(() => resolveInTime(getReceiverInfo()))) ?? [];
   const receiverInfo =
     addresses.find(({ id }) => sameId(id, receiverInfoId)) ?? sortDefaultFirst(addresses)[0];
@@ -95,7 +95,7 @@ function* fetchPreview(previewQuery: PreviewQuery): SagaGenerator<PreOrderPrevie
       // An item may be sold out or withdrawn. Reload the cart when the buyer returns to it, because it shows which one.
       yield* put({ type: 'cart/success', payload: { isStale: true } });
       const { receiverInfo } = yield* selectDraftOrder();
-      if (!receiverInfo.id) yield* takeRejectedAddress(previewQuery);
+      if (!receiverInfo.id) yield* storeRejectedAddress(previewQuery);
     }
     yield* put({ type: 'preorder/setValue', payload: { failure } });
     throw failure;
@@ -154,7 +154,7 @@ async function fetchDeliveryOptions(
   return keepChosenOptions(options, chosen);
 }
 
-/** Resolves to undefined if the response takes too long. */
+/** Resolves to the response, or to undefined if it takes too long. */
 const resolveInTime = <Result>(response: Promise<Result>) =>
   withTimeout(DELIVERY_OPTIONS_TIMEOUT_MS, () => response).catch(() => undefined);
 
@@ -174,11 +174,11 @@ function* applyPoints(score: BuyerScore, pointsToUse: number): SagaGenerator {
 }
 
 /** Restores the buyer's gifts and promotions after a reload, as far as they are still available. */
-function* restoreChoices(before: DraftOrder): SagaGenerator {
-  yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: before.itemGiftMap } });
+function* restoreChoices(previousOrder: DraftOrder): SagaGenerator {
+  yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: previousOrder.itemGiftMap } });
   yield* put({
     type: 'preorder/setPrices',
-    payload: yield* restorePromotions(yield* selectDraftOrder(), before),
+    payload: yield* restorePromotions(yield* selectDraftOrder(), previousOrder),
   });
 }
 
@@ -204,15 +204,16 @@ export const previewEffects: EffectsOf<PreviewActions> = {
 
   getPreOrder: ({ routeParams, payload }) =>
     runPreview(function* () {
-      const before = yield* selectDraftOrder();
-      const baseQuery = routeParams ?? payload ?? before.previewQuery;
+      const previousOrder = yield* selectDraftOrder();
+      const baseQuery = routeParams ?? payload ?? previousOrder.previewQuery;
       if (!baseQuery) return;
-      const isSame = baseQuery === before.previewQuery && before.richSkusByShops.length > 0;
-      const { pendingReceiverId } = before;
+      const isFirstPreview = previousOrder.richSkusByShops.length === 0;
+      const isReload = baseQuery === previousOrder.previewQuery && !isFirstPreview;
+      const { pendingReceiverId } = previousOrder;
       const previewQuery = pendingReceiverId
         ? { ...baseQuery, receiverInfoId: pendingReceiverId }
         : baseQuery;
-      const initialLines = routeParams?.skuIdAndQuantity ?? before.initialLines;
+      const initialLines = routeParams?.skuIdAndQuantity ?? previousOrder.initialLines;
       const { addressList } = yield* select(({ user }) => user);
       const receiverInfo = addressList.find(({ id }) => sameId(id, previewQuery.receiverInfoId));
       yield* put({
@@ -228,7 +229,7 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       const preview = yield* fetchPreview(previewQuery);
       yield* reloadCartIfOutdated(preview);
       warnIfAddressReplaced(
-        previewQuery.receiverInfoId ?? (isSame ? before.receiverInfo.id : undefined),
+        previewQuery.receiverInfoId ?? (isReload ? previousOrder.receiverInfo.id : undefined),
         preview,
       );
       const { skuIdAndQuantity } = previewQuery;
@@ -236,21 +237,23 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       const hasPoints = yield* select(({ system }) => isTrue(system['member.point.enable'].value));
       const requestPoints = () => service.getBuyerScore(lines);
       const points = hasPoints && preview.stage !== 1 ? requestPoints() : undefined;
-      // `loadPoints` handles the error.
+      // Ignore errors here, because `loadPoints` handles them.
       points?.catch(() => {});
-      const loadDeliveryOptions = () => fetchDeliveryOptions(preview, isSame ? before.installService : []);
+      const loadDeliveryOptions = () =>
+        fetchDeliveryOptions(preview, isReload ? previousOrder.installService : []);
       const deliveryOptions = loadDeliveryOptions();
       const installService = yield* call(() => resolveInTime(deliveryOptions));
       const { mobile } = yield* select(({ user }) => user.userInfo);
       const chosen = yield* selectDraftOrder();
       yield* put({ type: 'preorder/init', payload: { preview, installService, mobile } });
-      if (before.richSkusByShops.length === 0) {
+      if (isFirstPreview) {
         for (const [shopId, invoice] of Object.entries(previewQuery.invoices ?? {}))
           yield* put({ type: 'preorder/refreshInvoice', shopId, invoice });
       }
-      if (before.pendingInvoice) yield* put({ type: 'preorder/refreshInvoice', ...before.pendingInvoice });
-      if (isSame) yield* restoreChoices(chosen);
-      if (before.richSkusByShops.length === 0) {
+      if (previousOrder.pendingInvoice)
+        yield* put({ type: 'preorder/refreshInvoice', ...previousOrder.pendingInvoice });
+      if (isReload) yield* restoreChoices(chosen);
+      if (isFirstPreview) {
         // After a page reload the cart isn't loaded, so it has no gifts.
         if (previewQuery.gifts)
           yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: previewQuery.gifts } });
@@ -265,7 +268,7 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       yield* reloadAfterWrite({
         type: 'preorder/loadPoints',
         previewQuery,
-        pointsToUse: (isSame && chosen.scoreInfo?.usePoint) || 0,
+        pointsToUse: (isReload && chosen.scoreInfo?.usePoint) || 0,
         response: points,
         retry: requestPoints,
       });

@@ -108,26 +108,26 @@ function* placeOrder(
     () => undefined,
   );
   yield* cancelIfAccountChanged();
-  const placed = orderIds ? toCashierParams(order, orderIds) : 'unknown';
+  const result = orderIds ? toCashierParams(order, orderIds) : 'unknown';
   const isVisible = yield* isScreenVisible(screen);
-  if (!isVisible) notifyAfterLeaving(order, placed);
+  if (!isVisible) notifyAfterLeaving(order, result);
   if (order.scoreInfo?.usePoint) yield* put({ type: 'member/getUserMemberInfo' });
-  // The cart may be visible by now, and may still contain the ordered items.
+  // If the buyer has left the checkout, the cart may be visible, so remove the ordered items from it.
   yield* put({ type: isVisible ? 'cart/getCartCount' : 'cart/resync' });
-  if (placed !== 'unknown' && isVisible) {
+  if (result !== 'unknown' && isVisible) {
     // The order has been placed, so close the "Leave checkout?" dialog if it is open.
     dialogStack.closeDismissible();
-    yield* call(() => screen.navigation.navigate('Cashier', placed));
+    yield* call(() => screen.navigation.navigate('Cashier', result));
   }
-  return placed;
+  return result;
 }
 
 /** Name under which `pendingWrites` stores the order until its result is known. */
 const getWriteName = ({ user, preorder }: RootState) => `${user.userId} 订单 ${getSkuIds(preorder)}`;
 
 /**
- * Call this when the buyer opens the order list after an unknown outcome. They can then see whether the order exists,
- * so they may submit the same items again without a warning.
+ * Allows the buyer to submit the same items again without a warning. Call this when they open the order list after an
+ * unknown outcome, because they can see there whether the order exists.
  */
 export const forgetPendingOrder = (state: RootState) => pendingWrites.forget(getWriteName(state));
 

@@ -21,6 +21,7 @@ export interface MerchantState {
 
 /** Other shop data is returned to the screen and not stored, because it is sensitive. */
 export interface MerchantActions {
+  /** Like `shop/getShopInfo`, but from another endpoint. No screen uses it at the moment. */
   'shop/getShopInfo2': Action<{ shopId: Id }, O2OShop>;
   'shop/getO2OShopInfo': Action<{ shopId: Id }, Record<string, unknown>>;
   'shop/getO2OShopDetailInfo': Action<{ shopId: Id }, O2OCustomerDetail>;

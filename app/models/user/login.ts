@@ -102,7 +102,7 @@ export function* tryFinishLogin(data: LoginResult, profile?: UserProfile): SagaG
   }
 }
 
-/** If the server doesn't know the session, the user is logged out already, so resolves to true. */
+/** Resolves to true if the server doesn't know the session, because the user is logged out already then. */
 function ignoreExpiredSession(failure: unknown): true {
   if (failure instanceof RequestError && failure.status === 401) return true;
   throw failure;

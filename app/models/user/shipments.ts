@@ -9,7 +9,7 @@ import { getChannelInfo, getExpressInfo, getExpressTop } from 'app/services/expr
 export interface ShipmentActions {
   /** Loads the latest shipment. While it loads, the state contains the one from the device's storage. */
   'user/getExpressTop': Action;
-  /** Resolves to an empty object if the tracking number is unknown. */
+  /** Tracks a parcel. Resolves to an empty object if the tracking number is unknown. */
   'user/getExpressInfo': Action<{ payload: WaybillQuery }, ShipmentTrack>;
   'user/getChannelInfo': Action<{ payload: PlatformOrderQuery }, ShipmentTrack[]>;
 }
@@ -27,7 +27,7 @@ export function* preloadParcel(): SagaGenerator {
   try {
     yield* loadParcel();
   } catch {
-    // The account tab loads it again.
+    // Ignore errors, because the account tab loads it again.
   }
 }
 

@@ -194,7 +194,7 @@ it('shows an error instead of an empty cart if the cart fails to load', async ()
 it.each([
   ['gifts', '赠品', 'GET /api/quorvel/gift-promotion/gift-items'],
   ['coupons', '领券', 'GET /api/quorvel/coupon/for-cart'],
-])('shows the %s even if they failed to load at first', async (_, text, call) => {
+])('after a failed request, loads the %s when the user returns to the app', async (_, text, call) => {
   jest.spyOn(console, 'error').mockImplementation();
   const { open, backend, settled } = await openTestApp({ as: SHOPPER });
   backend.addFault(`${call} 500`);

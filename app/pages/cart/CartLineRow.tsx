@@ -33,7 +33,7 @@ export interface CartLineActions {
 export interface CartLineProps extends CartLineActions {
   line: CartLine;
   selectionState: Atom<CartSelectionState>;
-  /** By how much the price has dropped since the line was added, in yuan. */
+  /** The amount by which the price has dropped since the line was added, in yuan. */
   priceDrop?: string;
   /** The maximum quantity of one variant in an order. */
   purchaseLimit: number;

@@ -50,13 +50,13 @@ interface SettlementAmounts {
  * accordingly.
  */
 export const getSettlementCells = (
-  what: '佣金' | '奖励',
+  kind: '佣金' | '奖励',
   { lastMonth, thisMonth, waiting }: SettlementAmounts,
   openList: (filterType: 1 | 2 | 3) => OpenScreen,
 ): [due: Cell, estimated: Cell, waiting: Cell] => [
-  { title: `上月应得${what}`, value: lastMonth, isDue: true, open: openList(2) },
-  { title: `本月预估${what}`, value: thisMonth, open: openList(1) },
-  { title: `暂未结算${what}`, value: waiting, open: openList(3) },
+  { title: `上月应得${kind}`, value: lastMonth, isDue: true, open: openList(2) },
+  { title: `本月预估${kind}`, value: thisMonth, open: openList(1) },
+  { title: `暂未结算${kind}`, value: waiting, open: openList(3) },
 ];
 
 export function createMyShopMyCommissionPanel(income: CommissionStatistics, isRetailer: boolean): Panel {

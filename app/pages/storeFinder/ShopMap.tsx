@@ -28,7 +28,7 @@ export default function ShopMap({ params: { shop } }: ScreenProps<Params>) {
         center={shop}
         zoom={16}
         markers={[
-          { key: name, latitude, longitude, picture: images['shop/shop-marker'], name, showName: true },
+          { key: name, latitude, longitude, image: images['shop/shop-marker'], name, showName: true },
         ]}
       />
       <View style={styles.bar}>

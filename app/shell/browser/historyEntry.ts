@@ -38,7 +38,8 @@ const nextKey = () => {
 const UNKNOWN_OWNER = 'nobody';
 
 /**
- * Keeps only the route names. Use it after a logout, so that the next user can't see what the previous one had open.
+ * Removes the params of all screens. Use it after a logout, so that the next user can't see what the previous one had
+ * open.
  */
 export const withoutParams = ({ stack }: StackSnapshot): StackSnapshot => ({
   ownerId: UNKNOWN_OWNER,
@@ -107,8 +108,11 @@ export function readHistoryEntry(): HistoryEntry | null {
 }
 
 export function writeHistoryEntry(how: 'pushState' | 'replaceState', entry: HistoryEntry, url: string) {
-  const { number, previous: former } = entry;
-  const stored: StoredEntry = { ...toStoredSnapshot(entry), previous: former && toStoredSnapshot(former) };
+  const { number, previous: previousEntry } = entry;
+  const stored: StoredEntry = {
+    ...toStoredSnapshot(entry),
+    previous: previousEntry && toStoredSnapshot(previousEntry),
+  };
   const { history } = browserWindow;
   const key = (how === 'replaceState' && readHistoryState()?.key) || nextKey();
   safeSessionStorage.write(key, stored);

@@ -40,7 +40,7 @@ const toRemarks = ({ ledger, people }: BackendState, order: Order) =>
       remark: text,
     }));
 
-/** An order as the seller sees it. */
+/** Converts an order to the seller's view, which also contains the buyer's name, commissions and remarks. */
 export function toSellerOrder(state: BackendState, order: Order, commissions: ShopCommissions): SellerOrder {
   const record = toOrderDetail(state, order);
   const payments = toPayments(state, order);
@@ -73,7 +73,9 @@ export function toSellerOrder(state: BackendState, order: Order, commissions: Sh
   };
 }
 
-/** An order in the list behind a month's sales. It shows only the quantities and prices that count as sales. */
+/**
+ * Converts an order for the list behind a month's sales. It shows only the quantities and prices that count as sales.
+ */
 export function toSalesRecord(record: SellerOrder, sold: SoldLine[]): SellerOrder {
   const countedOf = (lineId: Id) => sold.filter(({ line }) => line.id === lineId);
   return {

@@ -10,7 +10,7 @@ const prizes = Array.from({ length: RING_LENGTH }, (_, index) => ({
  * Runs the animation for a result that arrives after this number of steps. Returns where the highlight stops, the
  * number of steps and the duration.
  */
-async function play(id: number | undefined, resultAfter: number, start = -1) {
+async function runAnimation(id: number | undefined, resultAfter: number, start = -1) {
   let position = start;
   let steps = 0;
   let time = 0;
@@ -27,7 +27,7 @@ async function play(id: number | undefined, resultAfter: number, start = -1) {
       time += milliseconds;
     },
   });
-  return { place: position, steps, time };
+  return { position, steps, time };
 }
 
 test.each([
@@ -37,7 +37,7 @@ test.each([
 ])(
   'with %s, the highlight stops on the right cell after another round',
   async (_, id, resultAfter, expected) => {
-    const { place: position, steps, time } = await play(id, resultAfter);
+    const { position, steps, time } = await runAnimation(id, resultAfter);
     expect(position).toBe(expected);
     expect(steps).toBeGreaterThan(Math.max(30, resultAfter) + RING_LENGTH - 1);
     expect(time).toBeGreaterThan(5000);
@@ -45,9 +45,9 @@ test.each([
 );
 
 test('the next draw starts at the highlighted cell', async () => {
-  expect((await play(101, 1, 6)).place).toBe(1);
+  expect((await runAnimation(101, 1, 6)).position).toBe(1);
 });
 
 test("the animation ends immediately if the prize isn't on the board", async () => {
-  expect((await play(999, 1)).steps).toBe(31);
+  expect((await runAnimation(999, 1)).steps).toBe(31);
 });

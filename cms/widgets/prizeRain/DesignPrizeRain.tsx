@@ -20,7 +20,7 @@ interface PrizeRainRecord extends DesignWidgetRecord {
   regBagTime?: string | number;
   promotionId?: Id;
   img?: { src?: string };
-  /** Sizes of the falling images, such as "60*80". */
+  /** Possible sizes of the falling images, such as "60*80". */
   imgSizes?: string[];
 }
 
@@ -50,7 +50,7 @@ interface GameProps {
   promotionId: Id;
   img?: string;
   sizes: readonly DropSize[];
-  /** False once the user knows the game, or has left the page. Don't show the hint again. */
+  /** Whether to invite the user to the game. False once they know it or have left the page. */
   isInviting: boolean;
   onInvited: () => void;
 }
@@ -74,8 +74,8 @@ function Game({ promotionId, img, sizes, isInviting, onInvited }: GameProps) {
       setRaining(false);
     }
   };
-  const leave = useRef(onInvited);
-  useEffect(() => leave.current, []);
+  const endInvitation = useRef(onInvited);
+  useEffect(() => endInvitation.current, []);
   const isCoveredByMore = useSyncExternalStore(subscribeToLayers, hasOpenLayer);
   const shouldRain = !hasShakeSensor && isInviting && !isRaining && !isCoveredByMore;
   useEffect(() => {

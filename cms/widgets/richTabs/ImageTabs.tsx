@@ -12,10 +12,10 @@ interface ImageTabsProps {
   onChange: (tab: RichTab) => void;
 }
 
-export function ImageTabs({ tabs, active, tabStyle: look, onChange }: ImageTabsProps) {
-  const { width, height } = getStyleV2(look, ['size']);
+export function ImageTabs({ tabs, active, tabStyle, onChange }: ImageTabsProps) {
+  const { width, height } = getStyleV2(tabStyle, ['size']);
   return (
-    <View style={[styles.row, getStyleV2(look, ['padding'])]} accessibilityRole="tablist">
+    <View style={[styles.row, getStyleV2(tabStyle, ['padding'])]} accessibilityRole="tablist">
       {tabs.map((tab, index) => {
         const { key, images } = tab;
         const isActive = index === active;

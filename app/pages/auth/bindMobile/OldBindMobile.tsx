@@ -50,8 +50,8 @@ export default function OldBindMobile({ navigation, params }: ScreenProps<Params
   };
   /** A successful logout opens the home page itself. If it fails, open it here, so that the user isn't stuck. */
   const leave = async () => {
-    const isOut = await logOut().catch(() => false);
-    if (!isOut && isMounted()) await navigation.navigate('Home');
+    const isLoggedOut = await logOut().catch(() => false);
+    if (!isLoggedOut && isMounted()) await navigation.navigate('Home');
   };
   const confirmLogOut = () =>
     void alert('', NOTICE, [{ text: '取消' }, { text: '退出登录', type: 'warning', onPress: leave }]);

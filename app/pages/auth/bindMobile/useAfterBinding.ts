@@ -24,12 +24,12 @@ export function useAfterBinding({
 }: AfterBindingOptions) {
   const navigation = useNavigation();
   const leaveLogin = useLeaveLogin();
-  const leaveFor = useReplaceLogin();
+  const replaceLogin = useReplaceLogin();
   return async () => {
     const control = getLoginControl();
     Popup.hide();
     if (operation === 'goBack') return navigation.goBack();
-    if (!activityUrl && !control) return leaveFor(target, params);
+    if (!activityUrl && !control) return replaceLogin(target, params);
     leaveLogin();
     return activityUrl ? jumpToLink(activityUrl, navigation) : control?.handle();
   };

@@ -28,9 +28,9 @@ export default function ForgotPwd({ navigation, params }: ScreenProps<Params>) {
   };
   const dispatch = useDispatch();
   const leaveLogin = useLeaveLogin();
-  const leaveFor = useReplaceLogin();
+  const replaceLogin = useReplaceLogin();
   const isMounted = useIsMounted();
-  const logIn = () => leaveFor('Login', { operation: 'goBack' });
+  const logIn = () => replaceLogin('Login', { operation: 'goBack' });
   const submitOnce = useSubmitOnce({
     actionName: '修改密码',
     resultScreen: { name: '新密码能否登录', open: logIn },

@@ -30,7 +30,7 @@ export default function Register({ navigation, params }: ScreenProps<Params>) {
     isResigned: false,
   };
   const dispatch = useDispatch();
-  const leaveFor = useReplaceLogin();
+  const replaceLogin = useReplaceLogin();
   const submitOnce = useSubmitRegistration();
   const isMounted = useIsMounted();
   const canStart = useRequireAgreement(navigation.goBack);
@@ -50,7 +50,7 @@ export default function Register({ navigation, params }: ScreenProps<Params>) {
   const register = async (values: AccountStepsValues) => {
     await submitOnce<unknown>(() => send(values));
     if (!isMounted()) return;
-    await leaveFor(params.nextRoute?.routeName, params.nextRoute?.routeParams);
+    await replaceLogin(params.nextRoute?.routeName, params.nextRoute?.routeParams);
   };
 
   return (

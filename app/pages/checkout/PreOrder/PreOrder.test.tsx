@@ -255,9 +255,9 @@ test('opening the same link again after placing the order starts a new order', a
 test('after an unknown outcome, the buyer can order again once they have checked the order list', async () => {
   const { press, open, backend, top } = await openOrder(TEST_ITEMS.reduction);
   backend.addFault('POST /api/quorvel/order <html>502</html>');
-  const counted = backend.requestsTo(CART_COUNT).length;
+  const previousCount = backend.requestsTo(CART_COUNT).length;
   await press('提交订单');
-  expect(backend.requestsTo(CART_COUNT)).toHaveLength(counted + 1);
+  expect(backend.requestsTo(CART_COUNT)).toHaveLength(previousCount + 1);
   await press('查看订单');
   expect(top().routeName).toBe('OrderList');
   backend.state.faults.length = 0;

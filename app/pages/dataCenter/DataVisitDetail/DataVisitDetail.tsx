@@ -71,7 +71,7 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
   const request = useStoreRequest(createLoadAction(chart), ({ dataCenter }) => dataCenter.visit);
   const visit = request.data;
   const trend = visit.trendChart[formatDay(day)];
-  const lines = { subTerminal, y: type, yAxis };
+  const lineProps = { subTerminal, y: type, yAxis };
   return (
     <Screen
       headerTitle={title}
@@ -103,13 +103,13 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
           {chart === 'trendChart' && (
             <AsyncContent {...request} data={trend}>
               {({ data, compared }) => (
-                <LineChart {...lines} data={data} comparedData={compared} maxAxisXSticks={9} />
+                <LineChart {...lineProps} data={data} comparedData={compared} maxAxisXSticks={9} />
               )}
             </AsyncContent>
           )}
           {chart === 'sumTrendChart' && (
             <AsyncContent {...request} data={visit.sumTrendChart}>
-              {({ data }) => <LineChart {...lines} data={data} maxAxisXSticks={6} />}
+              {({ data }) => <LineChart {...lineProps} data={data} maxAxisXSticks={6} />}
             </AsyncContent>
           )}
           {isPie && (

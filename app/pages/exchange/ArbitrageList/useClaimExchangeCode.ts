@@ -24,8 +24,8 @@ export function useClaimExchangeCode(params: { code?: string }) {
     resultScreen: { name: '兑换资格', open: openCertificates },
     targetId: code ?? '',
   });
-  const latest = useRef({ params, isCovered, once: submitOnce });
-  latest.current = { params, isCovered, once: submitOnce };
+  const latest = useRef({ params, isCovered, submitOnce });
+  latest.current = { params, isCovered, submitOnce };
 
   useEffect(() => {
     if (claim.code !== code) Object.assign(claim, { code, state: undefined });
@@ -37,7 +37,7 @@ export function useClaimExchangeCode(params: { code?: string }) {
     };
     claim.state = 'running';
     latest.current
-      .once(() => getExchangeCode(code))
+      .submitOnce(() => getExchangeCode(code))
       .then(
         (response) => {
           claim.state = 'done';

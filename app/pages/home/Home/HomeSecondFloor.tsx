@@ -30,7 +30,7 @@ export function HomeSecondFloor({ isPreview, children }: HomeSecondFloorProps) {
     scroller.current?.scrollTo({ y: height, animated: false });
   }, [height]);
 
-  const settle = (next: number) => {
+  const finishLoading = (next: number) => {
     isLoading.current = false;
     setHeight(next);
   };
@@ -47,7 +47,7 @@ export function HomeSecondFloor({ isPreview, children }: HomeSecondFloorProps) {
   return (
     <ScrollView
       ref={scroller}
-      style={styles.house}
+      style={styles.screen}
       scrollEventThrottle={16}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
@@ -64,8 +64,8 @@ export function HomeSecondFloor({ isPreview, children }: HomeSecondFloorProps) {
           showProgress={false}
           isPreview={isPreview}
           refreshCount={refreshCount}
-          onLoad={(_, isEmpty) => settle(isEmpty ? 0 : FLOOR_HEIGHT)}
-          onLoadError={() => settle(0)}
+          onLoad={(_, isEmpty) => finishLoading(isEmpty ? 0 : FLOOR_HEIGHT)}
+          onLoadError={() => finishLoading(0)}
         />
       </View>
       {children}
@@ -74,6 +74,6 @@ export function HomeSecondFloor({ isPreview, children }: HomeSecondFloorProps) {
 }
 
 const styles = createStyles({
-  house: { flex: 1, backgroundColor: colors.white },
+  screen: { flex: 1, backgroundColor: colors.white },
   floor: { overflow: 'hidden' },
 });

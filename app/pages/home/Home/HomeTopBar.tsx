@@ -11,7 +11,10 @@ import { HomeSearchBar } from './HomeSearchBar';
 /** Header of the home tab with the messages, the company logo and the search. */
 export const HomeTopBar = memo(function HomeTopBar() {
   const navigation = useNavigation();
-  /** Undefined until the user opens the search, so that the popup isn't mounted before it is needed. */
+  /**
+   * Whether the search is open. Undefined until the user opens it for the first time, because the popup isn't mounted
+   * before that.
+   */
   const [isSearching, setSearching] = useState<boolean>();
   const search = () => setSearching(true);
   return (

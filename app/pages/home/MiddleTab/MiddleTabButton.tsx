@@ -35,7 +35,7 @@ export function MiddleTabButton({ isActive, staysInsideBar }: MiddleTabButtonPro
       onPress={press}
     >
       {img && (
-        <View style={[styles.place, staysInsideBar && styles.low]} pointerEvents="none">
+        <View style={[styles.imageArea, staysInsideBar && styles.insideBar]} pointerEvents="none">
           <Image
             source={{ uri: img }}
             resizeMode="stretch"
@@ -54,8 +54,8 @@ export function MiddleTabButton({ isActive, staysInsideBar }: MiddleTabButtonPro
 const styles = createStyles({
   tab: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'flex-end' },
   /** Lets the image rise above the bar. */
-  place: { position: 'absolute', top: -22, right: 0, left: 0, alignItems: 'center' },
-  low: { top: -8, transform: [{ scale: 0.6 }] },
+  imageArea: { position: 'absolute', top: -22, right: 0, left: 0, alignItems: 'center' },
+  insideBar: { top: -8, transform: [{ scale: 0.6 }] },
   image: { width: 44, height: 44 },
   largeImage: { width: 58, height: 58 },
   name: { ...font.small, marginBottom: 5, lineHeight: 14 },

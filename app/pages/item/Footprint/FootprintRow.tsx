@@ -40,8 +40,8 @@ export function FootprintRow({ row, onDelete }: FootprintRowProps) {
           <View>
             <Image source={{ uri: item.listMainImage || item.mainImage }} style={styles.image} />
             {unavailableTexts[item.status] && (
-              <View style={styles.gone}>
-                <Text style={styles.goneText}>{unavailableTexts[item.status]}</Text>
+              <View style={styles.unavailable}>
+                <Text style={styles.unavailableText}>{unavailableTexts[item.status]}</Text>
               </View>
             )}
           </View>
@@ -77,7 +77,7 @@ const styles = createStyles({
     ...getBorderStyle(),
   },
   image: { width: IMAGE_SIZE, height: IMAGE_SIZE },
-  gone: {
+  unavailable: {
     position: 'absolute',
     top: 16,
     left: 16,
@@ -89,6 +89,6 @@ const styles = createStyles({
     backgroundColor: colors.maskPale,
     transform: [{ rotate: '-30deg' }],
   },
-  goneText: { ...font.small, color: colors.white },
+  unavailableText: { ...font.small, color: colors.white },
   texts: { flex: 1, justifyContent: 'space-between' },
 });

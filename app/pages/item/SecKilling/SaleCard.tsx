@@ -64,8 +64,8 @@ export function SaleCard({ entry, isCurrent, onRemind }: SaleCardProps) {
 
 const Stock = (info: SeckillInfo) => (
   <View style={styles.stock}>
-    <View style={[styles.gone, { width: `${getSoldPercent(info)}%` }]} />
-    <Text style={styles.left}>仅剩{info.canBuyQuantity ?? 0}件</Text>
+    <View style={[styles.soldPart, { width: `${getSoldPercent(info)}%` }]} />
+    <Text style={styles.stockText}>仅剩{info.canBuyQuantity ?? 0}件</Text>
   </View>
 );
 
@@ -93,7 +93,7 @@ const styles = createStyles({
     justifyContent: 'center',
     backgroundColor: colors.redPale,
   },
-  gone: { position: 'absolute', height: 16, backgroundColor: '#FFB3B5' },
-  left: { ...font.tag, textAlign: 'center' },
+  soldPart: { position: 'absolute', height: 16, backgroundColor: '#FFB3B5' },
+  stockText: { ...font.tag, textAlign: 'center' },
   reminded: { ...font.note, flex: 1 },
 });

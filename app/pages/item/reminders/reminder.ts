@@ -2,8 +2,8 @@ import type { Id } from 'app/core/id';
 import type { Sku } from 'app/domain/item';
 
 /**
- * `Arrival`: reminds the user when the item is in stock again. `CutPrice`: when its price drops. `PanicBuying`: when a
- * promotion starts. `Order`: books the item, and reminds the user when they can buy it.
+ * When the user is reminded. `Arrival`: the item is in stock again. `CutPrice`: its price drops. `PanicBuying`: a
+ * promotion starts. `Order`: the sale of a booked item starts; setting this reminder also books the item.
  */
 export type ReminderKind = 'Arrival' | 'CutPrice' | 'Order' | 'PanicBuying';
 

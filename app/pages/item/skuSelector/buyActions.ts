@@ -13,7 +13,7 @@ import type { Sku } from 'app/domain/item';
 import type { CurrentPromotion } from 'app/domain/promotion';
 import { PromotionType } from 'app/domain/promotion/promotionTypes';
 
-/** What the user has selected in the sheet for variants. */
+/** The user's selection in the sheet for variants. */
 export interface Selection {
   selectedSku: Sku;
   currentPromotion: CurrentPromotion | null;
@@ -72,18 +72,18 @@ export async function addToCart(
   void setStore('cartSelectedId', skuId);
   // If the user has closed the sheet, they may be looking at the cart by now.
   if (!isOpen()) asBackgroundRefresh(() => dispatch({ type: 'cart/getUserCart' }));
-  const added = `${isOpen() ? '' : `“${formatGoodName(selectedSku.name)}”`}加入购物车成功`;
-  Toast.info(added, 3);
-  void showReceivedCoupons(dispatch, skuId, added);
+  const successText = `${isOpen() ? '' : `“${formatGoodName(selectedSku.name)}”`}加入购物车成功`;
+  Toast.info(successText, 3);
+  void showReceivedCoupons(dispatch, skuId, successText);
   return true;
 }
 
 /** Shows the coupons that came with the item. Don't wait for this, because the item is already in the cart. */
-async function showReceivedCoupons(dispatch: Dispatch, skuId: Id, added: string) {
+async function showReceivedCoupons(dispatch: Dispatch, skuId: Id, successText: string) {
   const coupons = await dispatch({ type: 'cart/addCartSendCoupons', params: { skuId } }).catch(() => null);
   if (!coupons?.length) return;
   Toast.info(
-    `${added}，同时系统赠送您${formatPrice(getCouponsValue(coupons))}元优惠券，您可在个人中心-我的优惠券查看获得的优惠券`,
+    `${successText}，同时系统赠送您${formatPrice(getCouponsValue(coupons))}元优惠券，您可在个人中心-我的优惠券查看获得的优惠券`,
     5,
   );
 }

@@ -19,7 +19,7 @@ export interface BuyState {
   btnText?: string;
 }
 
-/** What a button does. `default` is the main action of the screen or sheet that contains it. */
+/** Action of a button. `default` is the main action of the screen or sheet that contains it. */
 export type BuyAction = 'default' | 'addCart' | 'exchange' | 'book' | 'remindOfArrival';
 
 export interface BuyButtonEntry {
@@ -30,7 +30,7 @@ export interface BuyButtonEntry {
   tipText?: string;
 }
 
-/** `custom`: the buttons that the caller of `BuyButtons` passes in. */
+/** The buy buttons, or `custom` for those that the caller of `BuyButtons` passes in. */
 type BuyButtonSet = BuyButtonEntry[] | 'custom';
 
 const infoButton = (text: string, tipText?: string): BuyButtonEntry[] => [{ text, tipText }];

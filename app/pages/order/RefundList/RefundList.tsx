@@ -14,7 +14,7 @@ import { RefundCard } from './RefundCard';
 export interface Params {
   /** Lists only the requests of this order or order line. */
   orderId?: Id;
-  /** What `orderId` identifies. 1: an order, 2: an order line */
+  /** Type of the record with `orderId`. 1: an order, 2: an order line */
   orderLevel?: Id;
 }
 

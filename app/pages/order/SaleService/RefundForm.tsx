@@ -24,7 +24,7 @@ import { useSubmitRefundRequest } from './useSubmitRefundRequest';
 interface RefundFormProps {
   params: Params;
   config: RefundFormConfig;
-  /** What can be refunded with the kind of request that is selected at first. */
+  /** The refundable items and amounts for the kind of request that is selected at first. */
   preview: RefundPreview;
 }
 
@@ -35,7 +35,8 @@ export function RefundForm({ params, config, preview }: RefundFormProps) {
   const [note, setNote] = useState('');
   const [imageUrls, setImageUrls] = useState<readonly string[]>([]);
   const apply = useSubmitRefundRequest(params, config);
-  // Whether the refundable amounts are loading again, because the user has selected another kind of request.
+  // Whether the refundable amounts are loading again, because the user has selected another kind of request. The form
+  // can't be submitted until then.
   const isPreviewLoading = useLoading('order/getRefundPreview', 'refund/previewSellerRefundOrder');
   const { skuOrderList = [], invoices = [] } = request.preview;
   return (
@@ -47,14 +48,14 @@ export function RefundForm({ params, config, preview }: RefundFormProps) {
               key={line.id}
               line={line}
               tags={<DeliveryTag line={line} />}
-              style={[styles.line, index > 0 && styles.further]}
+              style={[styles.line, index > 0 && styles.separated]}
             />
           ))}
         </View>
         <View style={styles.section}>
           <RefundRequestRows request={request} />
         </View>
-        <View style={[styles.section, styles.story]}>
+        <View style={[styles.section, styles.explanation]}>
           <Text style={font.body}>{request.kind === '3' ? '退货说明' : '退款说明'}</Text>
           <CommentText
             value={note}
@@ -88,7 +89,7 @@ const styles = createStyles({
   form: { flex: 1 },
   section: { marginBottom: space.sm, backgroundColor: colors.white },
   line: { marginHorizontal: space.md },
-  further: { borderTopWidth: 1, borderTopColor: colors.line },
-  story: { gap: space.md, padding: space.md },
+  separated: { borderTopWidth: 1, borderTopColor: colors.line },
+  explanation: { gap: space.md, padding: space.md },
   submit: { backgroundColor: colors.red },
 });

@@ -13,7 +13,7 @@ export interface RefundFormConfig {
   getPreview: (kind: RefundKind) => Promise<RefundPreview>;
   /** Resolves to whether the buyer can still claim cash back for a review of the order line. */
   hasCashBack: () => Promise<boolean>;
-  /** Resolves to undefined if the server rejected the request. */
+  /** Submits the request. Resolves to undefined if the server rejected it. */
   submit: (application: RefundApplication) => Promise<RefundApplyResult | undefined>;
   /** Opens the list of refund requests, where the user can check the result if the response was lost. */
   openRefundList: () => unknown;

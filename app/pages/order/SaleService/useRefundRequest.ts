@@ -17,7 +17,7 @@ import type { Params } from './SaleService';
 
 interface RefundFormState {
   kind: RefundKind;
-  /** What can be refunded with this kind of request. */
+  /** The refundable items and amounts for this kind of request. */
   preview: RefundPreview;
   refundAmount: RefundAmount;
   reason?: RefundReason;

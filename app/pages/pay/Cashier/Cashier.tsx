@@ -74,8 +74,8 @@ function CashierContent({ params, isPaid }: { params: Params; isPaid?: boolean }
   const isBusy = useLoading('pay/getOrderInfo', 'pay/pay');
   const leave = useConfirmLeave(isPayable, summary?.payUntil);
 
-  // Reset on unmount, so that a late payment result doesn't show up on the next cashier screen. Not if Android has only
-  // recreated the window: the screen is still open then, and the result belongs to it.
+  // Reset on unmount, so that a late payment result doesn't show up on the next cashier screen. Don't reset if Android
+  // has only recreated the window, because the screen is still open then, and the result belongs to it.
   useEffect(
     () => () => {
       if (!isScreenStillOpen()) void dispatch({ type: 'pay/reset' });

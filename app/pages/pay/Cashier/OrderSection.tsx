@@ -13,7 +13,7 @@ import { View } from 'react-native';
 
 interface OrderSectionProps {
   params: CashierParams;
-  /** Undefined while it loads. */
+  /** The price and address of the orders. Undefined while they load. */
   summary?: OrderInfo;
 }
 

@@ -40,7 +40,7 @@ test('a search sends its words, filters and sort order, and a new search resets 
   expect(app.store.getState().router.routes.at(-1)?.params).toEqual({ q: '空调' });
 });
 
-/** The header shows the search term alone. */
+/** Returns the names of the items on the screen. The dot excludes the search term in the header. */
 const shownNames = () => screen.queryAllByText(/.冰箱/).map((name) => name.props.children);
 
 test("a slow response doesn't replace the results of a newer search", async () => {

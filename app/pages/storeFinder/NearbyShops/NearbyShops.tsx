@@ -74,8 +74,8 @@ export default function NearbyShops({ navigation, params }: ScreenProps<Params>)
             const position = getStorePosition(store);
             if (!position) return [];
             const { outerId: key = `${index}`, name = '' } = store;
-            const picture = images[`shop/marker-${index + 1}` as ImageName];
-            return [{ ...position, key, name, picture, onPress: () => open(store) }];
+            const image = images[`shop/marker-${index + 1}` as ImageName];
+            return [{ ...position, key, name, image, onPress: () => open(store) }];
           })}
         />
       ) : (

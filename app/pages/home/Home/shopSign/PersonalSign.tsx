@@ -7,7 +7,7 @@ import { parseJson } from 'app/core/parse';
 import { useAppState } from 'app/core/store/hooks';
 import type { ShareInfo } from 'app/domain/share';
 import defaultAvatar from 'app/images/user/avatar.png';
-import defaultGround from 'app/images/user/user-center.png';
+import defaultBackground from 'app/images/user/user-center.png';
 import { View } from 'react-native';
 
 /** Height in CMS units. Multiply it by `getScale()` to get dp. */
@@ -30,10 +30,10 @@ export function PersonalSign({ person }: { person?: ShareInfo['shopSign'] }) {
   return (
     <View style={[size, styles.sign]}>
       <Image
-        source={img ? { uri: img } : defaultGround}
+        source={img ? { uri: img } : defaultBackground}
         resizeMode="stretch"
         isNoDefault
-        style={[styles.ground, size]}
+        style={[styles.background, size]}
       />
       {person ? (
         <>
@@ -61,7 +61,7 @@ export function PersonalSign({ person }: { person?: ShareInfo['shopSign'] }) {
 
 const styles = createStyles({
   sign: { alignItems: 'center', backgroundColor: colors.accent },
-  ground: { position: 'absolute' },
+  background: { position: 'absolute' },
   ring: {
     position: 'absolute',
     alignItems: 'center',

@@ -12,17 +12,17 @@ export async function findStore(
 ): Promise<SpecialityStore> {
   const { outerId, latitude, longitude, authAt } = shop;
   try {
-    const here = eventBus.last('location');
+    const location = eventBus.last('location');
     const payload = {
       cityId: shop.cityId || QINGDAO.cityId,
-      latitude: here?.latitude,
-      longitude: here?.longitude,
+      latitude: location?.latitude,
+      longitude: location?.longitude,
     };
     const stores = await dispatch({ type: 'specialityStores/getNearbyStores', payload });
     const store = stores?.find(({ specialShopCode }) => sameId(specialShopCode, outerId));
     if (store?.name) return store;
   } catch {
-    // The store finder is optional here.
+    // Ignore errors, because the banner's own data is enough.
   }
   return {
     shopName: shop.name,

@@ -90,13 +90,13 @@ function BuyArea() {
       <BuyButtons
         state={{ item, hasStock, selectedSku, currentPromotion, regionId, loading }}
         buttons={getButtons()}
-        onAction={(act) => {
-          if (act === 'addCart') return popSkuSelector('cart', { btnText: '确定' });
-          if (act === 'exchange')
+        onAction={(action) => {
+          if (action === 'addCart') return popSkuSelector('cart', { btnText: '确定' });
+          if (action === 'exchange')
             return popSkuSelector((selection) =>
               exchange(dispatch, navigation, selection.selectedSku, getIsFocused),
             );
-          return toggleNotice(act === 'book' ? 'Order' : 'Arrival');
+          return toggleNotice(action === 'book' ? 'Order' : 'Arrival');
         }}
       />
     </View>

@@ -18,15 +18,15 @@ import { ItemIdContext, useItem } from '../ItemContext';
 import { ItemLoadError } from '../info/ItemLoadError';
 import { useAddToCart } from './useAddToCart';
 
-/**
- * What happens with the selection when the user confirms it: it is added to the cart, or this function is called with
- * it after the sheet has closed.
- */
+/** Receiver of the confirmed selection: the cart, or a function that is called after the sheet has closed. */
 export type SkuConfirmTarget = 'cart' | ((selection: Selection) => unknown);
 
 interface ItemSkuSheetProps extends SkuSelectorOptions {
   itemId: Id;
-  /** By default, items in a running sale go to checkout and all others into the cart. */
+  /**
+   * What the sheet does with the selection. By default, items in a running sale go to checkout, and all others into the
+   * cart.
+   */
   skuConfirm?: SkuConfirmTarget;
   openReminder: OpenReminder;
   close: CloseSheet;
@@ -43,7 +43,7 @@ const BUY_NOW_TYPES: readonly number[] = [
 const skipsCart = (promotion: CurrentPromotion | null) =>
   promotion?.isStart === true && BUY_NOW_TYPES.includes(promotion.promotion.type);
 
-/** While bookings are open, the item can be reserved but not bought. */
+/** While bookings are open, the item can be booked but not bought. */
 const isOpenBooking = (promotion: CurrentPromotion | null) =>
   promotion?.isStart === true &&
   promotion.promotion.type === PromotionType.booking &&
@@ -72,8 +72,8 @@ function Sheet({ itemId, skuConfirm, openReminder, close, ...options }: ItemSkuS
 
   const [confirm, isAdding] = useBusyHandler(async (selection: Selection) => {
     const promotion = selection.currentPromotion;
-    // The booking may have loaded only after the user pressed a buy button. Its items can't be bought yet, so check
-    // again.
+    // The booking may have loaded only after the user pressed a buy button. While it is open, the item can't be bought
+    // yet.
     const next = isOpenBooking(promotion) ? book : (skuConfirm ?? (skipsCart(promotion) ? buy : 'cart'));
     if (next !== 'cart') {
       close();
@@ -104,9 +104,9 @@ function Sheet({ itemId, skuConfirm, openReminder, close, ...options }: ItemSkuS
       }}
       onConfirm={confirm}
       isBusy={isAdding}
-      onAction={(act, sku) => {
-        if (act === 'exchange') return sku && exchange(dispatch, navigation, sku, isMounted);
-        return openReminder(act === 'book' ? 'Order' : 'Arrival');
+      onAction={(action, sku) => {
+        if (action === 'exchange') return sku && exchange(dispatch, navigation, sku, isMounted);
+        return openReminder(action === 'book' ? 'Order' : 'Arrival');
       }}
     />
   );

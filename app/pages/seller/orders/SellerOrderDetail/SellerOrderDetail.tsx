@@ -21,7 +21,7 @@ export interface Params {
 /** All details of an order from the user's shop. */
 export default function SellerOrderDetail({ params: { orderId, onChange } }: ScreenProps<Params>) {
   const request = useSellerOrder(orderId);
-  const change = (reload: Reload) => () => {
+  const handleChange = (reload: Reload) => () => {
     onChange?.();
     return reload();
   };
@@ -33,13 +33,13 @@ export default function SellerOrderDetail({ params: { orderId, onChange } }: Scr
         <>
           <SellerStatusCard order={shown} onCountdownEnd={() => asBackgroundRefresh(reload)} />
           <BuyerCard order={shown} />
-          <SellerLinesCard order={shown} onChange={change(reload)} />
+          <SellerLinesCard order={shown} onChange={handleChange(reload)} />
           <MoneyCard amounts={getSellerAmounts(shown)} totals={getSellerTotals(shown)} />
           <SellerPaymentCard order={shown} />
-          <NotesCard order={shown} onChange={change(reload)} />
+          <NotesCard order={shown} onChange={handleChange(reload)} />
         </>
       )}
-      renderActions={(shown, reload) => <SellerOrderBar order={shown} onChange={change(reload)} />}
+      renderActions={(shown, reload) => <SellerOrderBar order={shown} onChange={handleChange(reload)} />}
     />
   );
 }

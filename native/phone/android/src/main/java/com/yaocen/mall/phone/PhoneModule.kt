@@ -57,8 +57,8 @@ class PhoneModule : Module() {
 private val FROM_WEB_VIEW = Regex("image-.*\\.jpg|video-.*\\.mp4")
 
 /**
- * AsyncStorage's database, created in the same way. If this fails, for example because the phone is full, AsyncStorage would
- * crash the app.
+ * Creates AsyncStorage's database in the same way as AsyncStorage. If this fails, for example because the phone is full,
+ * AsyncStorage would crash the app.
  */
 private class SimpleStorage(context: Context) : SQLiteOpenHelper(context, "RKStorage", null, 1) {
   override fun onCreate(database: SQLiteDatabase) =

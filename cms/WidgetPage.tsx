@@ -42,7 +42,7 @@ export function WidgetPage({ layout, placeholder, anchors, ...host }: WidgetPage
     else host.scrollOffset?.(offset);
   };
   const { getTop, onExtent, scrollToKey } = useAnchors(layout, {
-    growTo: pageScroll.renderUpTo,
+    renderUpTo: pageScroll.renderUpTo,
     scrollTo: (offset, owner) => scrollTo(offset + scrollOffsetTop, owner),
   });
   anchors.current = scrollToKey;

@@ -13,12 +13,12 @@ export interface WidgetExtent {
 
 interface ScrollFunctions {
   /** Renders the widgets up to this index, because others have no position yet. */
-  growTo: (position: number) => void;
+  renderUpTo: (position: number) => void;
   scrollTo: (offset: number, owner?: string) => void;
 }
 
 /** Finds the positions of a page's widgets, and scrolls to them. */
-export function useAnchors(layout: DesignWidgetRecord[], { growTo, scrollTo }: ScrollFunctions) {
+export function useAnchors(layout: DesignWidgetRecord[], { renderUpTo, scrollTo }: ScrollFunctions) {
   const extents = useRef(new Map<string, WidgetExtent>()).current;
   const getPosition = (key: string) => layout.findIndex((record) => record.key === key);
   const getHeight = (widgets: DesignWidgetRecord[]) =>
@@ -44,7 +44,7 @@ export function useAnchors(layout: DesignWidgetRecord[], { growTo, scrollTo }: S
       else if (getPosition(changedKey) > position && fillsWindowExcept(changedKey)) return;
       else if (position < 0 || extents.has(key)) scrollTo(getTop(key) + extraOffset, owner);
     };
-    growTo(position);
+    renderUpTo(position);
     scrollToTarget.current();
   };
 

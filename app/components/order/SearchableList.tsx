@@ -14,15 +14,15 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { ChannelMenu } from './ChannelMenu';
 
-/** The state of a seller's search for a buyer. The screen reloads its list whenever `round` changes. */
+/** The state of a seller's search for a buyer. The screen reloads its list whenever `searchCount` changes. */
 export interface BuyerSearch {
-  round: number;
+  searchCount: number;
   choices: readonly FilterOption[];
   choice: FilterOption;
   choose: (choice: FilterOption) => void;
   /** Digits of the buyer's phone number. */
-  typed: string;
-  type: (text: string) => void;
+  input: string;
+  setInput: (text: string) => void;
   search: () => void;
   clear: () => void;
 }
@@ -43,10 +43,10 @@ export function SearchableList({
   keepsMenuOpen = false,
   children,
 }: SearchableListProps) {
-  const { round, choices, choice, typed } = search;
-  // The value of `round` when the menu was opened. A search changes `round`, which closes the menu by default.
+  const { searchCount, choices, choice, input } = search;
+  // The value of `searchCount` when the menu was opened. A search changes `searchCount`, which closes the menu by default.
   const [openAt, setOpenAt] = useState<number>();
-  const isOpen = hasMenu && (keepsMenuOpen ? openAt !== undefined : openAt === round);
+  const isOpen = hasMenu && (keepsMenuOpen ? openAt !== undefined : openAt === searchCount);
   const close = () => setOpenAt(undefined);
   useBackHandler(isOpen ? close : undefined);
   return (
@@ -57,7 +57,7 @@ export function SearchableList({
             <TouchableOpacity
               style={styles.choice}
               aria-expanded={isOpen}
-              onPress={() => setOpenAt(isOpen ? undefined : round)}
+              onPress={() => setOpenAt(isOpen ? undefined : searchCount)}
             >
               <Text style={font.body}>{choice.text}</Text>
               <Svg type="xiala" width={12} height={12} />
@@ -65,8 +65,8 @@ export function SearchableList({
           )}
           <View style={styles.field}>
             <ControlledTextInput
-              value={typed}
-              onChange={search.type}
+              value={input}
+              onChange={search.setInput}
               onFocus={close}
               onSubmitEditing={search.search}
               keyboardType="number-pad"
@@ -74,7 +74,7 @@ export function SearchableList({
               placeholder="请输入买家手机号"
               style={styles.input}
             />
-            {typed !== '' && (
+            {input !== '' && (
               <TouchableOpacity hitSlop={space.md} onPress={search.clear} accessibilityLabel="清除">
                 <Iconfont type="ic-delete-all" size={18} color={colors.inkOff} />
               </TouchableOpacity>

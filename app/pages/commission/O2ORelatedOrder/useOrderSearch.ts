@@ -9,7 +9,7 @@ interface OrderSearch extends BuyerSearch {
   tab: number;
   changeTab: (tab: number) => void;
   /** Returns the request parameters for a page of the list. */
-  queryFor: (page: PageParams) => CommissionQuery;
+  getQuery: (page: PageParams) => CommissionQuery;
 }
 
 /** The filters of the last search. */
@@ -20,7 +20,7 @@ interface SearchState {
   /** Whether the user has searched for a buyer, which replaces the filters from the route params. */
   isSearched: boolean;
   /** The number of searches so far. The list reloads when it changes. */
-  round: number;
+  searchCount: number;
 }
 
 /** Filters a partner shop's commissions by tab, by sales channel and by the buyer's mobile number. */
@@ -31,11 +31,11 @@ export function useOrderSearch(filters: object, initialTab: number): OrderSearch
     choice: channelOptions[0],
     buyer: '',
     isSearched: false,
-    round: 0,
+    searchCount: 0,
   });
-  const { tab, choice, buyer, isSearched, round } = searchState;
+  const { tab, choice, buyer, isSearched, searchCount } = searchState;
   const startSearch = (change: Partial<SearchState>) =>
-    setSearchState({ ...searchState, ...change, round: round + 1 });
+    setSearchState({ ...searchState, ...change, searchCount: searchCount + 1 });
   const search = (text: string) => {
     keyboardDismiss();
     setMobile(text);
@@ -45,9 +45,9 @@ export function useOrderSearch(filters: object, initialTab: number): OrderSearch
     tab,
     choices: channelOptions,
     choice,
-    typed: mobile,
-    round,
-    type: (text) => setMobile(text.replace(/\D/g, '')),
+    input: mobile,
+    searchCount,
+    setInput: (text) => setMobile(text.replace(/\D/g, '')),
     search: () => search(mobile),
     clear: () => search(''),
     changeTab(next) {
@@ -56,7 +56,7 @@ export function useOrderSearch(filters: object, initialTab: number): OrderSearch
       startSearch({ tab: next, choice: channelOptions[0], buyer: '', isSearched: false });
     },
     choose: (next) => startSearch({ choice: next, buyer: mobile }),
-    queryFor: (page) => ({
+    getQuery: (page) => ({
       ...page,
       buyerName: buyer,
       channel: choice.value || '',

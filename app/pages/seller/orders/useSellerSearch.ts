@@ -4,11 +4,11 @@ import type { FilterOption } from 'app/domain/order/channels';
 import { useState } from 'react';
 
 interface SellerSearch extends BuyerSearch {
-  /** The mobile number of the last search; `typed` may have changed since. */
+  /** The mobile number of the last search; `input` may have changed since. */
   searchedMobile: string;
 }
 
-/** The search in a list of the user's shop. Use `round` as the list's key, so that it reloads after each search. */
+/** The search in a list of the user's shop. Use `searchCount` as the list's key, so that it reloads after each search. */
 export function useSellerSearch(choices: readonly FilterOption[]): SellerSearch {
   const [mobile, setMobile] = useState('');
   const [count, setCount] = useState(0);
@@ -20,12 +20,12 @@ export function useSellerSearch(choices: readonly FilterOption[]): SellerSearch 
     setCount(count + 1);
   };
   return {
-    round: count,
+    searchCount: count,
     choices,
     choice: selected,
-    typed: mobile,
+    input: mobile,
     searchedMobile,
-    type: (text) => setMobile(text.replace(/\D/g, '')),
+    setInput: (text) => setMobile(text.replace(/\D/g, '')),
     search: () => startSearch(mobile),
     choose(choice) {
       setSelected(choice);

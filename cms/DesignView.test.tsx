@@ -47,13 +47,13 @@ beforeEach(() => {
 
 test('shows a cached page immediately, then the version from the server', async () => {
   const { backend } = await open('/sale', layout('新的'));
-  const response = backend.holdResponse('GET /wechat/api/design/path');
+  const respond = backend.holdResponse('GET /wechat/api/design/path');
   await designStorage.setItem('/sale', createCachedPage('旧的'));
   act(() => show('/sale'));
   await screen.findByText('旧的');
   const queries = backend.requestsTo('GET /wechat/api/design/path').map(({ query }) => query);
   expect(queries).toContainEqual({ path: '/sale', release: '1' });
-  response();
+  respond();
   await screen.findByText('新的');
   expect(screen.queryByText('旧的')).toBeNull();
   await waitFor(async () => expect((await designStorage.getItem('/sale'))?.data).toBe(layout('新的')));
@@ -164,10 +164,10 @@ test('widgets below a list appear once it has loaded, and stay visible while ano
     tabs: ['冰箱', '空调'].map((name) => ({ name, q: name })),
   };
   const { backend, settled } = await open('/sale', JSON.stringify([rankings, textWidget('下')]));
-  const response = backend.holdResponse('GET /api/search');
+  const respond = backend.holdResponse('GET /api/search');
   act(() => show('/sale'));
   expect(await screen.findByText('下')).not.toBeVisible();
-  response();
+  respond();
   await waitFor(() => expect(screen.getByText('下')).toBeVisible());
   await act(() => wait(100));
   fireEvent.press(screen.getByText('空调'));

@@ -14,24 +14,27 @@ export interface DesignViewProps extends DesignPageProps {
   /** Rendered above the widgets; scrolls with them. */
   renderHeader?: () => ReactNode;
   /**
-   * Shows a spinner, errors and the empty state. Defaults to `useScrollView`. Leave it off for an optional part of a
-   * screen.
+   * Shows a spinner, errors and the empty state. By default only pages with `useScrollView` do. Leave it off for an
+   * optional part of a screen.
    */
   showProgress?: boolean;
-  /** Shown instead of the spinner while the page loads. */
+  /** A placeholder to show instead of the spinner while the page loads. */
   skeleton?: ReactNode;
-  /** Makes the page scroll by itself. By default it is a plain view, for use inside the host's scroll view. */
+  /**
+   * Gives the page a scroll view of its own. By default it is a plain view, for use inside the screen's scroll view.
+   */
   useScrollView?: boolean;
   /**
-   * Height of everything above the first widget in the scrolled content. Links to a widget scroll that much further.
+   * Height of the content above the first widget in the same scroll view, such as a header. Links to a widget scroll
+   * that much further.
    */
   scrollOffsetTop?: number;
-  /** Scrolls the host to this offset, for links to a widget of a page that doesn't scroll by itself. */
+  /** Called with the position of a widget that a link leads to, if the page has no scroll view of its own. */
   scrollToKey?: (owner: string | undefined, offset: number) => void;
   scrollOffset?: (offset: number) => void;
 }
 
-/** Whether the page is inside itself, for example in one of its own tabs. It would render endlessly. */
+/** Whether the page contains itself, for example in one of its own tabs. Rendering it would never end. */
 const isEmbeddedInItself = (pageRoute = '') => {
   const ids = pageRoute.split(',');
   return ids.indexOf(ids[ids.length - 1]) < ids.length - 1;
@@ -39,7 +42,7 @@ const isEmbeddedInItself = (pageRoute = '') => {
 
 const emptyLayout: Layout = [];
 
-/** Shows a campaign page, which operators build from widgets. Pass its `path` or its `pageId`. */
+/** Shows a campaign page, which operators build from widgets in the CMS. Pass its `path` or its `pageId`. */
 export const DesignView = memo(function DesignView(props: DesignViewProps) {
   const { path, pageId, useScrollView, showProgress = useScrollView, skeleton } = props;
   const { page, ...progress } = useDesignPage(props);
@@ -48,10 +51,10 @@ export const DesignView = memo(function DesignView(props: DesignViewProps) {
   const isLogin = useAppState(({ user }) => user.isLogin);
   const isLoggedIn = useRef(isLogin);
   isLoggedIn.current = isLogin;
-  const anchors = useRef<ScrollToKey>(undefined);
+  const scrollToKeyRef = useRef<ScrollToKey>(undefined);
 
   const widgetHost = useMemo<WidgetHost>(() => {
-    const scrollToKey: ScrollToKey = (...target) => anchors.current?.(...target);
+    const scrollToKey: ScrollToKey = (...target) => scrollToKeyRef.current?.(...target);
     return {
       pagePath: path,
       pageId,
@@ -71,7 +74,7 @@ export const DesignView = memo(function DesignView(props: DesignViewProps) {
           {...props}
           layout={layout}
           placeholder={placeholder}
-          anchors={anchors}
+          scrollToKeyRef={scrollToKeyRef}
         />
       ) : layout.categories === undefined ? (
         placeholder

@@ -2,7 +2,7 @@ import { ImageLink } from './ImageLink';
 import type { DesignLink } from './records';
 import { transformPointScale } from './styles';
 
-/** An area of an image that opens a link. Its lengths are those of the page designer, for a window 375 wide. */
+/** An area of an image that opens a link. The page designer stores its position and size for a window 375 wide. */
 export interface HotArea {
   id: number | string;
   x: number;
@@ -14,7 +14,7 @@ export interface HotArea {
 
 interface HotAreasProps {
   areas?: readonly HotArea[];
-  /** Factor for the lengths of the areas. By default they are scaled to the window. */
+  /** Factor for the position and size of the areas. By default they are scaled to the window's width. */
   scale?: number;
 }
 

@@ -6,7 +6,10 @@ interface ImageLinkProps extends Pick<TouchableOpacityProps, 'style' | 'children
   link?: DesignLink;
 }
 
-/** A link without text. Its name is for screen readers, because operators only upload an image. */
+/**
+ * A link without text, usually around an image. Screen readers read out a general label, because operators can't set
+ * one.
+ */
 export function ImageLink({ link, ...props }: ImageLinkProps) {
   const { gotoPage } = useWidgetHost();
   return (

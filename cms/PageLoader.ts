@@ -7,7 +7,7 @@ import { takePreloadedPage } from './preloadPage';
 import type { DesignPageRecord, Layout } from './records';
 
 export interface DesignPageProps extends DesignPageRef {
-  /** Set this to another positive number to reload the page. */
+  /** Change this to another positive number to reload the page. */
   refreshCount?: number;
   /** IDs of the enclosing pages, the outermost first, separated by commas. */
   pageRoute?: string;
@@ -17,7 +17,7 @@ export interface DesignPageProps extends DesignPageRef {
 }
 
 export interface RenderedPage {
-  /** Empty if the page can't be loaded. */
+  /** The widgets to show. An empty list if the page can't be loaded. */
   layout: Layout;
   /** The JSON that `layout` was parsed from. If it hasn't changed, the page isn't rendered again. */
   text?: string;
@@ -44,7 +44,7 @@ function readLayout(text: string): Layout {
 
 const getPageJson = ({ data }: Pick<DesignPageRecord, 'data'>) => data || '[]';
 
-/** Converts a page record for rendering. */
+/** Converts a page from the server or the cache for rendering. */
 export function toRenderedPage(
   storageKey: string,
   { id, data }: DesignPageRecord,
@@ -126,15 +126,15 @@ export class PageLoader {
   }
 
   /**
-   * Records the page as a possible crash before it is rendered, so that the next start knows which page crashed the
-   * app. After a first crash, also caches the page: after a second one, it is shown only if the server's version has
-   * changed.
+   * Stores on the device that the page is about to be rendered, so that after a crash the next start knows which page
+   * caused it. If the page has crashed the app before, also caches it: after another crash, it stays hidden until the
+   * server has a different version.
    */
   private async startCrashGuard(page: DesignPageRecord) {
     await pageCrashGuard.waitForTurn(this.key);
-    const hasEndedApp = pageCrashGuard.getCrashCount(this.key) > 0;
+    const hasCrashedApp = pageCrashGuard.getCrashCount(this.key) > 0;
     await pageCrashGuard.startWatching(this.key);
-    if (hasEndedApp) await designStorage.setItem(this.key, page).catch(() => {});
+    if (hasCrashedApp) await designStorage.setItem(this.key, page).catch(() => {});
   }
 
   /** Shows the page if it has changed. Returns whether it has. */
@@ -150,7 +150,7 @@ export class PageLoader {
   }
 
   /**
-   * Without a new version from the server, shows a cached page that has crashed the app once, because the crash may
+   * Used if the server can't be reached. Shows a cached page that has crashed the app only once, because the crash may
    * have had another cause.
    */
   private async showCachedAfterCrash(cachedPage: DesignPageRecord) {
@@ -172,10 +172,11 @@ export class PageLoader {
 
   private async handleError(error: Error, cachedPage: DesignPageRecord | undefined) {
     const status = error instanceof RequestError ? error.status : undefined;
-    const isCutOff = error instanceof RequestError && status === undefined;
+    const isConnectionLost = error instanceof RequestError && status === undefined;
     this.callbacks.finish(status === MOVED_TO_HOME ? undefined : { status });
-    // A lost connection or a server error doesn't mean that the page is gone, so keep the cached one.
-    if (cachedPage && (isCutOff || isServerDown(status))) return this.showCachedAfterCrash(cachedPage);
+    // A lost connection or a server error doesn't mean that the page was deleted, so keep the cached one.
+    if (cachedPage && (isConnectionLost || isServerDown(status)))
+      return this.showCachedAfterCrash(cachedPage);
     if (status === MOVED_TO_HOME) this.callbacks.goHome();
     else this.callbacks.getProps().onLoadError?.({ status, message: error.message });
     this.removePage();

@@ -24,7 +24,7 @@ export function PagePlaceholder({
   const isAtHome = useAppState(({ router }) => router.isTabNav && router.currentTab === 'Home');
   if (isLoading) return <DelayedSpinner skeleton={skeleton} />;
   if (!error) return <EmptyState text="暂无数据" />;
-  // The button opens the home page, so hide it there.
+  // The button of `ListEmpty` opens the home page, so hide it there.
   if (error.status === 404) return <ListEmpty text="未找到该页" hideButton={isAtHome} />;
   if (!error.hasCrashedApp) return <LoadError text="载入出错" onRetry={reload} />;
   // The page has crashed the app, so only the user may show it again. `LoadError` would retry automatically.

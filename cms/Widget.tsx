@@ -23,7 +23,10 @@ function getExtent(height: number, style: ViewStyle): WidgetExtent {
 interface WidgetBoxProps {
   record: DesignWidgetRecord;
   onExtent?: (key: string, extent: WidgetExtent) => void;
-  /** Hides everything below this widget while its height is unknown. Returns a function that shows it again. */
+  /**
+   * Hides everything below this widget while its height is unknown, to avoid a layout shift. Returns a function that
+   * shows it again.
+   */
   markHeightPending?: (key: string) => () => void;
   /** True while a widget above has an unknown height. This widget is then hidden, unless it was already visible. */
   isBelowPending?: boolean;
@@ -42,8 +45,8 @@ export const Widget = memo(function Widget(props: WidgetBoxProps) {
 
 function BoxedWidget(props: WidgetBoxProps) {
   const { component, noWrapContainer } = props.record;
-  // Re-render the widget when the phone is unfolded, because lengths depend on the window. Widgets without state are
-  // remounted, so that they are also measured again.
+  // Re-render the widget when a foldable phone is opened or closed, because lengths depend on the window. Widgets
+  // without state are remounted, so that they are also measured again.
   const scale = useScale();
   const key = canUnmountOffscreen(component) ? scale : undefined;
   const Component = component ? getComponent(component) : undefined;
@@ -83,7 +86,11 @@ function Box({
       // Prevent Android's view flattening, which would detach and re-attach the children when the widget becomes
       // visible.
       collapsable={false}
-      style={[style, isUnmounted && { height: offscreenHeight }, isBelowPending && !wasSeen && styles.unseen]}
+      style={[
+        style,
+        isUnmounted && { height: offscreenHeight },
+        isBelowPending && !wasSeen && styles.invisible,
+      ]}
       onLayout={measure}
     >
       <HeightPendingContext.Provider value={markThisPending}>
@@ -93,4 +100,4 @@ function Box({
   );
 }
 
-const styles = createStyles({ unseen: { opacity: 0, pointerEvents: 'none' } });
+const styles = createStyles({ invisible: { opacity: 0, pointerEvents: 'none' } });

@@ -3,7 +3,7 @@ import { createContext, useContext } from 'react';
 import type { ScrollToKey } from './links';
 import type { DesignLink } from './records';
 
-/** The enclosing page, for its widgets. Read it with `useWidgetHost()`. */
+/** The page that contains a widget. Widgets read it with `useWidgetHost()`. */
 export interface WidgetHost {
   pagePath?: string;
   pageId?: Id;

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { designStorage } from './designStorage';
 
-/** Returns a page of this size; each of its characters takes three bytes. */
+/** Returns a page of this size. It consists of characters that take three bytes each. */
 const createPage = (bytes: number) => ({ id: 1, name: '', data: '页'.repeat(bytes / 3) });
 const MEGABYTE = 1_000_000;
 
@@ -21,7 +21,7 @@ test('deletes the least recently opened pages when the storage is full, but neve
   await designStorage.setItem('/new', createPage(0.6 * MEGABYTE));
   const remainingKeys = ['/homeIndex', '/old', '/new', 'designPages'];
   expect((await AsyncStorage.getAllKeys()).toSorted()).toEqual(remainingKeys.toSorted());
-  // A new version replaces the previous one. If both counted, another page would have to be deleted.
+  // A new version replaces the previous one. If both counted toward the limit, another page would be deleted.
   await designStorage.setItem('/new', createPage(0.75 * MEGABYTE));
   expect(await AsyncStorage.getAllKeys()).toHaveLength(remainingKeys.length);
   await designStorage.setItem('/large', createPage(1.2 * MEGABYTE));

@@ -19,7 +19,7 @@ const getByteLength = (text: string) => new TextEncoder().encode(text).length;
 
 const removeAll = (keys: string[]) => Promise.all(keys.map((key) => simpleStorage.removeItem(key)));
 
-/** Deletes pages from earlier app versions, which stored every page forever and had no list of them. */
+/** Deletes pages from earlier app versions, which never deleted any page and had no list of them. */
 async function removeUnlisted() {
   if (await getStore('designPages')) return;
   const keys = await simpleStorage.getAllKeys();
@@ -71,23 +71,26 @@ async function makeRoom(key: string, bytes: number) {
  */
 async function readPage(key: string): Promise<DesignPageRecord | undefined> {
   await pageCrashGuard.ready();
-  const hasEndedApp = pageCrashGuard.getCrashCount(key) > 0;
-  if (!hasEndedApp) {
+  const hasCrashedApp = pageCrashGuard.getCrashCount(key) > 0;
+  if (!hasCrashedApp) {
     await pageCrashGuard.waitForTurn(key);
-    // No `await`: storage operations run in order, so this one is done before the page has been read.
+    // No `await`: storage operations run in order, so the count is stored before the page is read.
     void pageCrashGuard.startWatching(key);
   }
   const text = await simpleStorage.getItem(key);
   if (!text) return undefined;
   const page: DesignPageRecord = JSON.parse(text);
   // If the page is already in the cache, it was stored in the meantime and is newer.
-  if (!hasEndedApp && !memoryCache.has(key)) memoryCache.set(key, page);
+  if (!hasCrashedApp && !memoryCache.has(key)) memoryCache.set(key, page);
   return page;
 }
 
 const pendingReads = new Map<string, ReturnType<typeof readPage>>();
 
-/** Shares a pending read, because the start page is preloaded and then requested by its screen. */
+/**
+ * Reads a page from the device. Simultaneous calls share the result, because the start page is preloaded and then
+ * requested by its screen.
+ */
 function readOnce(key: string) {
   const page = pendingReads.get(key) ?? readPage(key).finally(() => pendingReads.delete(key));
   pendingReads.set(key, page);

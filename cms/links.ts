@@ -6,7 +6,10 @@ import { url } from 'app/core/http/url';
 import type { Navigation } from 'app/core/navigation/navigation';
 import type { DesignLink } from './records';
 
-/** Scrolls the page to the widget with this key. */
+/**
+ * Scrolls the page to the widget with this key, and `extraOffset` further. `owner` is passed on to the `scrollToKey`
+ * prop of `DesignView`.
+ */
 export type ScrollToKey = (key: string, extraOffset?: number, owner?: string) => void;
 
 const renameIdParam = (query: string, name: string) => query.replace(/(^|&)id=/, `$1${name}=`);

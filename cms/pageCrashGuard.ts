@@ -11,8 +11,8 @@ const WATCH_MS = 2000;
 const POLL_MS = 100;
 
 /**
- * Pages that may still crash the app, with the timer that clears them. Their crash is counted in advance, because a
- * crashed app can't count it any more.
+ * Pages that may still crash the app, with the timer that ends the watch. Their crash is counted in advance, because
+ * after a crash it is too late.
  */
 const watchedPages = new Map<string, ReturnType<typeof setTimeout> | undefined>();
 
@@ -27,8 +27,8 @@ const isSuspect = (key: string) => getCrashCounts()[key] > 1;
 const isInBackground = () => AppState.currentState === 'background';
 
 /**
- * Whether to wait with this page, because other pages have just been rendered and one of them has crashed before, or
- * this one has. After another crash, it would be unclear which page caused it.
+ * Whether rendering this page now could hide the cause of a crash: other pages have just been rendered, and one of them
+ * or this one has crashed the app before.
  */
 function mustWait(key: string): boolean {
   const renderedPages = [...watchedPages].flatMap(([other, timer]) => (timer && other !== key ? other : []));
@@ -83,8 +83,8 @@ export const pageCrashGuard = {
 };
 
 /**
- * Users may swipe the app away when they leave it, which must not count as a crash. Pages that have crashed before keep
- * a count of 1.
+ * Users may swipe the app away right after leaving it, which must not count as a crash. Pages that have crashed the app
+ * before keep a count of 1.
  */
 onBackground(() => {
   for (const key of watchedPages.keys()) stopWatching(key, isSuspect(key) ? 1 : 0);

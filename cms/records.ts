@@ -8,7 +8,7 @@ export interface DesignLink {
   userDefined?: boolean;
 }
 
-/** A campaign page as the server returns it. */
+/** A campaign page, in the format of the server. */
 export interface DesignPageRecord {
   id: number;
   name: string;
@@ -36,7 +36,7 @@ export interface DesignWidgetRecord<Content = object> {
   noWrapContainer?: boolean;
 }
 
-/** The widgets of a page, or a category page, which is a single record. */
+/** The contents of a page: a list of widgets. A category page has a single record instead. */
 export type Layout = DesignWidgetRecord[] | (DesignWidgetRecord & { categories?: unknown });
 
 /** The props of every widget. Links and the enclosing page are available from `useWidgetHost()`. */

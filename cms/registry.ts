@@ -3,10 +3,12 @@ import type { WidgetProps } from './records';
 
 type Widget = ComponentType<WidgetProps<never>>;
 
-/** Checks the type of the file's default export. The file runs only when a page first shows the widget. */
+/**
+ * Checks the type of a widget file's default export. The file itself is loaded only when a page first shows the widget.
+ */
 const widget = (load: () => { default: Widget }) => load;
 
-/** Each widget, by "design/" and its `component` name on the server. */
+/** All widgets, by "design/" and their `component` name on the server. */
 const designComponentMap: Record<string, () => { default: Widget }> = {
   'design/text': widget(() => require('./widgets/DesignText')),
   'design/image': widget(() => require('./widgets/DesignImage')),
@@ -52,7 +54,7 @@ const statelessWidgets = new Set(
 );
 export const canUnmountOffscreen = (name: string) => statelessWidgets.has(name);
 
-/** Returns undefined if this app version doesn't know the widget. */
+/** Returns the component for a widget's `component` name, or undefined if this app version doesn't know the widget. */
 export const getComponent = (name: string): Widget | undefined =>
   Object.hasOwn(designComponentMap, `design/${name}`)
     ? designComponentMap[`design/${name}`]().default

@@ -52,7 +52,7 @@ test.each([
   ['50%', '50%'],
   ['#fff', '#fff'],
   ['12em', '12em'],
-])('transformScale(%p) returns %p', (value, scaled) => {
+])('in a window 414 wide, transformScale(%p) returns %p', (value, scaled) => {
   expect(transformScale(value)).toEqual(typeof scaled === 'number' ? expect.closeTo(scaled, 5) : scaled);
 });
 

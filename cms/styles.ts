@@ -77,7 +77,10 @@ const getStyleKeys = (name: string): readonly string[] | undefined =>
 
 /** The newer style format. The value of a group is a list in the order of `styleKeyMaps`, or an object. */
 export type StyleV2 = Record<string, StyleValue | StyleValue[] | Record<string, StyleValue> | undefined>;
-/** The name of a property or a group. A pair reads the first name and sets the second. */
+/**
+ * A property or a group to read. For a pair, reads the first name and uses the values for the second, for example a
+ * margin as padding.
+ */
 type Entry = string | [source: string, target: string];
 
 /**
@@ -127,7 +130,7 @@ interface ImageSize {
   width?: number;
   height?: number;
   targetWidth?: number;
-  /** Space to leave free next to the image. */
+  /** Space to leave free next to the image, such as its margins. */
   lessWidth?: number;
   /** Scales `lessWidth` to the window. By default it is used as it is. */
   isScale?: boolean;

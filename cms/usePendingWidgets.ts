@@ -15,6 +15,6 @@ export function usePendingWidgets(layout: readonly DesignWidgetRecord[]) {
     : -1;
   return {
     markHeightPending,
-    isBelowPending: (position: number) => firstPending >= 0 && position > firstPending,
+    isBelowPending: (index: number) => firstPending >= 0 && index > firstPending,
   };
 }

@@ -14,7 +14,7 @@ import { StyleSheet, View } from 'react-native';
 
 type GiftRecord = DesignWidgetRecord<{ src?: string; height?: number; url?: DesignLink }>;
 
-/** Show the offer only once, until the app restarts. */
+/** Whether the offer was made since the app started. It is made only once. */
 let wasOffered = false;
 
 /** A dialog that invites guests to register, if new users get coupons. */

@@ -11,7 +11,7 @@ interface CouponImage extends GridImage {
   couponId?: Id | null;
 }
 
-/** A grid of images. Tapping one claims its coupon. */
+/** A grid of images. Tapping one claims a coupon or opens a link. */
 export default function DesignMultiCoupon({ designContext }: WidgetProps<LayoutRecord<CouponImage>>) {
   const { gotoPage } = useWidgetHost();
   const claim = useClaimCouponById();

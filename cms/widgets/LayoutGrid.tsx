@@ -6,35 +6,35 @@ import { View } from 'react-native';
 
 export interface GridImage {
   src?: string;
-  /** The label for screen readers. */
+  /** A label for screen readers. */
   name?: string;
   link?: DesignLink;
 }
 
-interface GridLine<Picture> {
-  /** The relative sizes of the images, such as "1:1:2". */
+interface GridLine<Cell> {
+  /** The relative sizes of the images in this row or column, such as "1:1:2". */
   proportion?: string;
-  images?: Picture[];
+  images?: Cell[];
 }
 
-export interface LayoutRecord<Picture = GridImage> extends DesignWidgetRecord {
-  /** In a window 375 wide. It is scaled to the actual width. */
+export interface LayoutRecord<Cell = GridImage> extends DesignWidgetRecord {
+  /** Height of the grid in a window 375 wide. It is scaled to the actual width. */
   height?: number;
   /** "x": the children are rows; "y": the children are columns. */
   structure?: 'x' | 'y';
-  data?: { proportion?: string; children?: GridLine<Picture>[] };
+  data?: { proportion?: string; children?: GridLine<Cell>[] };
 }
 
-interface LayoutGridProps<Picture> {
-  record: LayoutRecord<Picture>;
-  onPress: (image: Picture) => unknown;
+interface LayoutGridProps<Cell> {
+  record: LayoutRecord<Cell>;
+  onPress: (image: Cell) => unknown;
 }
 
 const parseShares = (proportion = '') => proportion.split(':').filter(Boolean).map(Number);
 const sum = (shares: number[]) => shares.reduce((all, share) => all + share, 0);
 
 /** Images in rows or columns, with the proportions that the operators have set. */
-export function LayoutGrid<Picture extends GridImage>({ record, onPress }: LayoutGridProps<Picture>) {
+export function LayoutGrid<Cell extends GridImage>({ record, onPress }: LayoutGridProps<Cell>) {
   const { height = 0, structure = 'x', data = {} } = record;
   const isInRows = structure === 'x';
   const gridHeight = height * getScale();

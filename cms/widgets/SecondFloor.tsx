@@ -9,7 +9,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 interface SecondFloorRecord extends DesignWidgetRecord {
-  /** When the image is a link: from the start to the end time. */
+  /** The period in which the image is a link. */
   range?: [start?: string, end?: string];
   openImg?: { src?: string };
   closeImg?: { src?: string };
@@ -37,8 +37,8 @@ export default function SecondFloor({ designContext }: WidgetProps<SecondFloorRe
 }
 
 /**
- * Returns whether it is open by the server's clock, or undefined until that is known. Checks again at the start and
- * end, and every hour until then, in case the device's clock is wrong.
+ * Returns whether the link is open by the server's clock, or undefined until that is known. Checks again at the start
+ * and the end, and every hour until then, in case the device's clock is wrong.
  */
 function useIsOpen(start: string, end: string): boolean | undefined {
   const [isOpen, setOpen] = useState<boolean>();

@@ -90,10 +90,10 @@ export class AppPage {
     this.problems = watchProblems(page);
   }
 
-  async start(address: string) {
+  async start(url: string) {
     await allowNamedFunctions(this.page);
     await this.page.addInitScript(recordMessages);
-    await this.page.goto(address, { waitUntil: 'commit' });
+    await this.page.goto(url, { waitUntil: 'commit' });
     await this.started();
     await this.settled();
   }

@@ -61,7 +61,7 @@ export class FailingApp {
       await context.close();
       await backend.close();
     });
-    await phone.app.start(backend.address);
+    await phone.app.start(backend.url);
     return phone;
   }
 

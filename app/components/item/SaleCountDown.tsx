@@ -8,7 +8,7 @@ import type { SeckillShow } from 'app/domain/flashSale';
 import { View } from 'react-native';
 
 interface SaleCountDownProps extends Pick<SeckillShow, 'isCurrent' | 'firstEndAt' | 'time'> {
-  /** How far the device's clock is ahead of the time that sale countdowns use, in ms. */
+  /** Clock offset for the countdown, in ms. See `getDiffTime`. */
   diffTime: number;
 }
 

@@ -19,7 +19,7 @@ export function resolveUrl(url: string): URL | undefined {
 
 const isBaseHost = (url: URL) => url.host === resolveUrl('/')?.host;
 
-/** Quick check that covers nearly all URLs, because parsing a URL is slow on phones. */
+/** Whether the URL starts with the base URL. Check this first, because parsing a URL is slow on phones. */
 export const isUnderBaseUrl = (url: string) => url.startsWith(`${getNetworkDomain()}/`);
 
 /** Whether the URL belongs to our own hosts. Only these may receive session cookies and CSRF tokens. */

@@ -44,7 +44,7 @@ export default function DesignMessageList({ designContext }: WidgetProps<Message
         tabStyle={styles.tab}
         textStyle={font.aside}
         activeTextStyle={font.heading}
-        style={[styles.strip, !isStable && styles.unseen]}
+        style={[styles.strip, !isStable && styles.invisible]}
       />
       {tabs.map(
         ({ key }, index) =>
@@ -100,8 +100,8 @@ const Cards = ({ articles, options }: CardsProps) =>
 
 const styles = createStyles({
   strip: { height: 42, borderBottomWidth: 0, backgroundColor: colors.white },
-  /** Hides the first tab until the others have loaded, because its position depends on them. */
-  unseen: { opacity: 0 },
+  /** Hides the tab strip until the names of all tabs have loaded, because the first tab would move. */
+  invisible: { opacity: 0 },
   tab: { paddingHorizontal: space.md },
   hidden: { display: 'none' },
   card: { marginHorizontal: space.md, marginVertical: space.xs },

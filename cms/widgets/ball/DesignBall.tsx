@@ -26,7 +26,7 @@ interface BallRecord
 const isChat = ({ userDefined, page }: DesignLink) => userDefined && page === 'kefu';
 
 /**
- * A floating button that opens a link or the customer service chat. Users can drag it, or hide most of it behind an
+ * A floating button that opens a link or the customer service chat. Users can drag it, and hide most of it behind an
  * edge.
  */
 export default function DesignBall({ designContext }: WidgetProps<BallRecord>) {

@@ -34,7 +34,7 @@ export function moveBall(
 
 export type Edge = 'left' | 'right' | undefined;
 
-/** Returns the edge that the ball is at, where it shows another image. */
+/** Returns the edge that the ball is at, if any. There it shows another image. */
 export const getEdge = ({ left }: BallPosition, { width }: Bounds): Edge =>
   left <= 0 ? 'left' : left >= width - BALL_SIZE ? 'right' : undefined;
 

@@ -43,7 +43,7 @@ export function useBallDrag(visiblePercent: number, onTap: () => unknown) {
       up.setValue(-position.bottom);
       setSide(getEdge(position, bounds));
     };
-    const bringBack = () => {
+    const moveIntoView = () => {
       restingPosition = { ...restingPosition, left: restingPosition.left < 0 ? 0 : bounds.width - BALL_SIZE };
       moveTo(restingPosition);
       setSide(undefined);
@@ -54,7 +54,7 @@ export function useBallDrag(visiblePercent: number, onTap: () => unknown) {
       if (!isTap(restingPosition, position, Date.now() - touchedAt)) {
         restingPosition = position;
         moveTo(position);
-      } else if (isHidden(restingPosition, bounds)) bringBack();
+      } else if (isHidden(restingPosition, bounds)) moveIntoView();
       else latestOnTap.current();
     };
     const { panHandlers } = PanResponder.create({

@@ -7,7 +7,10 @@ const TOP_LEVEL = 1;
 
 export const parseIds = (ids = '') => ids.split(',');
 
-/** Returns the categories of a group, without duplicates. A top category is replaced by its subcategories. */
+/**
+ * Returns the categories to show for a group's IDs, without duplicates. A top category is replaced by its
+ * subcategories.
+ */
 export function getGroupCategories(ids: string | undefined, nodes: readonly FrontCategoryNode[]): Category[] {
   const cells: Category[] = [];
   for (const id of new Set(parseIds(ids))) {

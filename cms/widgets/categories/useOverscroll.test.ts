@@ -9,7 +9,7 @@ test.each([
   ['a swipe', -1, 120, [1]],
   ['a slow drag', -0.2, 600, [1]],
   ['a swipe in the other direction', 1, 120, []],
-])('%s at the end of the list (velocity %d, %d ms) calls onOverscroll with %j', (_, y, ms, steps) => {
+])('%s at the end of the list (velocity %d, %d ms) reports the overscrolls %j', (_, y, ms, steps) => {
   jest.useFakeTimers();
   const onPast = jest.fn();
   const { result } = renderHook(() => useOverscroll(onPast));

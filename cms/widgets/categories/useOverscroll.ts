@@ -12,7 +12,10 @@ const MIN_DISTANCE = 60;
 
 const getTouchY = ({ changedTouches }: NativeTouchEvent) => changedTouches[0].pageY;
 
-/** Calls back when the user keeps scrolling at the end (1) or the beginning (-1) of a scroll view. */
+/**
+ * Detects when the user keeps scrolling at the end (1) or the beginning (-1) of a scroll view. Pass the returned props
+ * to the scroll view.
+ */
 export function useOverscroll(onOverscroll: (step: number) => void) {
   const metrics = useRef({ offset: 0, end: 0, window: 0 }).current;
   const touch = useRef({ y: 0, time: 0, isAtStart: false, isAtEnd: false }).current;

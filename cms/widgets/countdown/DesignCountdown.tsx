@@ -11,7 +11,7 @@ import { type CountdownElement, TimeElement } from './TimeElement';
 
 interface Phases<Value> {
   processing?: Value;
-  /** Replaces `processing` when the time is up, if it is set. */
+  /** Used when the time is up. By default `processing` stays. */
   after?: Value;
 }
 
@@ -28,13 +28,13 @@ export default function DesignCountdown({ designContext: { content, style } }: W
   const { endTime = 0, images, links, elements = [] } = content?.data ?? {};
   const [, rerender] = useReducer((count: number) => count + 1, 0);
   const isOver = Date.now() >= endTime;
-  const now = <Value,>(phases?: Phases<Value>) => (isOver && phases?.after) || phases?.processing;
-  const image = now(images);
+  const getCurrent = <Value,>(phases?: Phases<Value>) => (isOver && phases?.after) || phases?.processing;
+  const image = getCurrent(images);
   return (
     <TouchableOpacity
       activeOpacity={1}
       style={[styles.clip, getStyles(style, ['margin'])]}
-      onPress={() => gotoPage(now(links))}
+      onPress={() => gotoPage(getCurrent(links))}
     >
       <View style={[styles.clip, getStyles(style, ['img'])]}>
         <FullWidthImage image={image} accessibilityLabel="活动" />

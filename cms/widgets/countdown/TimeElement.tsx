@@ -7,10 +7,10 @@ type TimePart = 'days' | 'hours' | 'minutes' | 'seconds';
 
 export interface CountdownElement {
   uid?: string;
-  /** The part of the remaining time to show. By default, shows `text`. */
+  /** The part of the remaining time to show. By default the element shows `text`. */
   key?: TimePart;
   text?: string;
-  /** The point of the element that is placed at its `left` and `top`. By default the top left corner. */
+  /** The point of the element that `left` and `top` refer to. By default the top left corner. */
   pointer?: { x?: 'left' | 'center' | 'right'; y?: 'top' | 'center' | 'bottom' };
   /** Lengths are for a window 375 wide, such as "24px". */
   style?: TextStyle;

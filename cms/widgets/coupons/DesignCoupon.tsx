@@ -27,7 +27,7 @@ type CouponRecord = DesignWidgetRecord<{
 const parsePercent = (value: unknown) =>
   typeof value === 'string' ? Number.parseInt(value, 10) : Number.NaN;
 
-/** The page designer's `left` is the center of the row. Converts it to the row's left edge. */
+/** In the page designer, `left` is the center of the row. Converts it to the row's left edge. */
 function centerOnLeft(style: ViewStyle): ViewStyle {
   const [left, width] = [parsePercent(style.left), parsePercent(style.width)];
   return Number.isNaN(left + width) ? style : { ...style, left: `${left - width / 2}%` };

@@ -18,7 +18,7 @@ interface FreemixContent {
   bgImage?: string;
   mainTitle?: string;
   subTitle?: string;
-  /** The variants that the operators have selected for the bundle. */
+  /** IDs of the variants that the operators have selected for the bundle. */
   skuIds?: number[];
   content?: BundleRecord;
 }

@@ -26,16 +26,23 @@ test.each<[GoodsCardItem, string[]]>([
   for (const text of texts) screen.getByText(text);
 });
 
-test('a card and its button open the item, and cards without an item are left out', () => {
-  show([{ id: 5, title: '冰箱', price: 1 }, { title: '无' }], { buyButton: true });
+test("a card's button opens the item", () => {
+  show([{ id: 5, price: 1 }], { buyButton: true });
   fireEvent.press(screen.getByText('立即购买'));
   expect(gotoPage).toHaveBeenCalledWith({ page: '/pages/goods', query: 'id=5' });
+});
+
+test('a card without an item is left out', () => {
+  show([{ title: '无' }]);
   expect(screen.queryByText('无')).toBeNull();
 });
 
-test('small cards have no button, and an empty list shows a message', () => {
+test('small cards have no button', () => {
   show([{ id: 5, price: 1 }], { type: 'third', buyButton: true });
   expect(screen.queryByText('立即购买')).toBeNull();
+});
+
+test('shows a message if there are no cards', () => {
   show([]);
   screen.getByText('当前暂无商品数据');
 });

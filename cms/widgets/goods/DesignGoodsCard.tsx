@@ -35,7 +35,7 @@ export default function DesignGoodsCard({ designContext: { content, style } }: W
             layout={layout}
             width={cardWidth}
             hasButton={buyButton}
-            lineStyle={getStyles(style, ['subTitle'])}
+            descriptionStyle={getStyles(style, ['subTitle'])}
           />
         ) : (
           // biome-ignore lint/suspicious/noArrayIndexKey: a placeholder has no ID

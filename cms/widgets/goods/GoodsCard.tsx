@@ -20,7 +20,7 @@ export interface GoodsCardItem extends OperatorPrice {
   /** Shown instead of `name`. */
   title?: string;
   desc?: string;
-  /** In yuan. Shown below a price in points. */
+  /** The regular price, in yuan. Shown below a price in points. */
   originPrice?: number;
   /** Whether the variants have different prices. `price` is then the lowest. */
   multiSku?: boolean;
@@ -31,22 +31,24 @@ interface GoodsCardProps {
   layout: CardArrangement;
   width: number;
   hasButton: boolean;
-  /** Style of the description. It only applies to small cards. */
-  lineStyle: TextStyle;
+  /** Style of the description. Only small cards use it. */
+  descriptionStyle: TextStyle;
 }
 
-export function GoodsCard({ item, layout, width, hasButton, lineStyle }: GoodsCardProps) {
+export function GoodsCard({ item, layout, width, hasButton, descriptionStyle }: GoodsCardProps) {
   const { gotoPage } = useWidgetHost();
   const { id = 0, src, name, title, desc } = item;
   const { imagePosition: image, proportion, isSmall, isWide } = layout;
   const isBeside = image !== 'top';
   const imageWidth = isBeside ? width / 2 : width;
-  const centred = isSmall && styles.centered;
+  const centeredStyle = isSmall && styles.centered;
 
   const names = (
-    <Text style={[font.body, isSmall && font.small, centred]}>{formatGoodName(title || name)}</Text>
+    <Text style={[font.body, isSmall && font.small, centeredStyle]}>{formatGoodName(title || name)}</Text>
   );
-  const line = desc ? <Text style={[font.note, centred, isSmall && lineStyle]}>{desc}</Text> : null;
+  const description = desc ? (
+    <Text style={[font.note, centeredStyle, isSmall && descriptionStyle]}>{desc}</Text>
+  ) : null;
   const price = <PriceBlock item={item} isSmall={isSmall} />;
   const open = () => gotoPage(createItemLink(id));
   const button = hasButton && !isSmall && (
@@ -70,7 +72,7 @@ export function GoodsCard({ item, layout, width, hasButton, lineStyle }: GoodsCa
         <View style={[styles.about, styles.row]}>
           <View style={styles.names}>
             {names}
-            {line}
+            {description}
           </View>
           <View style={styles.side}>
             {price}
@@ -80,9 +82,9 @@ export function GoodsCard({ item, layout, width, hasButton, lineStyle }: GoodsCa
       ) : (
         <View style={[styles.about, isSmall && styles.smallAbout, isBeside && styles.beside]}>
           {names}
-          {!isSmall && line}
+          {!isSmall && description}
           {price}
-          {isSmall && line}
+          {isSmall && description}
           {button}
         </View>
       )}

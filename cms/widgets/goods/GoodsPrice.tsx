@@ -5,7 +5,7 @@ import { colors } from 'app/components/style/theme';
 import { type Fen, formatPrice } from 'app/core/format/money';
 import { isForPoints } from 'app/domain/item';
 
-/** The price of an item in yuan, as the operators have typed it. */
+/** The price of an item, as the operators have typed it: in yuan, or in points divided by 100. */
 export interface OperatorPrice {
   price?: number;
   /** The item's type in the catalog. Some types are sold for points. */

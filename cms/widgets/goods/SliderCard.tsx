@@ -21,7 +21,7 @@ export interface SliderGoods extends OperatorPrice {
   /** HTML. */
   desc?: string;
   src?: string;
-  /** In fen, although `price` is in yuan. */
+  /** The regular price, in fen, although `price` is in yuan. */
   originPrice?: number;
   isShowOnHome?: boolean;
   tagName?: string;

@@ -1,9 +1,12 @@
-/** The layouts that operators can select in the page designer. */
+/**
+ * The layouts that operators can select in the page designer. In `fulll` the image is on the left, in `fullr` on the
+ * right.
+ */
 export type CardLayout = 'full' | 'half' | 'third' | 'fulll' | 'fullr';
 
 export interface CardArrangement {
   columns: number;
-  /** Space between columns, and between rows. */
+  /** Space between columns. */
   gap: number;
   rowGap: number;
   /** Position of the image relative to the text. */

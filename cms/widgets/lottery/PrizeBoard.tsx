@@ -10,7 +10,7 @@ import { RING_INDEX_BY_CELL } from './animateDraw';
 
 interface PrizeBoardProps {
   prizes: readonly Prize[];
-  /** Position of the highlighted prize on the ring, as in `RING_INDEX_BY_CELL`. */
+  /** Index of the highlighted prize, clockwise from the top left corner. */
   activeIndex: number;
   onDraw: () => unknown;
 }

@@ -19,7 +19,9 @@ interface PrizeModalProps {
   onClose: () => void;
 }
 
-/** Asks for the winner's contact data. The form can't be closed until the data was sent or sending it has failed. */
+/**
+ * Asks the winner for their contact data. The form can't be closed until the data was sent or sending it has failed.
+ */
 export function PrizeModal({ result, promotionId, onClose }: PrizeModalProps) {
   const dispatch = useDispatch();
   const form = useForm<PrizeReceiver>();

@@ -1,6 +1,9 @@
 import type { Prize } from 'app/domain/lottery';
 
-/** The position on the ring for each cell of the 3x3 board, row by row. The button in the middle has none. */
+/**
+ * For each cell of the 3x3 board, row by row: its index when counting clockwise from the top left corner. The button in
+ * the middle has none.
+ */
 export const RING_INDEX_BY_CELL = [0, 1, 2, 7, undefined, 3, 6, 5, 4];
 export const RING_LENGTH = 8;
 
@@ -10,7 +13,7 @@ const SLOWDOWN_MS = 50;
 const FINAL_PAUSE_MS = 500;
 
 export interface DrawAnimation {
-  /** Moves the highlight to the next cell, and returns its position. */
+  /** Moves the highlight to the next cell, and returns its index. */
   step: () => number;
   /** Returns undefined until the result has arrived. A result without an ID means that the user hasn't won. */
   getResult: () => { id?: number } | undefined;

@@ -20,7 +20,7 @@ interface PrizeRainRecord extends DesignWidgetRecord {
   regBagTime?: string | number;
   promotionId?: Id;
   img?: { src?: string };
-  /** Sizes of the falling images, such as "60*80". */
+  /** Possible sizes of the falling images, such as "60*80". */
   imgSizes?: string[];
 }
 
@@ -74,8 +74,8 @@ function Game({ promotionId, img, sizes, isInviting, onInvited }: GameProps) {
       setRaining(false);
     }
   };
-  const leave = useRef(onInvited);
-  useEffect(() => leave.current, []);
+  const endInvitation = useRef(onInvited);
+  useEffect(() => endInvitation.current, []);
   const isCoveredByMore = useSyncExternalStore(subscribeToLayers, hasOpenLayer);
   const shouldRain = !hasShakeSensor && isInviting && !isRaining && !isCoveredByMore;
   useEffect(() => {

@@ -9,8 +9,8 @@ import type { RichTabsContent } from './records';
 import { TabContent } from './TabContent';
 import { TabsCover } from './TabsCover';
 
-const BOX = ['padding', 'backgroundColor', 'borderRadius'];
-const PLACE = ['position', 'padding'];
+const BOX_STYLES = ['padding', 'backgroundColor', 'borderRadius'];
+const POSITION_STYLES = ['position', 'padding'];
 
 /** Tabs made of images, in one or two rows. Each shows products, or an image with linked areas. */
 export default function DesignRichTabs({ designContext }: WidgetProps<DesignWidgetRecord<RichTabsContent>>) {
@@ -24,9 +24,9 @@ export default function DesignRichTabs({ designContext }: WidgetProps<DesignWidg
   const activeTab = children[second] ?? tab;
   return (
     <View style={getStyleV2(containerStyle, [['margin', 'padding']])}>
-      <View style={[styles.box, getStyleV2(containerStyle, BOX)]}>
+      <View style={[styles.box, getStyleV2(containerStyle, BOX_STYLES)]}>
         <TabsCover cover={coverStyle} />
-        <View style={getStyleV2(tabStyles.tabContainerStyle, PLACE)}>
+        <View style={getStyleV2(tabStyles.tabContainerStyle, POSITION_STYLES)}>
           <ImageTabs
             tabs={items}
             active={first}
@@ -42,7 +42,7 @@ export default function DesignRichTabs({ designContext }: WidgetProps<DesignWidg
             />
           )}
         </View>
-        <View style={getStyleV2(tabStyles.tabContentStyle, PLACE)}>
+        <View style={getStyleV2(tabStyles.tabContentStyle, POSITION_STYLES)}>
           <TabContent
             tab={activeTab}
             goodsStyle={tabStyles.goodsStyle}

@@ -34,10 +34,10 @@ const DESIGN_WIDTH = 375;
 function HotAreaImage({
   image,
   coordinates,
-  imageStyle: cardStyle,
+  imageStyle,
 }: RichTab['contentHotArea'] & { imageStyle?: StyleV2 }) {
   const [width, setWidth] = useState(0);
-  const { borderRadius } = getStyleV2(cardStyle, ['borderRadius']);
+  const { borderRadius } = getStyleV2(imageStyle, ['borderRadius']);
   return (
     <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       <FullWidthImage image={image} style={{ borderRadius }} />

@@ -25,7 +25,7 @@ const createSale = (items: SeckillItem[]) => ({
 
 let setUnmounted: (isUnmounted: boolean) => void;
 
-/** Unmounts the widget with `setUnmounted`, as a page does with widgets far from the visible area. */
+/** The widget under test. `setUnmounted` unmounts it, as a page does with widgets far from the visible area. */
 function Strip({ record }: { record: ComponentProps<typeof DesignSeckill>['designContext'] }) {
   const [isUnmounted, setUnmountedState] = useState(false);
   setUnmounted = setUnmountedState;

@@ -20,10 +20,10 @@ const HEIGHT = 205;
 export default function DesignSeckill({ designContext }: WidgetProps<SeckillRecord>) {
   const { gotoPage } = useWidgetHost();
   const hours = (designContext.content?.data?.times ?? []).flatMap(({ hour }) => hour ?? []);
-  const show = useCurrentSeckill(designContext, hours.join(','));
+  const sale = useCurrentSeckill(designContext, hours.join(','));
   if (hours.length === 0) return null;
-  if (!show) return <View style={styles.strip} />;
-  const { items = [] } = show;
+  if (!sale) return <View style={styles.strip} />;
+  const { items = [] } = sale;
   if (items.length === 0) return null;
   const openSale = () =>
     gotoPage({
@@ -35,7 +35,7 @@ export default function DesignSeckill({ designContext }: WidgetProps<SeckillReco
       <View style={styles.header}>
         <Text style={[font.title, styles.title]}>限时秒杀</Text>
         <TouchableOpacity hitSlop={space.md} onPress={openSale}>
-          <SaleCountDown {...show} />
+          <SaleCountDown {...sale} />
         </TouchableOpacity>
       </View>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.items}>

@@ -15,8 +15,8 @@ const SIDE = 108;
 const NOT_STARTED = 1;
 
 /** An item in a flash sale. Before the sale it may show a teaser price, such as "1?99". */
-export const SeckillItemCard = memo(function SeckillCell({ saleItem: sold }: { saleItem: SeckillItem }) {
-  const { item, promotionPrice, promotionStatus, seckillInfo } = sold;
+export const SeckillItemCard = memo(function SeckillItemCard({ saleItem }: { saleItem: SeckillItem }) {
+  const { item, promotionPrice, promotionStatus, seckillInfo } = saleItem;
   const { gotoPage } = useWidgetHost();
   const teaserPrice = Number(promotionStatus) === NOT_STARTED && seckillInfo?.warmPrice;
   return (

@@ -10,7 +10,7 @@ export interface TabsRecord
 export const isTabs = (record: DesignWidgetRecord): record is TabsRecord => record.component === 'tabs';
 
 interface ActiveTabs {
-  /** The ID of the page in the active tab, for each tabs widget. */
+  /** The ID of the page in the active tab, by the key of the tabs widget. */
   active: Record<string, number>;
   setActiveTab: (key: string, pageId: number) => void;
 }

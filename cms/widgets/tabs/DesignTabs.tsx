@@ -10,7 +10,9 @@ import { type TabsRecord, useActiveTab } from './ActiveTabs';
 import { TABS_BAR_HEIGHT, TabsBar } from './TabsBar';
 
 const doNothing = () => () => {};
-/** Pages in hidden tabs don't render more widgets, and don't check how far they are from the visible area. */
+/**
+ * For pages in hidden tabs, so that they neither render more widgets nor check how far these are from the visible area.
+ */
 const inactivePageScroll = { addInnerPage: doNothing, onScrolled: doNothing };
 
 /**

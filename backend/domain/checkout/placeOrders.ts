@@ -32,7 +32,7 @@ interface SubmittedShop {
   quorvelSubmittedSkus: SubmittedLine[];
 }
 
-/** What the buyer has entered or selected besides the items. */
+/** Everything that the buyer has entered or selected in the checkout, besides the items. */
 export interface CheckoutInput {
   channel: number;
   receiver: Address;

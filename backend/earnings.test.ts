@@ -85,7 +85,7 @@ test('a return takes back the commission, points and growth of the returned item
   const earnedPoints = points() - before;
   expect(earnedPoints).toBeGreaterThan(0);
 
-  const back = async (quantity: number) => {
+  const returnPieces = async (quantity: number) => {
     const line = order()?.lines[0].id ?? 0;
     await shopper.form('/api/quorvel/buyer/order/return/confirmed', {
       orderIds: line,
@@ -100,10 +100,10 @@ test('a return takes back the commission, points and growth of the returned item
       await simulate('advanceRefundRequest', { afterSaleId, step });
     await simulate('decideRefundRequest', { afterSaleId, action: 'refund' });
   };
-  await back(1);
+  await returnPieces(1);
   expect(points() - before).toBe(Math.floor(earnedPoints / 2));
   expect(Math.abs(earned(PROMOTER)[0].amount - amount / 2)).toBeLessThanOrEqual(1);
-  await back(1);
+  await returnPieces(1);
   expect((await shopper.get('/api/quorvel/member')).body).toEqual({
     grade: 2,
     score: before,
@@ -114,7 +114,7 @@ test('a return takes back the commission, points and growth of the returned item
   expect(body.shopOrder.status).toBe(OrderStatus.returned);
 });
 
-test("a year of seed sales has been paid out, and no seller's balance was ever negative", async () => {
+test("the seed data contain a year of paid commissions, and no seller's balance was ever negative", async () => {
   const backend = createBackend();
   for (const seller of [1002, ASSIGNED_SELLER, PROMOTER, 1005, 1014]) {
     const movements = getTransactions(backend.state, seller, 'money');
@@ -131,25 +131,25 @@ test("a year of seed sales has been paid out, and no seller's balance was ever n
 test('a received order earns a gift certificate, and an exchange uses the smallest sufficient one', async () => {
   const { shopper, simulate, orderId, order } = await soldByPromoter(1);
   const gift = 9060101;
-  const mine = async () =>
+  const findCertificate = async () =>
     (await shopper.get('/api/quorvel/exchange/certificates/paging/user?pageNo=1&pageSize=50')).body.data.find(
       ({ id }: { id: number }) => id === orderId,
     );
-  expect(await mine()).toBeUndefined();
+  expect(await findCertificate()).toBeUndefined();
   await simulate('ship', { orderId });
   await shopper.form('/api/buyer/confirm', { orderId, orderType: 1 });
-  expect(await mine()).toMatchObject({ status: 0 });
+  expect(await findCertificate()).toMatchObject({ status: 0 });
 
   const receiverInfoId = order()?.receiver.id;
   const exchange = async (skuId: number) =>
     (await shopper.post('/api/quorvel/exchange/orders/integral/create', { skuId, receiverInfoId })).status;
-  const usable = async () =>
+  const getUsableFees = async () =>
     (await shopper.get('/api/quorvel/exchange/certificates/paging/user?pageNo=1&pageSize=50')).body.data
       .filter(({ status }: { status: number }) => status === 0)
       .map(({ orderFee }: { orderFee: number }) => orderFee);
-  const before: number[] = await usable();
+  const before: number[] = await getUsableFees();
   expect(await exchange(gift)).toBe(200);
-  expect(await usable()).toEqual(before.filter((fee) => fee !== Math.min(...before)));
+  expect(await getUsableFees()).toEqual(before.filter((fee) => fee !== Math.min(...before)));
   for (const _ of before.slice(1)) await exchange(gift);
-  expect([await exchange(gift), await mine()]).toMatchObject([400, { status: 1 }]);
+  expect([await exchange(gift), await findCertificate()]).toMatchObject([400, { status: 1 }]);
 });

@@ -97,7 +97,7 @@ test('pieces can be returned one by one, but never for more money than was paid'
   const line = TEST_ORDERS.received * 10 + 2;
   const preview = async (type = 3): Promise<RefundPreview> =>
     (await shopper.get(`/api/quorvel/refund/preview?orderIds=${line}&orderType=2&type=${type}`)).body;
-  const give = (quantity: number, refundFee: number) =>
+  const requestReturn = (quantity: number, refundFee: number) =>
     shopper.form('/api/quorvel/buyer/order/return/confirmed', {
       orderIds: line,
       orderType: 2,
@@ -109,8 +109,8 @@ test('pieces can be returned one by one, but never for more money than was paid'
 
   const { maxCanRefundFee, maxRefundQuantity } = await preview();
   expect(maxRefundQuantity).toBe(2);
-  expect((await give(1, maxCanRefundFee / 2 + 1)).status).toBe(400);
-  expect((await give(1, maxCanRefundFee / 2)).status).toBe(200);
+  expect((await requestReturn(1, maxCanRefundFee / 2 + 1)).status).toBe(400);
+  expect((await requestReturn(1, maxCanRefundFee / 2)).status).toBe(200);
   expect(await preview()).toMatchObject({ maxCanRefundFee: maxCanRefundFee / 2, maxRefundQuantity: 1 });
 
   const { id: afterSaleId } = backend.state.ledger.afterSales.at(-1) ?? { id: 0 };
@@ -133,10 +133,10 @@ test('a partial refund and a return with services take back the points that were
   await pass(11);
   const score = async () => (await shopper.get('/api/quorvel/member')).body.score;
   const earned = await score();
-  const giveBack = async (type: 2 | 3, more: object) => {
+  const completeRequest = async (type: 2 | 3, more: object) => {
     const line = TEST_ORDERS.giftAndServices * 10 + 1;
-    const asked = { orderIds: line, orderType: 2, type, reasonType: 5, ...more };
-    expect((await shopper.form('/api/quorvel/buyer/order/return/confirmed', asked)).status).toBe(200);
+    const application = { orderIds: line, orderType: 2, type, reasonType: 5, ...more };
+    expect((await shopper.form('/api/quorvel/buyer/order/return/confirmed', application)).status).toBe(200);
     const { id: afterSaleId } = backend.state.ledger.afterSales.at(-1) ?? { id: 0 };
     await simulate('decideRefundRequest', {
       afterSaleId,
@@ -148,9 +148,9 @@ test('a partial refund and a return with services take back the points that were
         await simulate('advanceRefundRequest', { afterSaleId, step });
     await simulate('decideRefundRequest', { afterSaleId, action: 'refund' });
   };
-  await giveBack(2, { refundFee: 924_700 / 2 });
+  await completeRequest(2, { refundFee: 924_700 / 2 });
   expect(earned - (await score())).toBe(Math.ceil(8999 / 2) + Math.ceil(99 / 2) + Math.ceil(149 / 2));
-  await giveBack(3, {});
+  await completeRequest(3, {});
   expect(earned - (await score())).toBe(8999 + 99 + 149);
 });
 

@@ -68,7 +68,7 @@ test('an unknown query parameter is rejected, and the error names it', async () 
   expect((await guest.get('/api/app/config?key=x')).body.message).toContain('"key"');
 });
 
-test('serves the app for page URLs, and compresses its files; those with a hash in their name are cached forever', async () => {
+test('the backend serves the built app, and browsers may cache files with a hash in their name forever', async () => {
   const appDir = mkdtempSync(join(tmpdir(), 'app-'));
   const script = 'index-0123456789abcdef0123456789abcdef.js';
   writeFileSync(join(appDir, 'index.html'), 'the app');

@@ -63,8 +63,8 @@ export const isInPartnerShop = (request: FastifyRequest) => SHOP_HEADER in reque
  * For account endpoints, the app uses URLs with /mobile/ and the web edition uses URLs without it. Converts them to the
  * app's form, so that each endpoint needs only one route.
  */
-export const rewriteWebAccountUrl = (address: string) =>
-  address.replace(/^\/api\/usercenter\/(?!mobile\/)/, '/api/usercenter/mobile/');
+export const rewriteWebAccountUrl = (url: string) =>
+  url.replace(/^\/api\/usercenter\/(?!mobile\/)/, '/api/usercenter/mobile/');
 
 /** Whether the request comes from the web edition, which has no partner shops. */
 export const isFromWebEdition = (request: FastifyRequest) => request.headers['qu-channel'] === '5';

@@ -36,8 +36,8 @@ test('each password check allows one withdrawal, up to the balance', async () =>
 test('three wrong passwords lock the wallet for two hours, or until a new password is set', async () => {
   const { owner, check, pass } = await openWallet();
   const lock = async () => {
-    const answers = [await check('1'), await check('2'), await check('3'), await check('123456')];
-    expect(answers.map(({ message }) => message.match(/\d+/)[0])).toEqual(['2', '1', '120', '120']);
+    const responses = [await check('1'), await check('2'), await check('3'), await check('123456')];
+    expect(responses.map(({ message }) => message.match(/\d+/)[0])).toEqual(['2', '1', '120', '120']);
   };
   await lock();
   await pass(2 * 3600_000);

@@ -77,9 +77,12 @@ for (const { as, screens } of groups) {
   test.describe(() => {
     test.use({ as });
 
-    test(`screen readers can use ${screens[0]} to ${screens.at(-1)}`, async ({ app, page }) => {
+    test(`screen readers can use the ${screens.length} screens from ${screens[0]} to ${screens.at(-1)}`, async ({
+      app,
+      page,
+    }) => {
       await page.evaluate(axe.source);
-      // This empty layer covers the screen, so that axe-core wouldn't judge any contrast.
+      // Hide the empty layer for overlays. It covers the screen, so axe-core couldn't check any contrast.
       await page.addStyleTag({ content: '[data-testid=overlays]:empty { display: none }' });
       const problems: string[] = [];
       for (const name of screens) {

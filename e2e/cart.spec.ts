@@ -37,7 +37,7 @@ test.describe('in two browser tabs', () => {
     await expect.poll(() => merges().length).toBe(1);
 
     const other = new AppPage(await page.context().newPage());
-    await other.start(`${backend.address}/cart`);
+    await other.start(`${backend.url}/cart`);
     release();
     await isCartOpen;
     await app.waitForText('512升');

@@ -34,12 +34,12 @@ interface Fixtures {
 
 async function startInSafari(safari: SafariWindow, backend: RunningBackend, mobile: string, link: string) {
   // Local storage belongs to an origin, so open a file of the backend before writing to it.
-  await safari.go(`${backend.address}/favicon.ico`);
+  await safari.go(`${backend.url}/favicon.ico`);
   if (mobile) await safari.setCookie(await createSessionCookie(backend, mobile));
   const storeValues =
     'for (const [key, value] of Object.entries(arguments[0])) localStorage.setItem(key, JSON.stringify(value))';
   await safari.run(storeValues, await acceptedAgreements(backend.server));
-  await safari.go(backend.address + link);
+  await safari.go(backend.url + link);
 }
 
 async function startApp(page: Page, backend: RunningBackend, mobile: string, link = '') {
@@ -47,7 +47,7 @@ async function startApp(page: Page, backend: RunningBackend, mobile: string, lin
   if (mobile) await logIn(context, backend, mobile);
   await acceptAgreements(context, backend);
   const app = new AppPage(page);
-  await app.start(backend.address + link);
+  await app.start(backend.url + link);
   return app;
 }
 

@@ -24,7 +24,7 @@ test.describe('in a browser from 2021', () => {
 
   test('a user can share an item and buy it', async ({ app, backend, page }) => {
     await page.addInitScript(removeNewApis);
-    await app.start(`${backend.address}/item?itemId=10102`);
+    await app.start(`${backend.url}/item?itemId=10102`);
     await app.tap('分享');
     await app.tap('生成海报');
     await expect(app.frame.getByLabel('海报', { exact: true })).toBeVisible();
@@ -37,7 +37,7 @@ test.describe('in a browser from 2021', () => {
 
   test('the file chooser opens again after it was cancelled', async ({ app, backend, page }) => {
     await page.addInitScript(removeNewApis);
-    await app.start(`${backend.address}/InfoSetting`);
+    await app.start(`${backend.url}/InfoSetting`);
     for (const _ of ['once', 'again']) {
       // Leave the file chooser open, because browsers from 2021 fire no event when it is cancelled.
       const isOpen = page.waitForEvent('filechooser');
@@ -57,7 +57,7 @@ test("an error page with a retry button appears if a script fails to load or can
   ];
   for (const fail of failures) {
     await page.route('**/*.js', fail);
-    await page.goto(backend.address);
+    await page.goto(backend.url);
     await page.getByText('页面没有打开').waitFor();
     await page.unrouteAll();
   }
@@ -74,7 +74,7 @@ test("an error in a script that the browser has injected doesn't stop the app fr
     release = resolve;
   });
   await page.route('**/*.js', (script) => isReleased.then(() => script.continue()));
-  await page.goto(backend.address, { waitUntil: 'commit' });
+  await page.goto(backend.url, { waitUntil: 'commit' });
   await page.getByLabel('加载中').waitFor();
   await page.evaluate(() => {
     const script = document.createElement('script');

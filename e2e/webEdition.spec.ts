@@ -38,10 +38,10 @@ test.describe('with a link to an item', () => {
     await visit('Me');
     expect(visited[0]).toBe('/item?itemId=10102&shareId=S3');
 
-    for (const address of visited.slice(0, -1).reverse()) {
+    for (const pageUrl of visited.slice(0, -1).reverse()) {
       await app.back();
-      expect(getUrl(page)).toBe(address);
-      if (address === '/order-list') await app.reload();
+      expect(getUrl(page)).toBe(pageUrl);
+      if (pageUrl === '/order-list') await app.reload();
     }
     expect(await app.routes()).toEqual(['Home', 'Item']);
   });
@@ -129,7 +129,7 @@ for (const page of ['/item?itemId=10102&', '/special_activity_page/summer?', '/?
       await app.settled();
       expect(tracked()).toContainEqual({ shareId: 'U1002', isCsd: 'true' });
       backend.server.state.recordedRequests.length = 0;
-      await app.start(backend.address);
+      await app.start(backend.url);
       await app.settled();
       expect(tracked()).toContainEqual({ shareId: 'U1002', isCsd: 'true' });
     });
@@ -168,7 +168,7 @@ test("history entries of an older app version don't prevent the page from openin
   app,
   backend,
 }) => {
-  await app.start(`${backend.address}/item?itemId=10102`);
+  await app.start(`${backend.url}/item?itemId=10102`);
   const damages = [
     () => window.history.replaceState({ key: 'x1' }, ''),
     () => {
@@ -190,7 +190,7 @@ test('the host app is notified when the user goes back from the first page', asy
 }) => {
   const signals: number[] = [];
   await page.exposeFunction('send_backSignal_dorvinka', (code: number) => signals.push(code));
-  await app.start(`${backend.address}/item?itemId=10102`);
+  await app.start(`${backend.url}/item?itemId=10102`);
   await app.tap('已售2317台');
   await app.open('Item', { itemId: 10101 });
   await app.back();
@@ -218,7 +218,7 @@ test.describe('with a link to a page that needs a login', () => {
 
 test('after a login by URL, back skips the login form', async ({ app, backend, page }) => {
   await app.open('Category');
-  await app.start(`${backend.address}/login`);
+  await app.start(`${backend.url}/login`);
   await logInByCode(app, '13800000001');
   expect(await app.routes()).toEqual(['Home']);
   await page.goBack();
@@ -302,7 +302,7 @@ test.describe('with a login token in the URL', () => {
   }) => {
     await page.context().clearCookies();
     backend.addFault('GET /api/user/hasLogin 500');
-    await app.start(`${backend.address}/?token=login-13800000002`);
+    await app.start(`${backend.url}/?token=login-13800000002`);
     backend.server.state.faults.length = 0;
     const getHomeRefreshCount = () =>
       app.frame.evaluate(() => {
@@ -320,7 +320,7 @@ test.describe('with a login token in the URL', () => {
     await page.context().clearCookies();
     backend.addFault('GET /api/user/hasLogin 300ms');
     backend.addFault('GET /api/quorvel/item/* 800ms');
-    await app.start(`${backend.address}/item?itemId=${TEST_ITEMS.staffPurchase}&token=login-13800000002`);
+    await app.start(`${backend.url}/item?itemId=${TEST_ITEMS.staffPurchase}&token=login-13800000002`);
     await app.waitForText('立即尊享');
   });
 });

@@ -23,11 +23,11 @@ export interface LoginControl {
    * Called after a login that would open a campaign page, instead of opening it. Also called after the user has bound a
    * mobile number.
    */
-  handle: (...given: never[]) => unknown;
+  handle: (...args: never[]) => unknown;
   /** Text of the login button. */
   buttonName?: string;
   /** Called after any other login, instead of opening the next screen. */
-  handleLoginButton?: (...given: never[]) => unknown;
+  handleLoginButton?: (...args: never[]) => unknown;
 }
 
 let loginControl: LoginControl | undefined;

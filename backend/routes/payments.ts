@@ -12,8 +12,8 @@ import { isFromWebEdition, requireUser } from '../session';
 import { getGatewayUrl } from './paymentGateway';
 
 /**
- * What the app needs to open the payment provider. Each result contains the payment's id, so that tests can complete
- * the payment.
+ * Functions for the data with which the app opens the payment provider, by payment method. They contain the payment's id, so
+ * that tests can complete the payment.
  */
 const REDIRECT_BY_CHANNEL: Record<
   string,

@@ -69,7 +69,7 @@ async function createSlowScroller(app: AppPage) {
 async function openPlainList(bench: Bench) {
   const page = await bench.newPage();
   await allowNamedFunctions(page);
-  await page.goto(`${bench.plainBackend.address}/plainList.html`);
+  await page.goto(`${bench.plainBackend.url}/plainList.html`);
   await page.getByLabel('row 1', { exact: true }).waitFor();
   return new AppPage(page);
 }

@@ -48,7 +48,7 @@ async function measureStarts(backend: RunningBackend, path: string, xpath: strin
     const page = await context.newPage();
     const tools = await context.newCDPSession(page);
     await tools.send('Performance.enable', { timeDomain: 'threadTicks' });
-    await page.goto(backend.address + path, { waitUntil: 'commit' });
+    await page.goto(backend.url + path, { waitUntil: 'commit' });
     const waited = await measureRenderTime(page, xpath);
     const { metrics } = await tools.send('Performance.getMetrics');
     const seconds = metrics.find(({ name }) => name === 'TaskDuration')?.value ?? 0;

@@ -43,10 +43,10 @@ async function retryUntilTimeout<Result>(work: () => Promise<Result>): Promise<R
 }
 
 /** Sends a command to the driver if there is a body, otherwise a query. */
-async function callDriver<Value>(address: string, body?: object): Promise<Value> {
+async function callDriver<Value>(url: string, body?: object): Promise<Value> {
   const method = body ? 'POST' : 'GET';
-  const { value } = await (await fetch(address, { method, body: JSON.stringify(body) })).json();
-  if (value?.error) throw new Error(`${address}: ${value.message}`);
+  const { value } = await (await fetch(url, { method, body: JSON.stringify(body) })).json();
+  if (value?.error) throw new Error(`${url}: ${value.message}`);
   return value;
 }
 
@@ -95,7 +95,7 @@ const createSafariWindow = (session: string, downloads: string) => {
   return {
     run,
     go: (url: string) => callDriver(`${session}/url`, { url }),
-    address: async () => getVisibleUrl(await callDriver<string>(`${session}/url`)),
+    url: async () => getVisibleUrl(await callDriver<string>(`${session}/url`)),
     setCookie: (cookie: { name: string; value: string }) =>
       callDriver(`${session}/cookie`, { cookie: { path: '/', ...cookie } }),
     tap: (text: string) => retryUntilTimeout(async () => callDriver(`${await find(text)}/click`, {})),

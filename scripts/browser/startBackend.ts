@@ -16,7 +16,7 @@ export async function startBackend({ appDir, edition }: { appDir?: string; editi
   });
   const url = await server.listen({ port: 0, host: '127.0.0.1' });
   return {
-    address: url,
+    url,
     server,
     /** Makes requests fail, for example `GET /api/cart 500`. See `backend/parseFault.ts`. */
     addFault: (line: string) => void server.state.faults.push(parseFault(line)),

@@ -80,7 +80,7 @@ export async function checkUrls(browser: Browser, { as, screens }: Tour): Promis
     const context = await browser.newContext({ ...phone, userAgent: getAndroidUserAgent() });
     if (as !== 'guest') await logIn(context, backend, as);
     await acceptAgreements(context, backend);
-    findings.push(...(await checkUrl(await context.newPage(), backend.address, { screen, as })));
+    findings.push(...(await checkUrl(await context.newPage(), backend.url, { screen, as })));
     await context.close();
   }
   await backend.close();

@@ -7,11 +7,11 @@ globalThis.filesRun = [];
 {
   let define;
   let files = 0;
-  const noteAndDefine = (run, ...rest) => {
-    const place = files++;
-    define((...args) => { filesRun.push(place); run(...args); }, ...rest);
+  const recordAndDefine = (run, ...rest) => {
+    const index = files++;
+    define((...args) => { filesRun.push(index); run(...args); }, ...rest);
   };
-  Object.defineProperty(globalThis, '__d', { get: () => noteAndDefine, set: (given) => { define = given; } });
+  Object.defineProperty(globalThis, '__d', { get: () => recordAndDefine, set: (given) => { define = given; } });
 }`;
 
 const MODULE_START = /^__d\(/;

@@ -69,9 +69,9 @@ export function findMisplacedViews(views: readonly View[]): string[] {
   const shown = sortByZIndex(views.flatMap(flatten));
   const expected = sortByZIndex(views).flatMap(flattenInOrder);
   const problems = shown.filter(isNativeView).flatMap(findMisplacedChildren);
-  const place = shown.findIndex((view, index) => view !== expected[index]);
-  if (place < 0) return problems;
-  const [over, under] = [expected, shown].map((order) => getComponentPath(order[place].identity.handle));
+  const firstWrong = shown.findIndex((view, index) => view !== expected[index]);
+  if (firstWrong < 0) return problems;
+  const [over, under] = [expected, shown].map((order) => getComponentPath(order[firstWrong].identity.handle));
   return [
     ...problems,
     `Wrong zIndex order on Android: ${over} covers ${under}. Set collapsable={false} on the parent`,

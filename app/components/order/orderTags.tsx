@@ -59,10 +59,10 @@ const styles = createStyles({
   tag: {
     paddingHorizontal: space.xs,
     borderWidth: 1,
-    borderColor: colors.green,
+    borderColor: colors.greenDark,
     borderRadius: theme.radius_xs,
   },
-  text: { ...font.tag, color: colors.green },
+  text: { ...font.tag, color: colors.greenDark },
   mutedTag: { borderColor: colors.inkOff },
   mutedText: { color: colors.inkFaint },
 });

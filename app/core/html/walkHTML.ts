@@ -20,9 +20,9 @@ export function parseLevelAST<Result>(
 ): NonNullable<Result>[] {
   return nodes.flatMap((node, index) => {
     const key = `${path}${index}`;
-    const own = callback({ ...node, parentNode, nextNode: nodes[index + 1] }, key);
+    const result = callback({ ...node, parentNode, nextNode: nodes[index + 1] }, key);
     const inner = parseLevelAST(getChildren(node), callback, node, `${key}-`);
-    return own ? [own, ...inner] : inner;
+    return result ? [result, ...inner] : inner;
   });
 }
 
@@ -34,7 +34,9 @@ export function parseTreeAST<Result>(
   path: number[] = [],
 ): Result[] {
   return nodes.map((node, index) => {
-    const own = [...path, index];
-    return callback({ ...node, parentNode }, own, () => parseTreeAST(getChildren(node), callback, node, own));
+    const nodePath = [...path, index];
+    return callback({ ...node, parentNode }, nodePath, () =>
+      parseTreeAST(getChildren(node), callback, node, nodePath),
+    );
   });
 }

@@ -212,8 +212,8 @@ class Request<Body> implements PromiseLike<HttpResponse<Body>> {
   async page<Row>(this: Request<Paging<Row>>): Promise<Paging<Row>> {
     const { body } = await this;
     if (typeof body !== 'object' || Array.isArray(body)) throw this.unexpectedBody('page');
-    const given: Partial<Paging<Row>> = body;
-    return { data: [], total: 0, empty: true, ...given };
+    const page: Partial<Paging<Row>> = body;
+    return { data: [], total: 0, empty: true, ...page };
   }
 
   /** Returns a number, which the server may send as a string. Rejects anything else. */

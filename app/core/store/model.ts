@@ -59,8 +59,8 @@ interface Definition<N extends Namespace, Reduced extends ActionName<N>> {
 }
 
 /** If an action declares no result, whatever its effect returns is ignored. */
-type Effect<Given, Result> = (
-  action: Given,
+type Effect<HandledAction, Result> = (
+  action: HandledAction,
 ) => SagaGenerator<Action['result'] extends Result ? unknown : Result>;
 
 /** Every action without a reducer needs an effect. `effects` may be omitted only if all actions have reducers. */

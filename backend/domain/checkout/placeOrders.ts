@@ -32,7 +32,7 @@ interface SubmittedShop {
   quorvelSubmittedSkus: SubmittedLine[];
 }
 
-/** What the buyer has entered or selected besides the items. */
+/** Everything that the buyer has entered or selected in the checkout, besides the items. */
 export interface Placement {
   channel: number;
   receiver: Address;
@@ -95,7 +95,7 @@ function createLines(
   assertPriceUnchanged(line, submitted);
   const { sku, price, quantity, discount, cuts } = line;
   const gift = findGift(context, line, submitted);
-  const belonging = [
+  const attachedLines = [
     ...line.services.map((service) => ({ skuId: service.id, quantity, price: service.price })),
     ...(gift
       ? [{ skuId: gift.sku.id, quantity: gift.quantity, price: 0, promotionId: gift.promotionId }]
@@ -113,7 +113,7 @@ function createLines(
       isShippedByStore: isShippedByStore(line.goods, isInPartnerShop),
       cuts,
     },
-    ...belonging.map(
+    ...attachedLines.map(
       (one, index): OrderLine => ({ id: firstId + index + 1, parentLineId: firstId, cuts: NO_CUTS, ...one }),
     ),
   ];

@@ -12,9 +12,9 @@ import { getGrade, getSalesByMonth } from './promoterGrades';
 import { getCommissionRates } from './rates';
 
 /**
- * What the money is for. `own`: the person sold the item; `promoter`: the person sold it as a promoter; `contribution`:
- * one of their promoters sold it; `goods`: their shop delivered an item of its own; `reward`: they invited a new
- * member.
+ * The reason for an earning. `own`: the person sold the item; `promoter`: the person sold it as a promoter;
+ * `contribution`: one of their promoters sold it; `goods`: their shop delivered an item of its own; `reward`: they
+ * invited a new member.
  */
 export type EarningKind = 'own' | 'contribution' | 'promoter' | 'goods' | 'reward';
 

@@ -43,7 +43,7 @@ export function getShopCommissions(state: BackendState, ownerId: number) {
   return {
     getLineCommissions,
 
-    /** What the shop gets for a line with an item of its own, and the status of its commission. */
+    /** Returns the shop's revenue for a line with an item of its own, and the status of the line's commission. */
     getLinePayment(lineId: number) {
       const goods = goodsOf(lineId);
       return {
@@ -52,7 +52,7 @@ export function getShopCommissions(state: BackendState, ownerId: number) {
       };
     },
 
-    /** How much each line's commissions are reduced by a refund request. */
+    /** Returns the commissions that a refund request takes away, by line. */
     getRefundedCommissions(request: AfterSale): Map<number, LineCommission[]> {
       const order = findOrder(state.ledger, request.orderId);
       const { before, after } = getRemaindersBeforeAndAfter(state, order, request);

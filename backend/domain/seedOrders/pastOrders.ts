@@ -36,7 +36,7 @@ function createLines(state: BackendState, orderId: number, bought: SeedLine[]): 
     const { quantity = 1 } = goods;
     next += 1;
     const id = next;
-    const belonging = [...services, ...(gift ? [gift] : [])].map((skuId): OrderLine => {
+    const attachedLines = [...services, ...(gift ? [gift] : [])].map((skuId): OrderLine => {
       next += 1;
       const price = skuId === gift ? 0 : findSku(state.catalog, skuId).sku.price;
       return {
@@ -49,7 +49,7 @@ function createLines(state: BackendState, orderId: number, bought: SeedLine[]): 
       };
     });
     const { price } = findSku(state.catalog, goods.skuId).sku;
-    return [{ id, price, ...goods, quantity, cuts: { ...NO_CUTS, ...cuts } }, ...belonging];
+    return [{ id, price, ...goods, quantity, cuts: { ...NO_CUTS, ...cuts } }, ...attachedLines];
   });
 }
 

@@ -6,7 +6,7 @@ import type { Person } from '../accounts/people';
 import { startBankVerification } from '../wallet/bankVerification';
 import { toBankAccount } from '../wallet/wallets';
 
-/** What the owner of a partner shop has submitted to become a seller. */
+/** The data that the owner of a partner shop has submitted to become a seller. */
 export interface SellerAccount {
   hasAcceptedAgreement: boolean;
   detail: O2OCustomerDetail;

@@ -115,5 +115,5 @@ const styles = createStyles({
     borderBottomWidth: 1,
     borderBottomColor: colors.line,
   },
-  locationText: { color: colors.green },
+  locationText: { color: colors.greenDark },
 });

@@ -15,7 +15,7 @@ interface OrderSearch extends BuyerSearch {
 /** The filters of the last search. */
 interface SearchState {
   tab: number;
-  choice: FilterOption;
+  selectedOption: FilterOption;
   buyer: string;
   /** Whether the user has searched for a buyer, which replaces the filters from the route params. */
   isSearched: boolean;
@@ -28,12 +28,12 @@ export function useOrderSearch(filters: object, initialTab: number): OrderSearch
   const [mobile, setMobile] = useState('');
   const [searchState, setSearchState] = useState<SearchState>({
     tab: initialTab,
-    choice: channelOptions[0],
+    selectedOption: channelOptions[0],
     buyer: '',
     isSearched: false,
     searchCount: 0,
   });
-  const { tab, choice, buyer, isSearched, searchCount } = searchState;
+  const { tab, selectedOption, buyer, isSearched, searchCount } = searchState;
   const startSearch = (change: Partial<SearchState>) =>
     setSearchState({ ...searchState, ...change, searchCount: searchCount + 1 });
   const search = (text: string) => {
@@ -43,23 +43,23 @@ export function useOrderSearch(filters: object, initialTab: number): OrderSearch
   };
   return {
     tab,
-    choices: channelOptions,
-    choice,
-    input: mobile,
+    options: channelOptions,
+    selectedOption,
+    mobile,
     searchCount,
-    setInput: (text) => setMobile(text.replace(/\D/g, '')),
+    changeMobile: (text) => setMobile(text.replace(/\D/g, '')),
     search: () => search(mobile),
     clear: () => search(''),
     changeTab(next) {
       if (next === tab) return;
       setMobile('');
-      startSearch({ tab: next, choice: channelOptions[0], buyer: '', isSearched: false });
+      startSearch({ tab: next, selectedOption: channelOptions[0], buyer: '', isSearched: false });
     },
-    choose: (next) => startSearch({ choice: next, buyer: mobile }),
+    selectOption: (next) => startSearch({ selectedOption: next, buyer: mobile }),
     getQuery: (page) => ({
       ...page,
       buyerName: buyer,
-      channel: choice.value || '',
+      channel: selectedOption.value || '',
       ...(!isSearched && filters),
     }),
   };

@@ -64,10 +64,10 @@ export default function SellerOrderList({ params }: ScreenProps<Params>) {
   const filters = getFilters(params);
   const [activeTab, setActiveTab] = useState(() => toTabIndex(params.activeTabIndex));
   const search = useSellerSearch(channelOptions);
-  const { searchCount, searchedMobile, choice } = search;
+  const { searchCount, searchedMobile, selectedOption } = search;
   const { status, icon, empty } = tabs[activeTab];
   const hasChannels = activeTab === 0;
-  const channel = (hasChannels && choice.value) || undefined;
+  const channel = (hasChannels && selectedOption.value) || undefined;
   const isFiltered = [...Object.values(filters), searchedMobile, channel].some(Boolean);
   return (
     <Screen headerTitle="订单管理">

@@ -25,8 +25,8 @@ export default function SellerRefundList() {
   const list = useRef<PagedListRef<SellerRefundRow>>(null);
   const refresh = () => list.current?.refresh();
   const withdraw = useWithdrawRefundRequest(refresh);
-  const { searchCount, searchedMobile, choice } = search;
-  const type = choice.value || undefined;
+  const { searchCount, searchedMobile, selectedOption } = search;
+  const type = selectedOption.value || undefined;
   return (
     <Screen headerTitle="退货款管理">
       <SearchableList search={search} keepsMenuOpen>

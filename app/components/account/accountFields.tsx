@@ -4,7 +4,6 @@ import { required } from 'app/components/form/rules';
 import { mobileRule } from 'app/core/rules';
 import { accountFormStyles } from './accountFormStyles';
 
-/** Fields that several account forms share. */
 export const mobileField = {
   name: 'mobile',
   text: '手机号',

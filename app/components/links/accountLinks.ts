@@ -10,8 +10,8 @@ const normalizePath = ({ pathname }: URL) =>
     .replace(/\/+/g, '/');
 
 /**
- * Whether a URL is from the QR code on our website's login page. Opening it logs the user in on that computer, so only
- * the QR scanner may open it, after asking the user.
+ * Whether a URL comes from the QR code on our website's login page. Opening it logs the user in on that computer, so
+ * only the QR scanner may open it, after asking the user.
  */
 export function isPcLoginUrl(text: string): boolean {
   const url = isMallUrl(text) && resolveUrl(text);

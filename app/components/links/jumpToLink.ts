@@ -44,7 +44,7 @@ async function openRedirected(link: string): Promise<JumpResult> {
  */
 export async function jumpToLink(link: unknown, navigation: Navigation): Promise<JumpResult> {
   const text = typeof link === 'string' ? link.trim() : '';
-  // Links to a position on the same page have no target here.
+  // Links such as "#details" lead to a position on the same web page, which the app doesn't have.
   if (text === '' || text.startsWith('#')) return false;
   const url = toAbsoluteUrl(text);
   if (isPcLoginUrl(url ?? text)) return false;

@@ -16,7 +16,7 @@ import { createPosterDrawing, type PosterDrawing } from './createPosterDrawing';
 const ITEM_PICTURE_WIDTH = 600;
 const CODE_SIZE = 300;
 
-/** What a poster is about, and who shares it. */
+/** The data for a poster: who shares it, and what it advertises. */
 export interface PosterSubject {
   userInfo: Partial<UserProfile>;
   loginInfo?: Partial<User>;

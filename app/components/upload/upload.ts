@@ -10,8 +10,8 @@ let uploadCount = 0;
 const showUploading = () => Toast.loading('图片上传中...');
 
 /**
- * Returns whether images are still uploading, and tells the user so. Call this before submitting a form, because these
- * images would be missing.
+ * Returns whether images are still uploading, and shows a message if so. Call this before submitting a form, because
+ * these images would be missing.
  */
 export function warnIfUploading(): boolean {
   if (uploadCount > 0) showUploading();

@@ -34,7 +34,7 @@ export const getBannerUrl = (
   line: string,
 ) => buildImageUrl('banner', size, theme, drawing, finish, title, line);
 
-/** One image of an image grid, on a card of its own. */
+/** An image for an image grid: text above, and an item below. */
 export const getTileUrl = (
   size: `${number}x${number}`,
   theme: BannerTheme,

@@ -53,15 +53,15 @@ const requireRole = (request: FastifyRequest, role: Role) =>
   (role === 'buyer' ? requireUser : requireSeller)(request);
 
 export function afterSaleRoutes(app: FastifyInstance) {
-  /** Finds the whole order (`level` 1) or the order line that a refund is requested for. */
+  /** Finds the whole order (`orderType` 1) or the single line for which the user requests a refund. */
   const findRefundable = (
     request: FastifyRequest,
     role: Role,
     id: number,
-    level?: number,
+    orderType?: number,
   ): { order: Order; line?: OrderLine } => {
     const person = requireRole(request, role);
-    if (level === 1)
+    if (orderType === 1)
       return { order: (role === 'buyer' ? findBuyerOrder : findSellerOrder)(app.state, person, id) };
     return (role === 'buyer' ? findBuyerLine : findSellerLine)(app.state, person, id);
   };
@@ -88,7 +88,7 @@ export function afterSaleRoutes(app: FastifyInstance) {
         type,
         reason: 0,
         note: '',
-        pictures: [],
+        images: [],
         line,
       });
       const remainders = getRefundable(app.state, order);
@@ -134,7 +134,7 @@ export function afterSaleRoutes(app: FastifyInstance) {
         fee: sent.refundFee,
         reason: sent.reasonType,
         note: sent.buyerNote ?? '',
-        pictures: sent.imagesJson ?? [],
+        images: sent.imagesJson ?? [],
       };
       applyForAfterSale(app.state, order, submitted);
       const isMailed = app.state.ledger.invoices.some(

@@ -10,7 +10,10 @@ const MAX_POLLS = 100;
 const MAX_POLLS_WHILE_HANGING = 5;
 /** Longer than the timeout of the app's requests. */
 const NO_RESPONSE_MS = 31_000;
-/** How many timeouts to wait for, because the app may retry or send further requests after each. */
+/**
+ * Number of request timeouts to wait for. There may be several, because the app may retry or send further requests
+ * after each.
+ */
 const MAX_RETRIES = 4;
 /** Maximum number of retry buttons on a screen. */
 const MAX_PARTS = 4;

@@ -19,8 +19,8 @@ interface LoginGuideProps extends AfterLoginOptions {
   popUpHide?: () => void;
 }
 
-/** The first page of every login: a full-screen image with buttons to log in and to register. */
-export function LoginGuide({ navigation, onClose, popUpHide, ...aims }: LoginGuideProps) {
+/** The first step of the login: a full-screen image with buttons to log in and to register. */
+export function LoginGuide({ navigation, onClose, popUpHide, ...afterLoginOptions }: LoginGuideProps) {
   const { top, bottom } = useSafeAreaInsets();
   const image = useBackgroundImage();
   const hideAndOpen = (open: () => Promise<boolean>) => () => {
@@ -45,7 +45,7 @@ export function LoginGuide({ navigation, onClose, popUpHide, ...aims }: LoginGui
         <FullButton
           text="登录"
           style={styles.button}
-          onPress={hideAndOpen(() => navigation.navigate('LoginInner', aims))}
+          onPress={hideAndOpen(() => navigation.navigate('LoginInner', afterLoginOptions))}
         />
         <FullButton
           text="注册"

@@ -18,7 +18,7 @@ import { getSendFailureReason, requestVerificationCode, validateSmsInfo } from '
 import { showResetPasswordDialog } from './showResetPasswordDialog';
 
 export interface SendCodeButtonProps {
-  /** What the user needs the code for. */
+  /** The purpose of the code, such as registration. It determines what is checked and which endpoint sends the code. */
   type: CodePurpose;
   /** Returns the current values of the form. Called when the user presses the button. */
   smsInfo: () => SmsInfo;
@@ -91,7 +91,10 @@ export function SendCodeButton({
   );
 }
 
-/** The new phone number already belongs to another account. Suggests using that account instead. */
+/**
+ * Suggests logging in with the account that the new phone number belongs to, or registering as a company if it is a
+ * company's number.
+ */
 function promptToLogIn({ message }: SmsSendResult, navigation: Navigation) {
   if (message === 'is company') promptToRegisterCompany(navigation);
   else PrimaryAlert('该账号已注册，可直接登录', () => navigation.navigate('LoginInner'), '直接登录');

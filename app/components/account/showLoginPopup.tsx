@@ -8,16 +8,16 @@ import { type ComponentProps, useEffect } from 'react';
 import { LoginGuide } from './LoginGuide';
 
 interface LoginPopup {
-  /** The navigation of the screen that requires a login. */
+  /** The navigation of the current screen. */
   navigation: Navigation;
   /** The screen to open after the login. */
   routeName?: RouteName;
   params?: object;
-  /** Called after a login that has opened `routeName`. */
+  /** Called after the login, once `routeName` has been opened. */
   successCallBack?: () => void;
 }
 
-/** Asks the user to log in, on top of the current screen. After the login, opens `routeName`. */
+/** Asks the user to log in, in a sheet over the current screen. After the login, opens `routeName`. */
 export const showLoginPopup = ({ navigation, routeName, params, successCallBack }: LoginPopup) =>
   Popup.show(
     <LoginSheet
@@ -30,7 +30,7 @@ export const showLoginPopup = ({ navigation, routeName, params, successCallBack 
     />,
   );
 
-/** However the sheet is closed, the user continues as a guest, unless they have opened a login screen. */
+/** When the sheet closes, the user continues as a guest, unless they have opened a login screen from it. */
 function LoginSheet(props: ComponentProps<typeof LoginGuide>) {
   const dispatch = useDispatch();
   const { getState } = useStore();

@@ -3,7 +3,7 @@ import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import { useAppState } from 'app/core/store/hooks';
 
 /**
- * Returns the request state of the user's profile. It is usually loaded when the app starts. For guests, the request
+ * Loads the user's profile if it hasn't been loaded yet, and returns the state of the request. For guests, the request
  * opens the login form.
  */
 export function useAccountLoadState() {

@@ -10,7 +10,7 @@ import { type AddressValues, addressRules } from './addressForm';
 interface AddressFieldsProps {
   form: FormState<AddressValues>;
   isForOrder?: boolean;
-  /** Limits the selection to the districts of this city. */
+  /** The current region. The user can then only select another district of its city. */
   area?: Area;
 }
 

@@ -12,10 +12,12 @@ import { loadAgreement } from './loadAgreement';
 
 interface AgreementViewProps {
   type: AgreementType;
-  /** Hides the button, for example if the text is part of a page. */
+  /** Hides the button "同意并继续", for example if the text is part of a page. */
   forView?: boolean;
   noTitle?: boolean;
-  /** Hides the button, and removes the margin around the text and the space below it. For dialogs. */
+  /**
+   * Hides the button "同意并继续", the margin around the text and the space below it, for dialogs with their own buttons.
+   */
   noButton?: boolean;
   width?: number;
   /** By default the view fills its parent. */

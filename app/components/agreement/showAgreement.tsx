@@ -67,9 +67,9 @@ function Consent({ isRegister, onCancel, onConfirm }: ConsentProps) {
 }
 
 /**
- * Asks for consent to the agreements. The back button closes the screen below instead of the dialog; the screen asks
- * again when the user returns. If `onCancel` returns "stays", the dialog stays open, because the user can't continue
- * without consent.
+ * Asks for consent to the agreements. The back button closes the screen below instead of the dialog, and that screen
+ * asks again when the user returns. To keep the dialog open because the user can't continue without consent, return
+ * "stays" from `onCancel`.
  */
 export const showAgreement = (onCancel: () => unknown, onConfirm: () => void, isRegister = false) =>
   showModalQueue({

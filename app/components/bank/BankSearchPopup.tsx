@@ -18,7 +18,7 @@ import type { Bank } from 'app/domain/merchant';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-/** A bank, with a different display name if its own name isn't unique. */
+/** A bank. If several have the same name, `shownName` distinguishes them. */
 type BankOption = Bank & { shownName?: string };
 
 interface BankSearchProps {

@@ -6,8 +6,8 @@ import { BillRow } from './BillRow';
 
 interface BillFlowListProps {
   kind?: BillKind;
-  isPayers?: boolean;
-  hideOrders?: boolean;
+  isPayerView?: boolean;
+  hidesOrder?: boolean;
   emptyText: string;
   pageSize?: number;
   fetchPage: (page: Required<PageQuery>) => Promise<Paging<Bill>>;
@@ -19,8 +19,8 @@ const getBillKey = (bill: Bill) => JSON.stringify(bill);
 /** An infinite list of transactions. */
 export const BillFlowList = ({
   kind,
-  isPayers,
-  hideOrders,
+  isPayerView,
+  hidesOrder,
   emptyText,
   pageSize,
   fetchPage,
@@ -30,7 +30,7 @@ export const BillFlowList = ({
     onFetch={fetchPage}
     keyExtractor={getBillKey}
     renderRow={(bill: Bill) => (
-      <BillRow bill={bill} kind={kind} isPayerView={isPayers} hidesOrder={hideOrders} />
+      <BillRow bill={bill} kind={kind} isPayerView={isPayerView} hidesOrder={hidesOrder} />
     )}
     emptyIconType="kongyemianfanlimingxi"
     emptyText={emptyText}

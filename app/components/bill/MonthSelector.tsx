@@ -12,11 +12,11 @@ interface MonthSelectorProps {
   minDate?: Date;
   maxDate?: Date;
   /**
-   * Called with a date in the selected month. `getMonthPeriod` returns the first and last day; use them as the `key` of
-   * a list below, so that it reloads.
+   * Called with a date in the selected month. Use `getMonthPeriod` to get the period for a request. If a list shows the
+   * month, use its start as the list's `key`, so that the list reloads.
    */
   onChange: (date: Date) => void;
-  /** Uses a larger font, for the heading of a page. */
+  /** Uses a larger font and a longer format, such as "2026年05月", for the heading of a page. */
   showSuffix?: boolean;
 }
 

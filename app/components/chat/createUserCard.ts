@@ -48,7 +48,9 @@ function roleRows({ qiyuInfo }: User): Row[] {
 const getAvatarUrl = ({ avatarUrl }: UserExtra = {}) =>
   !avatarUrl || /^https?:\/\//.test(avatarUrl) ? (avatarUrl ?? '') : `https:${avatarUrl}`;
 
-/** Tells customer service who the user is: name, contact data, and the related shop or employee. */
+/**
+ * Creates the card that tells customer service who the user is: name, contact data, and the related shop or employee.
+ */
 export function createUserCard(account: User): ChatUserCard {
   const { user, shopSign } = account.qiyuInfo ?? {};
   const avatar = getAvatarUrl(account.extra);

@@ -7,7 +7,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 interface CommissionCardProps {
-  /** Shown before the buyer's name. */
+  /** Shown before the buyer's name. Defaults to "买家" (buyer). */
   label?: string;
   buyer?: string;
   /** Shown after the buyer's name. */
@@ -17,7 +17,7 @@ interface CommissionCardProps {
   children: ReactNode;
 }
 
-/** A card in a seller's list of commissions: the buyer, and what the seller earns from them. */
+/** A card in a seller's list of commissions: the buyer, and what the seller earns from the purchase. */
 export const CommissionCard = ({ label = '买家', buyer, tags, state, children }: CommissionCardProps) => (
   <View style={styles.card}>
     <View style={styles.head}>
@@ -33,7 +33,7 @@ export const CommissionCard = ({ label = '买家', buyer, tags, state, children 
 interface CommissionAmountProps {
   label: string;
   amount?: Fen;
-  /** Status of the payment. */
+  /** Status of the payout. */
   state?: string;
 }
 

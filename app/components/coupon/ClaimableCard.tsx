@@ -9,11 +9,11 @@ import { useClaimCouponOnce } from './useClaimCouponOnce';
 interface ClaimableCardProps {
   coupon: ClaimableCoupon;
   index: number;
-  /** Must reject if the server doesn't grant the coupon. */
+  /** Claims the coupon. Must reject if the server doesn't grant it. */
   receiveCoupon: (promotionId: Id) => Promise<unknown>;
 }
 
-/** A coupon that the user can claim once. */
+/** A `CouponCard` with a button to claim the coupon once. */
 export function ClaimableCard({
   coupon: { promotion, hasReceived = false },
   index,

@@ -26,7 +26,7 @@ interface CouponCardProps {
   themeName?: CouponThemeName;
   name: string;
   amount?: Fen;
-  /** Shown instead of the amount if there is none. */
+  /** Shown instead of the amount if the coupon has none. */
   title?: string;
   /** The coupon's type, as in `couponTypes`. */
   type?: number;
@@ -35,14 +35,14 @@ interface CouponCardProps {
   useConditions?: string;
   useRange?: string;
   useTimeRange?: string;
-  /** Replaces the lines about conditions, range and validity. */
+  /** Replaces the lines about the coupon's conditions, range and validity. */
   details?: { name: string; value?: string }[];
 }
 
 const MARGIN = 12;
 const PROPORTION = 100 / 351;
 
-/** A coupon with its buttons. The user can expand the details. */
+/** A coupon on a colored card, with its buttons. The user can expand the details. */
 export function CouponCard({
   index = 0,
   themeName,

@@ -23,8 +23,8 @@ interface CouponItemProps {
 }
 
 /**
- * A coupon with a button to claim it. In lists that change, use the coupon's ID as the `key`, because the component
- * stores whether the coupon was claimed.
+ * A `CouponTicket` with a button to claim the coupon. In lists that change, use the coupon's ID as the `key`, because
+ * the component stores whether the coupon was claimed.
  */
 export function CouponItem({
   couponItem,

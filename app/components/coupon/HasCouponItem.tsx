@@ -20,7 +20,7 @@ const USED = 0;
 const READY = 2;
 const EXPIRED = -1;
 
-/** Enlarges the press area of a button. Stacked buttons share the space between them. */
+/** Enlarges the press area of a button. Buttons below each other share the space between them. */
 const getHitSlop = (index: number, count: number) => ({
   left: 24,
   right: 24,
@@ -31,14 +31,14 @@ const getHitSlop = (index: number, count: number) => ({
 interface HasCouponItemProps {
   promotion: Promotion;
   userPromotion: UserPromotion;
-  /** The list that contains the coupon: 0 for used coupons. */
+  /** The list that shows the coupon: 0 for used coupons. */
   usedState?: number;
   showBtn?: boolean;
   /** Called after the user has given the coupon away, to reload the list. */
   fetchData?: () => void;
 }
 
-/** A coupon that the user has, with buttons to use it or give it away. */
+/** A `CouponTicket` for a coupon that the user has, with buttons to use it or give it away. */
 export function HasCouponItem({
   promotion,
   userPromotion,

@@ -1,5 +1,7 @@
 interface CouponTheme {
-  /** Gradient of the upper part, from left to right. The text starts at the left, so that end is the darker one. */
+  /**
+   * Gradient of the upper part, from left to right. The left color is the darker one, because the text starts there.
+   */
   background: readonly [string, string];
   upperText: string;
   primary: string;

@@ -2,7 +2,8 @@ import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 
 /**
- * Returns a function that claims a coupon. If the response is lost, the user has to check 我的优惠券 before trying again.
+ * Returns a function that claims a coupon. If the response is lost, the user is asked to check 我的优惠券 before trying
+ * again.
  */
 export function useClaimCouponOnce() {
   const { navigate } = useNavigation();

@@ -4,7 +4,7 @@ import { colors } from 'app/components/style/theme';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 interface DotsProps {
-  /** One dot for each entry. */
+  /** The pages of the carousel. Each gets a dot. */
   list: readonly unknown[];
   activeIndex: number;
   /** Uses colors for a dark background. */

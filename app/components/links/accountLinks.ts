@@ -1,4 +1,4 @@
-import { isMallUrl, resolveUrl } from 'app/core/http/mallHost';
+import { isOwnHost, resolveUrl } from 'app/core/http/baseUrl';
 import { decodePath } from './urlToPathAndParams';
 
 const SCAN_PATH = '/api/quorvel/user/qr/scan';
@@ -10,11 +10,11 @@ const normalizePath = ({ pathname }: URL) =>
     .replace(/\/+/g, '/');
 
 /**
- * Whether a URL is from the QR code on our website's login page. Opening it logs the user in on that computer, so only
- * the QR scanner may open it, after asking the user.
+ * Whether a URL comes from the QR code on our website's login page. Opening it logs the user in on that computer, so
+ * only the QR scanner may open it, after asking the user.
  */
 export function isPcLoginUrl(text: string): boolean {
-  const url = isMallUrl(text) && resolveUrl(text);
+  const url = isOwnHost(text) && resolveUrl(text);
   return url ? normalizePath(url).startsWith(SCAN_PATH) : false;
 }
 

@@ -2,7 +2,7 @@ import { Toast } from 'app/components/overlay/Toast';
 import { isWeb } from 'app/core/edition';
 import { getShopId, isO2OShopId } from 'app/core/http/shopId';
 import type { Id } from 'app/core/id';
-import { telephoneRule } from 'app/core/rules';
+import { telephoneRule } from 'app/core/regexRules';
 import { settings } from 'app/core/settings';
 import { openUrl } from './openUrl';
 
@@ -13,7 +13,7 @@ export async function callPhone(phone: string) {
   if (!(await dial(phone))) Toast.info('不支持拨打电话欧～');
 }
 
-/** Shows the hotline's number. Browsers have no chat, and not all of them run on a phone. */
+/** Shows the hotline's number. For browsers, which have no chat and may not run on a phone. */
 export const showHotlineNumber = () => Toast.info(`请使用手机拨打客服热线${settings.serviceHotline}`);
 
 /** Calls the hotline about a refund request. */
@@ -25,7 +25,8 @@ interface Caller {
 }
 
 /**
- * Calls the hotline. In a partner shop's app, customers whose username is a phone number call that number instead.
+ * Calls the hotline. In a partner shop's app, dials the user's username instead if it is a phone number, except for
+ * employees.
  */
 export function callUs({ loginInfo, shopInfo }: Caller) {
   const { username = '', extra } = loginInfo ?? {};

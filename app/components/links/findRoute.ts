@@ -31,7 +31,7 @@ interface LegacyPath {
   params: (query: LinkParams, inPath: string) => LinkParams;
 }
 
-/** Returns a function that renames a parameter, because links still use its previous name. */
+/** Returns a function that renames a query parameter, because links still use its previous name. */
 const renameParam =
   (from: string, to: string) =>
   ({ [from]: value, ...query }: LinkParams): LinkParams =>

@@ -1,11 +1,14 @@
 import { browserWindow } from 'app/core/browserWindow';
 import { canSaveFiles } from 'app/core/edition';
-import { resolveUrl } from 'app/core/http/mallHost';
+import { resolveUrl } from 'app/core/http/baseUrl';
 import { showOpenInBrowserHint } from './showOpenInBrowserHint';
 
 const isPackage = ({ pathname }: URL) => /\.(apk|zip)$/i.test(pathname);
 
-/** Opens a file in a new window. In the same window, some browsers replace the page, and the user's input is lost. */
+/**
+ * Opens a file in a new window, because in the same window some browsers replace the page, and the user's input is
+ * lost. If the browser blocks new windows, uses the same one.
+ */
 export const openInNewWindow = (url: string) => window.open(url) !== null || openInSameWindow(url);
 
 /**

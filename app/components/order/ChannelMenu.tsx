@@ -16,7 +16,7 @@ interface ChannelMenuProps {
   onClose: () => void;
 }
 
-/** A menu with the filters of a list, shown over the list. */
+/** A menu for filtering a list, shown over the list. */
 export function ChannelMenu({ choices, chosen, onChoose, onClose }: ChannelMenuProps) {
   return (
     <FadeIn style={styles.overlay}>

@@ -4,10 +4,10 @@ import { OrderButton } from './OrderButton';
 
 interface CopyButtonProps {
   text: string;
-  /** Shown after copying. */
+  /** The message after copying. */
   successMessage: string;
 }
 
-/** Copies a number, such as the order number next to it. */
+/** A button that copies a number, such as the order number next to it. The web edition has none. */
 export const CopyButton = ({ text, successMessage }: CopyButtonProps) =>
   canCopyNumbers && <OrderButton onPress={() => copyText(text, successMessage)}>复制</OrderButton>;

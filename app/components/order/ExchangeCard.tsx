@@ -15,7 +15,7 @@ import { View } from 'react-native';
 interface ExchangeCardProps {
   exchange: ExchangeOrder;
   attributes: string;
-  /** What the user has exchanged for it, such as "消耗积分 100". */
+  /** The price in points or vouchers, such as "消耗积分 100". */
   cost: string;
   onPress: () => unknown;
   /** Replaces the buttons for tracking the parcels. */

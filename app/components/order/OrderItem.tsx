@@ -18,10 +18,13 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 export interface OrderItemProps {
   line: Pick<SkuOrder, 'itemName' | 'skuImage' | 'quantity'> & Partial<SkuOrder>;
-  /** This and the next three props replace the values from `line`. */
+  /** Replaces the unit price of `line`, such as "¥0". */
   price?: string;
+  /** Replaces the attributes of `line`. */
   attributes?: string;
+  /** Replaces the quantity of `line`. */
   quantity?: number;
+  /** Shows the line as a gift or a warranty. By default this is derived from `line`. */
   companion?: CompanionType;
   /** Shown below the attributes: `DeliveryTag`, `OriginTag` or `CommissionState`. */
   tags?: ReactNode;

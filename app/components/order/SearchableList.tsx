@@ -14,15 +14,15 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { ChannelMenu } from './ChannelMenu';
 
-/** The state of a seller's search for a buyer. The screen reloads its list whenever `round` changes. */
+/** The state of a seller's search for a buyer. The screen reloads its list whenever `searchCount` changes. */
 export interface BuyerSearch {
-  round: number;
-  choices: readonly FilterOption[];
-  choice: FilterOption;
-  choose: (choice: FilterOption) => void;
-  /** Digits of the buyer's phone number. */
-  typed: string;
-  type: (text: string) => void;
+  searchCount: number;
+  options: readonly FilterOption[];
+  selectedOption: FilterOption;
+  selectOption: (choice: FilterOption) => void;
+  /** The phone number in the search field. It may be incomplete. */
+  mobile: string;
+  changeMobile: (text: string) => void;
   search: () => void;
   clear: () => void;
 }
@@ -43,11 +43,11 @@ export function SearchableList({
   keepsMenuOpen = false,
   children,
 }: SearchableListProps) {
-  const { round, choices, choice, typed } = search;
-  // The value of `round` when the menu was opened. A search changes `round`, which closes the menu by default.
-  const [openAt, setOpenAt] = useState<number>();
-  const isOpen = hasMenu && (keepsMenuOpen ? openAt !== undefined : openAt === round);
-  const close = () => setOpenAt(undefined);
+  const { searchCount, options, selectedOption, mobile } = search;
+  // The value of `searchCount` when the menu was opened. A search changes it, which closes the menu by default.
+  const [openedAtSearch, setOpenedAtSearch] = useState<number>();
+  const isOpen = hasMenu && (keepsMenuOpen ? openedAtSearch !== undefined : openedAtSearch === searchCount);
+  const close = () => setOpenedAtSearch(undefined);
   useBackHandler(isOpen ? close : undefined);
   return (
     <>
@@ -57,16 +57,16 @@ export function SearchableList({
             <TouchableOpacity
               style={styles.choice}
               aria-expanded={isOpen}
-              onPress={() => setOpenAt(isOpen ? undefined : round)}
+              onPress={() => setOpenedAtSearch(isOpen ? undefined : searchCount)}
             >
-              <Text style={font.body}>{choice.text}</Text>
+              <Text style={font.body}>{selectedOption.text}</Text>
               <Svg type="xiala" width={12} height={12} />
             </TouchableOpacity>
           )}
           <View style={styles.field}>
             <ControlledTextInput
-              value={typed}
-              onChange={search.type}
+              value={mobile}
+              onChange={search.changeMobile}
               onFocus={close}
               onSubmitEditing={search.search}
               keyboardType="number-pad"
@@ -74,7 +74,7 @@ export function SearchableList({
               placeholder="请输入买家手机号"
               style={styles.input}
             />
-            {typed !== '' && (
+            {mobile !== '' && (
               <TouchableOpacity hitSlop={space.md} onPress={search.clear} accessibilityLabel="清除">
                 <Iconfont type="ic-delete-all" size={18} color={colors.inkOff} />
               </TouchableOpacity>
@@ -89,11 +89,11 @@ export function SearchableList({
         {children}
         {isOpen && (
           <ChannelMenu
-            choices={choices}
-            chosen={choice.value}
+            choices={options}
+            chosen={selectedOption.value}
             onChoose={(chosen) => {
               close();
-              search.choose(chosen);
+              search.selectOption(chosen);
             }}
             onClose={close}
           />

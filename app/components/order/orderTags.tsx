@@ -8,19 +8,19 @@ import { View } from 'react-native';
 
 interface TagProps {
   children: string;
-  /** Gray instead of green, if something is missing. */
+  /** Gray instead of green, for example if a contract is missing. */
   isMuted?: boolean;
 }
 
 export const Tag = ({ children, isMuted = false }: TagProps) => (
-  <View style={[styles.tag, isMuted && styles.quietTag]}>
-    <Text style={[styles.text, isMuted && styles.quietText]}>{children}</Text>
+  <View style={[styles.tag, isMuted && styles.mutedTag]}>
+    <Text style={[styles.text, isMuted && styles.mutedText]}>{children}</Text>
   </View>
 );
 
 interface DeliveryTagProps {
   line: Partial<SkuOrder>;
-  /** The item type of the order. Type 8 is a pledge, which isn't delivered. */
+  /** The item type of the order line. Type 8 is a pledge, which isn't delivered. */
   itemType?: string;
 }
 
@@ -36,21 +36,21 @@ const originTexts: Partial<Record<string, string>> = {
   3: '公域曜推客订单',
 };
 
-/** Shows who referred the buyer. */
+/** Shows whether a promoter referred the buyer (1), the buyer came from public pages (2), or both (3). */
 export function OriginTag({ origin = '' }: { origin?: number | string }) {
   const text = originTexts[origin];
   return text && <Tag>{text}</Tag>;
 }
 
-const signTexts: Partial<Record<number, string>> = { 1: '未签约', 2: '已签约' };
+const contractTexts: Partial<Record<number, string>> = { 1: '未签约', 2: '已签约' };
 
-/** Shows whether the shop has signed a contract with the brand for this item. */
+/** Shows whether the shop has a contract with the brand to sell this item. */
 export function ContractTag({ line: { source, sign } }: { line: Partial<SkuOrder> }) {
-  const text = source === 1 && signTexts[sign ?? 0];
+  const text = source === 1 && contractTexts[sign ?? 0];
   return text && <Tag isMuted={sign === 1}>{text}</Tag>;
 }
 
-/** Shows the status of a line's commission to sellers. */
+/** Shows sellers the status of their commission for an order line. */
 export const CommissionState = (line: Parameters<typeof getCommissionStateText>[0]) => (
   <Text style={font.note}>{getCommissionStateText(line)}</Text>
 );
@@ -63,6 +63,6 @@ const styles = createStyles({
     borderRadius: theme.radius_xs,
   },
   text: { ...font.tag, color: colors.greenDark },
-  quietTag: { borderColor: colors.inkOff },
-  quietText: { color: colors.inkFaint },
+  mutedTag: { borderColor: colors.inkOff },
+  mutedText: { color: colors.inkFaint },
 });

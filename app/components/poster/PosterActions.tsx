@@ -20,7 +20,7 @@ interface Action {
 }
 
 interface PosterActionsProps {
-  /** The finished poster as Base64. The buttons are disabled until it is set. */
+  /** The finished poster, a PNG as Base64. The buttons are disabled until it is set. */
   image?: string;
   /** 1 shows the panel, 0 hides it. Values between them are for the animation. */
   panelProgress: Animated.Value;

@@ -16,8 +16,8 @@ export interface PosterCanvasProps {
 const TIMEOUT_MS = 10_000;
 
 /**
- * Draws a poster off-screen and converts it to an image. Its images are loaded before, because the SVG doesn't report
- * when they are visible.
+ * Draws a poster off-screen and converts it to an image. Loads the poster's images first, because the SVG doesn't
+ * report when they are visible.
  */
 export function PosterCanvas({ drawing, onRendered, onError }: PosterCanvasProps) {
   const images = drawing.shapes.filter((shape) => shape.kind === 'image');

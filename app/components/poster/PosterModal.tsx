@@ -27,7 +27,7 @@ interface PosterModalProps extends PosterSubject {
 /** Creates a poster, and lets the user share or save it. */
 export function PosterModal({ onClose, ...subject }: PosterModalProps) {
   const dispatch = useDispatch();
-  // Keep the subject of the first render, so that the poster doesn't change while it is open.
+  // Keep the data of the first render, so that the poster doesn't change while it is open.
   const initialSubject = useRef(subject).current;
   const { data: drawing, error } = useRequest(
     () => loadPoster(initialSubject, dispatch),

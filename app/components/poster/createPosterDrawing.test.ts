@@ -21,7 +21,7 @@ const createShapes = (element: Partial<PosterElement>, more = {}) =>
     ...more,
   })?.shapes.slice(1);
 
-test('the drawing has the size of the background; without one, there is no drawing', () => {
+test('`createPosterDrawing` takes the size from the background, and returns undefined without one', () => {
   expect(createPosterDrawing([background], values)).toMatchObject({
     width: 375,
     height: 667,
@@ -55,15 +55,21 @@ test('wraps a long text, and ends the last line in "..." if it doesn\'t fit', ()
 
 const getUrls = (shapes: unknown) => (shapes as PosterImage[]).map(({ url }) => url);
 
-test('only the QR code is required, and only partner shops have a frame behind it', () => {
+test('the QR code is required, and partner shops have a frame behind it', () => {
   const code = { enums: 'code', url: '//a.cn/frame.png', width: 80, height: 80 };
   expect(createShapes(code)).toMatchObject([{ url: 'https://a.cn/code.png', isRequired: true }]);
   expect(getUrls(createShapes(code, { isShop: true }))).toEqual([
     'https://a.cn/frame.png',
     'https://a.cn/code.png',
   ]);
+});
+
+test('images without a URL are left out', () => {
   expect(createShapes({ enums: 'item', width: 80, height: 80 })).toEqual([]);
   expect(createShapes({})).toEqual([]);
+});
+
+test('the avatar is cropped to a circle', () => {
   expect(createShapes({ enums: 'avatar', width: 80, height: 30 })).toMatchObject([
     { width: 80, height: 80, fit: 'circle' },
   ]);

@@ -3,7 +3,7 @@ import { completeImageUrl } from 'app/core/imageUrl';
 import { isSet } from 'app/core/parse';
 import type { PosterElement } from 'app/domain/poster';
 
-/** The values for the elements of a poster. Elements without a value stay empty. */
+/** The texts and images to fill into a poster's template. Elements without a value stay empty. */
 export interface PosterValues {
   texts: Partial<Record<'name' | 'tel' | 'outerId' | 'address' | 'item' | 'price', string>>;
   images: Partial<Record<'item' | 'avatar' | 'code', string>>;
@@ -51,8 +51,8 @@ const DEFAULT_LINES = 2;
 const getCharacterWidth = (character: string) => (character > '\u2e80' ? 1 : 0.56);
 
 /**
- * Wraps a text. A line ends after the character that exceeds the width. If there are more than `maxLines`, the last one
- * ends in "...".
+ * Splits a text into lines. A line ends after the character that exceeds the width. If there are more than `maxLines`,
+ * the last one ends in "...".
  */
 export function wrapText(text: string, width: number, fontSize: number, maxLines: number): string[] {
   const lines = [''];

@@ -1,5 +1,5 @@
 import { formatPrice } from 'app/core/format/money';
-import { getNetworkDomain } from 'app/core/http/mallHost';
+import { getNetworkDomain } from 'app/core/http/baseUrl';
 import { toQueryString, withQuery } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import { formatCdn } from 'app/core/imageUrl';
@@ -16,7 +16,7 @@ import { createPosterDrawing, type PosterDrawing } from './createPosterDrawing';
 const ITEM_PICTURE_WIDTH = 600;
 const CODE_SIZE = 300;
 
-/** What a poster is about, and who shares it. */
+/** The data for a poster: who shares it, and what it advertises. */
 export interface PosterSubject {
   userInfo: Partial<UserProfile>;
   loginInfo?: Partial<User>;

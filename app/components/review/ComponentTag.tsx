@@ -9,7 +9,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 const ROW_HEIGHT = 38;
 
-/** A tag of reviews has an `id`; a tab of the review list has a `value`. */
+/** A word that summarizes reviews, with an `id`, or a filter of the review list, with a `value`. */
 export interface ReviewTag {
   id?: number;
   value?: string;
@@ -26,7 +26,7 @@ interface ComponentTagProps {
   wrapStyle?: StyleProp<ViewStyle>;
 }
 
-/** Tags that summarize reviews in a word each. The user can expand them if they need more rows. */
+/** Tags for reviews. The user can expand them if they need more rows. */
 export function ComponentTag({ tagList, onSwitch, isCurrent, layer = 1, wrapStyle }: ComponentTagProps) {
   if (tagList.length === 0) return null;
   return (
@@ -67,7 +67,7 @@ export function ComponentTag({ tagList, onSwitch, isCurrent, layer = 1, wrapStyl
 
 const styles = createStyles({
   tag: {
-    // Without this, Android ignores the top margin of the first tag in a row.
+    // Without `alignSelf`, Android ignores the top margin of the first tag in a row.
     alignSelf: 'center',
     height: 28,
     justifyContent: 'center',

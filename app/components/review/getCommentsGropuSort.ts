@@ -11,7 +11,10 @@ export interface CommentWithReplies extends Comment {
 
 const oldestFirst = (one: Comment, other: Comment) => one.createdAt - other.createdAt;
 
-/** Returns a review and then its follow-ups, each with the shop's replies. The oldest come first. */
+/**
+ * Returns a review and its follow-ups, each with the shop's replies, the oldest first. If `hasPursue` is false, leaves
+ * out the follow-ups.
+ */
 export function getCommentsGropuSort({
   comment,
   replies = [],

@@ -17,13 +17,13 @@ import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-nati
 const IMAGE_SIZE = 80;
 
 interface ShareProps {
-  /** What to share. Missing fields are taken from the app's default message. */
+  /** The message to share. Missing fields are taken from the app's default message. */
   shareData: Partial<ShareMessage> & Pick<PosterSubject['shareData'], 'page' | 'scene'>;
   /** Asks guests to log in first. */
   mustLogin?: boolean;
   /** Called on every press, before anything else. */
   onPress?: () => void;
-  /** The item on the poster. */
+  /** The item to show on the poster. */
   itemProps?: { item?: PosterSubject['item'] };
   params?: PosterSubject['params'];
   positionStyle?: StyleProp<ViewStyle>;

@@ -13,8 +13,9 @@ import { StyleSheet, View } from 'react-native';
 interface ShopBannerProps {
   shop: Pick<ShopSign, 'name' | 'address'> & { logo?: string };
   height: number;
-  /** If `onOpen` and `onCall` are omitted, the banner can't be pressed. */
+  /** Called when the user presses the shop's name or address. If omitted, they can't be pressed. */
   onOpen?: () => unknown;
+  /** Called when the user presses the phone icon. */
   onCall?: () => unknown;
 }
 

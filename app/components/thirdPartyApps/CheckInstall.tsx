@@ -8,8 +8,8 @@ interface Installed {
 }
 
 /**
- * Passes the payment apps that are installed to `children`. On Android both count as installed, because that only turns
- * out when the user pays.
+ * Tells `children` which payment apps are installed. On Android this is unknown until the user pays, so both count as
+ * installed.
  */
 export function CheckInstall({ children }: { children: (installed: Installed) => ReactNode }) {
   const [installed, setInstalled] = useState<Installed>({ Ali: isAndroid, Wechat: isAndroid });

@@ -19,7 +19,7 @@ export interface ChatWindow {
   /** The support group that answers. */
   groupId?: number;
   source: Partial<ChatSource>;
-  /** A card about the item, which is sent automatically. */
+  /** A card about the item that the chat is about. The chat sends it automatically. */
   commodityInfo?: {
     commodityInfoUrl: string;
     commodityInfoTitle: string;

@@ -13,7 +13,7 @@ export interface ShareRequest {
   /** URL of a small square image. */
   image: string;
   url: string;
-  /** Also offers to create a poster. */
+  /** Lets the user create a poster instead of sharing the link. */
   showPoster?: boolean;
 }
 export interface ShareResult {
@@ -67,7 +67,9 @@ const loginResults: Record<Channel, string> = {
  * Other apps, for sharing, paying and logging in. Their SDKs aren't part of this project; local builds simulate them.
  */
 export const Social = {
-  /** On Android always true, because that only turns out when the app opens. */
+  /**
+   * Resolves to whether the app is installed. On Android always true, because this is unknown until the app is opened.
+   */
   isInstall: async (channel: Channel) => isAndroid || Social.isAppInstall(channel),
   isAppInstall: (channel: Channel) =>
     simulateThirdPartyApp(`安装了${appNames[channel]}？`, { 成功: true, 未安装: false }),
@@ -81,7 +83,7 @@ export const Social = {
           ...simpleResults,
         }),
 
-  /** Browsers can only pass links to other apps. */
+  /** False in browsers, which can only pass links to other apps. */
   canShareImages: !isWeb,
   canOpenMiniPrograms: !isWeb,
 

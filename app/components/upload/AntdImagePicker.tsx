@@ -20,7 +20,7 @@ interface AntdImagePickerProps {
   /** An example, shown until there is an image. */
   defaultImage?: ImageSource;
   title?: string;
-  /** The user can view the image, but not change it. */
+  /** Lets the user only view the image. */
   disabled?: boolean;
   /** Called with the URL of the new image. */
   onUploaded?: (imageUrl: string) => void;
@@ -29,7 +29,7 @@ interface AntdImagePickerProps {
   onPreview?: () => (string | undefined)[];
 }
 
-/** A tile for uploading a single image. */
+/** A tile for a single image, which the user can upload, view and delete. */
 export function AntdImagePicker({
   backgroundImage,
   defaultImage = images['not-found'],

@@ -21,12 +21,12 @@ interface MultiImagePickerProps {
   onView?: (url: string) => void;
   /** Prevents the user from deleting images. */
   isFixed?: boolean;
-  /** An example image for the upload tile. */
+  /** An example image, shown on the upload tile. */
   sample?: ImageSource;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The images of a form, with a tile for uploading more. */
+/** The images of a form, which the user can view and delete, with a tile for uploading more. */
 export function MultiImagePicker({
   images,
   maxLength = 5,

@@ -17,7 +17,7 @@ interface UploadImagePickerProps {
   children?: ReactNode;
 }
 
-/** Opens the album when pressed, and uploads the selected images. */
+/** A button without a design of its own. It opens the album, and uploads the selected images. */
 export function UploadImagePicker({
   maxLength = 1,
   uploadedLength = 0,

@@ -24,7 +24,7 @@ type Controls = Pick<
 export interface VideoControlsProps {
   video: Controls;
   isFullScreen: boolean;
-  /** Uses the colors for controls below the video. By default they are on top of it. */
+  /** Uses colors for controls below the video. By default the controls are on top of it. */
   isBelowVideo?: boolean;
   onFullScreen: () => unknown;
 }

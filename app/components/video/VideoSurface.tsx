@@ -24,7 +24,7 @@ export function VideoSurface({ video, onTap = () => {} }: VideoSurfaceProps) {
         playsInline
         style={styles.video}
       />
-      {/* Wait until the finger is released, because the user may be scrolling the page. */}
+      {/* Handle the tap when the finger is released, because the user may be scrolling the page. */}
       <Pressable style={StyleSheet.absoluteFill} onPress={tap} accessibilityLabel="视频" />
     </>
   );

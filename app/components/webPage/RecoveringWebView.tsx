@@ -7,8 +7,8 @@ interface RecoveringWebViewProps extends WebViewProps {
 }
 
 /**
- * Delay before the page is opened again. Timers are paused in the background, where Android would soon end the page
- * again.
+ * Delay before the page is opened again. Timers don't run in the background, so the page isn't reopened there, where
+ * Android would soon end it again.
  */
 const RESTART_DELAY_MS = 1000;
 
@@ -26,13 +26,13 @@ export function RecoveringWebView({
 }: RecoveringWebViewProps) {
   const video = useFullScreenVideo();
   const url = useRef('');
-  const [instance, setInstance] = useState({ count: 0, address: '' });
-  const remount = () => setInstance(({ count }) => ({ count: count + 1, address: url.current }));
+  const [instance, setInstance] = useState({ count: 0, url: '' });
+  const remount = () => setInstance(({ count }) => ({ count: count + 1, url: url.current }));
   return (
     <WebView
       key={instance.count}
       ref={ref}
-      source={instance.address ? { uri: instance.address } : source}
+      source={instance.url ? { uri: instance.url } : source}
       onNavigationStateChange={(navigationState) => {
         // For HTML sources, Android also reports URLs that the page wasn't allowed to open.
         if (source && 'uri' in source && navigationState.url.startsWith('http'))

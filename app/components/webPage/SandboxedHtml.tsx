@@ -8,7 +8,7 @@ export interface SandboxedHtmlProps {
   html: string;
   /** Called with the messages that the page posts, and whether the user has just tapped the page. */
   onMessage: (text: unknown, isTapped: boolean) => void;
-  /** Called if the page wants to open a URL after a tap. The page itself never leaves. */
+  /** Called if the page wants to open a URL after a tap. The view itself never opens another page. */
   onOpenUrl: (url: string) => void;
   style?: StyleProp<ViewStyle>;
 }

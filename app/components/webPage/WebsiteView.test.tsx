@@ -22,10 +22,11 @@ beforeEach(() => {
 const page = () => screen.UNSAFE_getByType(WebView);
 
 test.each([
-  ['https://pay.example/step', true],
-  ['alipays://platformapi/startApp?appId=20000125', false],
-  ['tel:4006999999', false],
-])('%s opens in the web view: %s', (url, isOwn) => {
+  ['https://pay.example/step', 'the web view'],
+  ['alipays://platformapi/startApp?appId=20000125', 'another app'],
+  ['tel:4006999999', 'another app'],
+])('%s opens in %s', (url, target) => {
+  const isOwn = target === 'the web view';
   expect(page().props.originWhitelist).toEqual(['*']);
   expect(page().props.onShouldStartLoadWithRequest({ url })).toBe(isOwn);
   expect(jest.mocked(openUrl).mock.calls).toEqual(isOwn ? [] : [[url]]);

@@ -29,8 +29,8 @@ const OWN_SCHEME = /^(https?|about|data|blob|javascript):/i;
 const PAGE_LOADED = 'PAGE_HAS_LOADED';
 
 /**
- * Runs in every page that has loaded. If the response was empty, Android shows an error page of its own, which must not
- * count.
+ * Runs in every page, to report that it has loaded. If a response was empty, Android shows its own error page, which
+ * doesn't count.
  */
 const reportLoadScript = `if (location.protocol !== 'chrome-error:') window.ReactNativeWebView.postMessage('${PAGE_LOADED}');`;
 
@@ -39,13 +39,14 @@ const pauseMediaScript = `document.querySelectorAll('video, audio').forEach(func
 true;`;
 
 /**
- * A website that the user can browse. While another screen covers it, it stays open, and its videos and sounds are
- * paused.
+ * A website in which the user can follow links. While another screen covers it, it stays open, and its videos and
+ * sounds are paused.
  */
 export function WebsiteView({ url: initialUrl, renderError, onMessage, ...props }: WebsiteViewProps) {
-  // Set in `onShouldStartLoadWithRequest`, which Android calls for every page, but not for the response to a form.
+  // The page to open when the user retries. Responses to forms are never stored here, because Android doesn't call
+  // `onShouldStartLoadWithRequest` for them.
   const lastUrl = useRef('');
-  const [instance, setInstance] = useState({ count: 0, address: '' });
+  const [instance, setInstance] = useState({ count: 0, url: '' });
   const [hasFailed, setHasFailed] = useState(false);
   const view = useRef<WebView>(null);
   const isCovered = useIsCovered();
@@ -56,7 +57,7 @@ export function WebsiteView({ url: initialUrl, renderError, onMessage, ...props 
   // After a form, opens the page that contained it: the form may have arrived, so it must not be sent twice.
   const retry = () => {
     setHasFailed(false);
-    setInstance({ count: instance.count + 1, address: lastUrl.current });
+    setInstance({ count: instance.count + 1, url: lastUrl.current });
   };
   return (
     <View style={styles.site}>
@@ -64,7 +65,7 @@ export function WebsiteView({ url: initialUrl, renderError, onMessage, ...props 
         {...props}
         key={instance.count}
         ref={view}
-        source={{ uri: instance.address || initialUrl }}
+        source={{ uri: instance.url || initialUrl }}
         originWhitelist={['*']}
         onShouldStartLoadWithRequest={({ url }) => {
           const isOwn = OWN_SCHEME.test(url);

@@ -63,7 +63,7 @@ export default function BillFlow({ params }: ScreenProps<Params>) {
       <BillFlowList
         key={`${isO2OShop} ${kind} ${period.startAt}`}
         kind={kind}
-        hideOrders={kind === 'commission' && isRetailer}
+        hidesOrder={kind === 'commission' && isRetailer}
         emptyText={`暂无${title}账单哦～`}
         fetchPage={fetchPage}
       />

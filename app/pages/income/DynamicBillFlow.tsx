@@ -20,7 +20,7 @@ export default function DynamicBillFlow({ params }: ScreenProps<Params>) {
     <Screen headerTitle={title}>
       <BillFlowList
         kind="goods"
-        isPayers={isPayers}
+        isPayerView={isPayers}
         emptyText="暂无账单哦～"
         fetchPage={({ pageNo }) =>
           dispatch({

@@ -6,7 +6,10 @@ import type { Order, OrderLine } from '../orders/order';
 import type { AfterSale } from './afterSale';
 import { getAfterSaleStage } from './afterSaleStage';
 
-/** What is left of an order line: the number of pieces, and the amount paid for them, including their services. */
+/**
+ * The rest of an order line after refunds: the number of pieces, and the amount paid for them, including their
+ * services.
+ */
 export interface Remainder {
   quantity: number;
   fee: number;
@@ -16,7 +19,7 @@ const NO_REMAINDER: Remainder = { quantity: 0, fee: 0 };
 
 /** Whether the request is completed or still pending, so that its items can't be requested again. */
 const isCounted = (request: AfterSale) =>
-  !['withdrawn', 'refused', 'goodsRefused'].includes(getAfterSaleStage(request));
+  !['withdrawn', 'rejected', 'goodsRejected'].includes(getAfterSaleStage(request));
 
 /**
  * Returns what is left of each product line after these requests. Services and gifts have no entry of their own,
@@ -61,11 +64,14 @@ export function getLineFee(order: Order, line: OrderLine, remainders: Map<number
 const sortByTime = (state: BackendState, order: Order) =>
   [...getAfterSales(state.ledger, order.id)].sort((one, other) => one.requestedAt - other.requestedAt);
 
-/** What the buyer can still request a refund for. Pending requests reduce it. */
+/** Returns the pieces and amounts for which the buyer can still request a refund. Pending requests reduce them. */
 export const getRefundable = (state: BackendState, order: Order) =>
   getRemaindersAfter(order, sortByTime(state, order).filter(isCounted));
 
-/** What the buyer keeps at a given time, by default now. Unlike `getRefundable`, it ignores pending requests. */
+/**
+ * Returns the pieces and amounts that the buyer keeps at a given time, by default now. Unlike `getRefundable`, it
+ * ignores pending requests.
+ */
 export const getRemaindersAt = (state: BackendState, order: Order, at = state.now()) =>
   getRemaindersAfter(
     order,
@@ -74,7 +80,10 @@ export const getRemaindersAt = (state: BackendState, order: Order, at = state.no
     ),
   );
 
-/** What the buyer keeps before and after this refund, to calculate how much the refund changes. */
+/**
+ * Returns the pieces and amounts that the buyer keeps before and after this refund, to calculate how much the refund
+ * changes.
+ */
 export function getRemaindersBeforeAndAfter(state: BackendState, order: Order, request: AfterSale) {
   const previous = sortByTime(state, order).filter(
     (one) => one !== request && one.times.refundedAt !== undefined && one.requestedAt < request.requestedAt,

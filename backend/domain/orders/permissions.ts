@@ -11,7 +11,10 @@ import { getItemKind } from './progress';
 
 export type Role = 'buyer' | 'seller';
 
-/** Who may do what at the moment. The keys are the action names that the API sends to the app. */
+/**
+ * The actions that are possible at the moment, and who may execute them. The keys are the action names that the API
+ * sends to the app.
+ */
 type Permissions = Partial<Record<string, Role[]>>;
 
 const { unpaid, paid, sent, received, reviewed } = OrderStatus;
@@ -53,8 +56,8 @@ const containsItemKind = (state: BackendState, { lines }: Order, kind: string) =
   lines.some(({ skuId }) => getItemKind(findSku(state.catalog, skuId).goods) === kind);
 
 /**
- * What can be done with a single line. Gifts and services have no actions of their own, and card codes can't be
- * returned. Nothing can be returned after the after-sales period.
+ * Returns the actions for a single line. Gifts and services have none of their own, and card codes can't be returned.
+ * Nothing can be returned after the after-sales period.
  */
 export function getLinePermissions(
   state: BackendState,

@@ -48,16 +48,16 @@ export function AddressPopup({
   returnCityInfo,
   ...source
 }: AddressPopupProps) {
-  const [chosen, setChosen] = useState(() => cityNames.map((name, at) => ({ name, id: cityIds[at] })));
+  const [chosen, setChosen] = useState(() => cityNames.map((name, index) => ({ name, id: cityIds[index] })));
   const [tab, setTab] = useState(currentLevel);
   const [hasJustChosen, setJustChosen] = useState(false);
   const parentId = chosen[tab - 1]?.id;
   const regions = useRegions(source, cityData, parentId);
   const regionsBelow = regions.getRegionsBelow(parentId);
 
-  const open = (at: number, levels = chosen) => {
-    setTab(at);
-    void regions.load(levels[at - 1]?.id);
+  const open = (index: number, levels = chosen) => {
+    setTab(index);
+    void regions.load(levels[index - 1]?.id);
   };
   const choose = (region: Region) => {
     const levels = [...chosen.slice(0, tab), region];
@@ -91,9 +91,9 @@ export function AddressPopup({
         level={level}
         changeLevels={changeLevels}
         current={tab}
-        onChange={(at) => {
+        onChange={(index) => {
           setJustChosen(false);
-          open(at);
+          open(index);
         }}
       />
       <RegionList

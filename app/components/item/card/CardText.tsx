@@ -8,7 +8,7 @@ import { View, type ViewStyle } from 'react-native';
 import { getCardLabels } from './cardLabels';
 import { splitItemName } from './splitItemName';
 
-/** Always two lines high, so that the cards in a row are aligned. */
+/** The name of an item. Always two lines high, so that the cards in a row are aligned. */
 export function CardName({ name, isCentered = false }: { name: string; isCentered?: boolean }) {
   const { headline, title } = splitItemName(name);
   return (

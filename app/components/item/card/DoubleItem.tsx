@@ -38,7 +38,7 @@ const GridItem = memo(function GridItem({ card, goItemDetail, noSales }: ItemCar
       onPress={() => goItemDetail?.(toItemParams(card, width))}
       overlay={card.saleStatus === 0 && <SoldOutOverlay imageSize={width} />}
     >
-      {/* On a line of its own, because a price range leaves no space next to it. */}
+      {/* Put these on a line of their own, because a price range leaves no space next to it. */}
       <View style={styles.line}>
         <CardLabels card={card} style={styles.labels} />
         <SoldCount count={noSales ? 0 : card.saleQuantity} />

@@ -20,7 +20,7 @@ interface GridCardProps {
   onPress: () => unknown;
 }
 
-/** Product card used in every grid. */
+/** The product card of all grids. */
 export const GridCard = ({ width, image, name, note, price, children, overlay, onPress }: GridCardProps) => (
   <TouchableOpacity style={[styles.card, { width }]} onPress={onPress}>
     {image}

@@ -10,7 +10,7 @@ import { SoldOutOverlay } from './SoldOutOverlay';
 import { type ItemParams, toItemParams } from './toItemParams';
 
 export interface ItemCardProps {
-  /** Called when the user presses a card. Opens the item. */
+  /** Called when the user presses the card, with the params for the item screen. */
   goItemDetail?: (params: ItemParams) => unknown;
   /** Shows 0 instead of the number of items sold. */
   noSales?: boolean;

@@ -15,7 +15,9 @@ const LABELS: Record<number, string> = {
   [PromotionType.companyProject]: '企业工程',
 };
 
-/** These promotions have a banner across the image instead, with a text from the server. */
+/**
+ * Promotions that are shown as a banner across the image instead of a label. The banner's text comes from the server.
+ */
 const BANNER_TYPES: readonly number[] = [
   PromotionType.booking,
   PromotionType.flashSale,
@@ -27,7 +29,7 @@ const BANNER_TYPES: readonly number[] = [
 /** The channel of promotions that aren't valid in the app. */
 const OTHER_CHANNEL = '1';
 
-/** Returns the labels without duplicates. Upcoming promotions have none, only a banner. */
+/** Returns the promotion labels of a card, without duplicates. Upcoming promotions only have a banner. */
 export function getCardLabels({ promotionTypes, warmTag }: ItemCard): string[] {
   const running = (promotionTypes ?? []).filter((type) => Number(type) !== Number(warmTag?.promotionType));
   return [...new Set(running.flatMap((type) => LABELS[type] ?? []))];

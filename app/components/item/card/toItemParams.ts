@@ -1,8 +1,8 @@
 import type { ItemCard } from 'app/domain/item';
 
 /**
- * Returns params for the item screen. It shows the card's data until the item has loaded, and the image in the size of
- * the card, because that one is already cached.
+ * Returns params for the item screen, which shows the card's data until the item has loaded. It requests the image in
+ * the size of the card, because that one is already cached.
  */
 export const toItemParams = (card: ItemCard, imageSize: number) => ({
   itemId: card.id,

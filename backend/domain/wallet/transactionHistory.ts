@@ -114,7 +114,10 @@ function getPurchaseTransactions(
   return [...transactions, ...exchanged];
 }
 
-/** How an earning changes the person's balance. Shops that pay their promoters themselves lose the amount. */
+/**
+ * Returns the change of the person's balance because of an earning. Shops that pay their promoters themselves lose the
+ * amount.
+ */
 const getNetAmount = ({ personId: earnerId, payerId, amount }: Earning, personId: number) =>
   (earnerId === personId ? amount : 0) - (payerId === personId ? amount : 0);
 
@@ -198,9 +201,7 @@ export function getTransactions(state: BackendState, personId: number, currency:
   );
   return [...getOpeningBalance(state, personId, currency), ...following, ...stored]
     .sort((one, other) => other.happenedAt - one.happenedAt)
-    .map(
-      (one, index, all): Transaction => ({ ...one, id: all.length - index, personId, currency: currency }),
-    );
+    .map((one, index, all): Transaction => ({ ...one, id: all.length - index, personId, currency }));
 }
 
 export const getBalance = (state: BackendState, personId: number, currency: Currency) =>

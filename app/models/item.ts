@@ -5,7 +5,7 @@ import { createModel } from 'app/core/store/model';
 import type { Sku } from 'app/domain/item';
 import { getCurrentChoice } from 'app/domain/item/choice';
 import { checkIntegral, getArbitrageCertificate } from 'app/services/item';
-import { type ItemFields, selectItemEntry, storeItem } from './item/current';
+import { type ItemFields, selectItemEntry, storeItem } from './item/currentItem';
 import {
   completeItem,
   createItemEntry,
@@ -19,7 +19,7 @@ import { type PromotionActions, promotionEffects } from './item/promotions';
 import { type ReminderActions, reminderEffects } from './item/reminders';
 import { type ReviewActions, reviewEffects } from './item/reviews';
 
-export { getCurrentItem } from './item/current';
+export { getCurrentItem } from './item/currentItem';
 
 export interface ItemState {
   /** One entry per open item screen, newest last. Screens that show the same item have the same data. */

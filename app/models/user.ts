@@ -12,7 +12,6 @@ import { getRoles, noRoles } from 'app/domain/person/roles';
 import { type AuthStatus, type Identity, initialUserState, type UserState } from 'app/models/user/state';
 import { type AccountActions, accountEffects } from './user/account';
 import { type AddressActions, addressEffects } from './user/addresses';
-import { type CodeActions, codeEffects } from './user/codes';
 import { type CommissionActions, commissionEffects } from './user/commission';
 import { type CouponActions, couponEffects } from './user/coupons';
 import { type LoginActions, loginEffects } from './user/login';
@@ -20,7 +19,8 @@ import { type O2OShopActions, o2oShopEffects } from './user/o2oShop';
 import { type RegistrationActions, registrationEffects } from './user/registration';
 import { type SettingActions, settingEffects } from './user/settings';
 import { type ShipmentActions, shipmentEffects } from './user/shipments';
-import { type SocialActions, socialEffects } from './user/social';
+import { type SocialLoginActions, socialLoginEffects } from './user/socialLogin';
+import { type VerificationCodeActions, verificationCodeEffects } from './user/verificationCodes';
 
 export type { UserState };
 
@@ -36,9 +36,9 @@ export interface UserActions
   extends ReducerActions,
     LoginActions,
     AccountActions,
-    CodeActions,
+    VerificationCodeActions,
     RegistrationActions,
-    SocialActions,
+    SocialLoginActions,
     SettingActions,
     AddressActions,
     CouponActions,
@@ -73,9 +73,9 @@ export const user = createModel({
   effects: {
     ...loginEffects,
     ...accountEffects,
-    ...codeEffects,
+    ...verificationCodeEffects,
     ...registrationEffects,
-    ...socialEffects,
+    ...socialLoginEffects,
     ...settingEffects,
     ...addressEffects,
     ...couponEffects,

@@ -4,7 +4,7 @@ import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import { trackLatestRun } from 'app/core/store/responseOrder';
 import type { CommissionStatistics } from 'app/domain/commission';
-import type { SettleStatistic } from 'app/domain/settlement';
+import type { SettleStatistic } from 'app/domain/shopIncome';
 import type { PasswordCheck, Payout, WalletAmount, WalletStatus } from 'app/domain/wallet';
 import { getIncomesStatistics, getO2OShopIncomesStatistics } from 'app/services/income';
 import * as service from 'app/services/wallet';

@@ -43,7 +43,7 @@ export const AddressFields = ({ form, ...region }: AddressFieldsProps) => (
       id="detail"
       rules={addressRules.detail}
       placeholder="请输入详细地址"
-      isLong
+      isMultiline
     >
       详细地址
     </LabeledFieldInput>

@@ -65,8 +65,8 @@ export function CouponCard({
   const [isOpen, setOpen] = useState(false);
   const kind = couponTypes[type];
   const cardColors = CouponCardColorThemes[themeName ?? kind?.theme ?? 'gray'];
-  const upper = { color: cardColors.upperText };
-  const lower = { color: cardColors.lowerText };
+  const upper = { color: cardColors.upperTextColor };
+  const lower = { color: cardColors.lowerTextColor };
   return (
     <View style={[styles.card, index === 0 && styles.first]}>
       <LinearGradient
@@ -98,7 +98,7 @@ export function CouponCard({
           {isOpen &&
             details.map((detail) => (
               <View key={detail.name} style={styles.detail}>
-                <View style={[styles.dot, { backgroundColor: cardColors.lowerText }]} />
+                <View style={[styles.dot, { backgroundColor: cardColors.lowerTextColor }]} />
                 <Text numberOfLines={2} style={[styles.small, lower]}>
                   {`${detail.name}：${detail.value ?? ''}`}
                 </Text>
@@ -107,7 +107,7 @@ export function CouponCard({
         </View>
         <TouchableOpacity style={styles.toggle} hitSlop={space.md} onPress={() => setOpen(!isOpen)}>
           <Text style={[styles.small, lower]}>详情</Text>
-          <Iconfont type={isOpen ? 'ic-up' : 'ic-drop'} size={12} color={cardColors.lowerText} />
+          <Iconfont type={isOpen ? 'ic-up' : 'ic-drop'} size={12} color={cardColors.lowerTextColor} />
         </TouchableOpacity>
       </View>
     </View>
@@ -121,13 +121,13 @@ const ActionButton = ({ action, cardColors }: { action: CouponAction; cardColors
     ? {
         backgroundColor: cardColors.primary,
         color: cardColors.onPrimary,
-        borderColor: action.isDisabled ? cardColors.primary : cardColors.upperText,
+        borderColor: action.isDisabled ? cardColors.primary : cardColors.upperTextColor,
       }
     : {
-        backgroundColor: cardColors.outlined,
+        backgroundColor: cardColors.outlinedButton,
         backgroundColorOpacity: 0.3,
-        borderColor: cardColors.outlined,
-        color: cardColors.outlined,
+        borderColor: cardColors.outlinedButton,
+        color: cardColors.outlinedButton,
       };
   return (
     <AntdButton

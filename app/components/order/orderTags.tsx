@@ -2,7 +2,7 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import { getCommissionStateText } from 'app/domain/commission/commissionState';
+import { getCommissionStateText } from 'app/domain/commission/getCommissionStateText';
 import type { SkuOrder } from 'app/domain/order';
 import { View } from 'react-native';
 

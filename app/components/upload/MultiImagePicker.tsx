@@ -20,7 +20,7 @@ interface MultiImagePickerProps {
   /** Called when the user presses an image. */
   onView?: (url: string) => void;
   /** Prevents the user from deleting images. */
-  isFixed?: boolean;
+  disableDelete?: boolean;
   /** An example image, shown on the upload tile. */
   sample?: ImageSource;
   style?: StyleProp<ViewStyle>;
@@ -34,7 +34,7 @@ export function MultiImagePicker({
   onUpload,
   onDelete,
   onView,
-  isFixed = false,
+  disableDelete = false,
   sample,
   style,
 }: MultiImagePickerProps) {
@@ -47,7 +47,7 @@ export function MultiImagePicker({
           <OptionalTouchable onPress={onView && (() => onView(url))} accessibilityLabel="查看图片">
             <Image source={{ uri: url }} resizeMode="cover" style={styles.tile} />
           </OptionalTouchable>
-          {!isFixed && (
+          {!disableDelete && (
             <TouchableOpacity
               style={styles.remove}
               hitSlop={TAP_SLOP}

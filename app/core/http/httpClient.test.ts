@@ -1,5 +1,5 @@
 import * as network from 'app/core/device/network';
-import { Csrf } from 'app/core/valueHolders';
+import { Csrf } from 'app/core/globals';
 import type { Paging } from 'app/domain/paging';
 import { httpClient, RequestError } from './httpClient';
 import { setShopId } from './shopId';

@@ -1,7 +1,7 @@
 import { isWeb } from 'app/core/edition';
+import { Csrf } from 'app/core/globals';
 import { type Id, sameId } from 'app/core/id';
 import { getStore, peekStore, setStore } from 'app/core/storage/deviceStore';
-import { Csrf } from 'app/core/valueHolders';
 import { withTimeout } from 'app/core/withTimeout';
 import { httpClient, RequestError } from './httpClient';
 import type { RequestSession } from './reauth';

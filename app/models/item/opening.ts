@@ -6,7 +6,7 @@ import type { EffectsOf } from 'app/core/store/model';
 import { trackLatestRun } from 'app/core/store/responseOrder';
 import { findInitialSku, getCurrentChoice } from 'app/domain/item/choice';
 import * as service from 'app/services/item';
-import { type ItemFields, selectItemEntry, storeItem, waitForRegion } from './current';
+import { type ItemFields, selectItemEntry, storeItem, waitForRegion } from './currentItem';
 import { isLoaded, type PreloadedItem } from './entry';
 import { loadItem, loadRegionData, loadServices, loadVideo } from './loadItem';
 

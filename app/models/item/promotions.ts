@@ -10,7 +10,7 @@ import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { getCartGifts } from 'app/services/cart';
 import { receiveCoupon } from 'app/services/coupons';
 import * as service from 'app/services/item';
-import { selectItemEntry, selectRegionId, storeItem, waitForRegion } from './current';
+import { selectItemEntry, selectRegionId, storeItem, waitForRegion } from './currentItem';
 import { emptyPromotions } from './entry';
 import { loadPromotions } from './loadItem';
 

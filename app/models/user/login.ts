@@ -1,5 +1,6 @@
 import { Toast } from 'app/components/overlay/Toast';
 import { areCookiesEnabled, clearCookies } from 'app/core/device/cookies';
+import { Csrf } from 'app/core/globals';
 import { getErrorMessage } from 'app/core/http/getErrorMessage';
 import { RequestError } from 'app/core/http/httpClient';
 import { fetchLoginStatus, getAccessToken, type LoginStatus } from 'app/core/http/loginStatus';
@@ -10,7 +11,6 @@ import { mobileRule } from 'app/core/regexRules';
 import { type Action, CancelledError } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
-import { Csrf } from 'app/core/valueHolders';
 import type { LoginForm, LoginResult } from 'app/domain/login';
 import { RESIGNED_MESSAGE } from 'app/domain/login';
 import type { UserProfile } from 'app/domain/person';

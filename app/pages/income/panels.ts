@@ -2,7 +2,7 @@ import type { Fen } from 'app/core/format/money';
 import type { ParamsArgument } from 'app/core/navigation/actions';
 import type { Navigation } from 'app/core/navigation/navigation';
 import type { CommissionStatistics } from 'app/domain/commission';
-import type { SettleStatistic } from 'app/domain/settlement';
+import type { SettleStatistic } from 'app/domain/shopIncome';
 import type { RouteName } from 'app/pages';
 import type { Cell, Panel } from './DataPanel';
 

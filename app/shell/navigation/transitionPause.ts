@@ -1,4 +1,4 @@
-import { PopupInfo } from 'app/core/valueHolders';
+import { PopupInfo } from 'app/core/globals';
 
 const SLIDE_CHECK_MS = 50;
 

@@ -1,5 +1,5 @@
 import type { CommissionStatistics } from 'app/domain/commission';
-import type { SettleStatistic } from 'app/domain/settlement';
+import type { SettleStatistic } from 'app/domain/shopIncome';
 import type { BackendState } from '../../state';
 import { isEmployee, type Person } from '../accounts/people';
 import { getMonthStart, getNextMonth, toMonth } from '../months';

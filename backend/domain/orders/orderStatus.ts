@@ -55,7 +55,7 @@ const STATUS_BY_STAGE: Record<AfterSale['type'], StatusByStage> = {
     agreed: returnAgreed,
     accepted: goodsAccepted,
     rejected: returnRejected,
-    goodsRejected: goodsRejected,
+    goodsRejected,
     refunded: returned,
   },
 };

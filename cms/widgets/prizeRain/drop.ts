@@ -15,7 +15,7 @@ const FASTEST_S = 5;
 const MAX_TILT = 90;
 
 /** Returns a random size, position, tilt and duration for an image that falls from above the window to its bottom. */
-export function randomFall(
+export function createRandomFall(
   sizes: readonly DropSize[],
   window: { width: number; height: number },
   random = Math.random,

@@ -64,7 +64,7 @@ export default function OldBindMobile({ navigation, params }: ScreenProps<Params
       <Text numberOfLines={0} style={styles.notice}>
         {NOTICE}
       </Text>
-      <BindMobileForm form={form} isFixed={toVerify !== ''} takeover={takeover} />
+      <BindMobileForm form={form} isMobileFixed={toVerify !== ''} takeover={takeover} />
       <FullButton isDisabled={!isValid} style={accountFormStyles.button} onPress={() => form.submit(bind)} />
     </AccountFormLayout>
   );

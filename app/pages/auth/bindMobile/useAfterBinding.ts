@@ -1,7 +1,7 @@
 import { jumpToLink } from 'app/components/links/jumpToLink';
 import { Popup } from 'app/components/sheet/Popup';
+import { getLoginControl } from 'app/core/globals';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { getLoginControl } from 'app/core/valueHolders';
 import type { RouteName } from 'app/pages/index';
 import { useLeaveLogin, useReplaceLogin } from '../login/leaveLogin';
 

@@ -4,9 +4,9 @@ import { useIsMounted } from 'app/core/useIsMounted';
 import { getAccountNameType } from 'app/domain/registration';
 import type { RouteName } from 'app/pages/index';
 import { useReplaceLogin } from '../login/leaveLogin';
-import { AccountSteps, type AccountStepsValues } from './AccountSteps';
 import type { AccountMode } from './accountMode';
 import { RegisterLinks } from './RegisterLinks';
+import { TwoStepAccountForm, type TwoStepAccountValues } from './TwoStepAccountForm';
 import { useRequireAgreement } from './useRequireAgreement';
 import { useSubmitRegistration } from './useSubmitRegistration';
 
@@ -35,7 +35,7 @@ export default function Register({ navigation, params }: ScreenProps<Params>) {
   const isMounted = useIsMounted();
   const canStart = useRequireAgreement(navigation.goBack);
 
-  const send = ({ account, ...typed }: AccountStepsValues) => {
+  const send = ({ account, ...typed }: TwoStepAccountValues) => {
     if (mode.isBinding && !isCompany) {
       const { password, code } = typed;
       const form = { phone_number: account, password, client_id: 'quorvel', verification_code: code };
@@ -47,14 +47,14 @@ export default function Register({ navigation, params }: ScreenProps<Params>) {
     return dispatch({ type: 'user/register', payload: registration });
   };
 
-  const register = async (values: AccountStepsValues) => {
+  const register = async (values: TwoStepAccountValues) => {
     await submitOnce<unknown>(() => send(values));
     if (!isMounted()) return;
     await replaceLogin(params.nextRoute?.routeName, params.nextRoute?.routeParams);
   };
 
   return (
-    <AccountSteps
+    <TwoStepAccountForm
       mode={mode}
       account={params.account}
       canStart={canStart}

@@ -1,11 +1,11 @@
 import { showLoginPopup } from 'app/components/account/showLoginPopup';
 import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { Toast } from 'app/components/overlay/Toast';
+import { setLoginControl } from 'app/core/globals';
 import { RequestError } from 'app/core/http/httpClient';
 import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
 import { CancelledError } from 'app/core/store/action';
 import { reportFailure } from 'app/core/store/failures';
-import { setLoginControl } from 'app/core/valueHolders';
 import { getExchangeCode } from 'app/services/exchange';
 import { useEffect, useRef } from 'react';
 

@@ -26,7 +26,7 @@ export function ImageField({ form, id, rules, editable, tip, sample }: ImageFiel
       maxLength={editable || sample ? 1 : 0}
       emptyTip={tip}
       sample={sample}
-      isFixed={!editable}
+      disableDelete={!editable}
       onUpload={(url) => setValue(toHttps(url))}
       onDelete={() => setValue('')}
       onView={(url) => openImageViewer({ imageUrls: [url], backgroundColor: colors.mask })}

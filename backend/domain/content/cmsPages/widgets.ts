@@ -86,7 +86,7 @@ export const heading = (title: string, url: DesignLink = {}) =>
   );
 
 /** An item for card widgets, in the format of the page designer. Prices are in yuan. */
-export function toCardItem(catalog: Catalog, itemId: number, title?: string) {
+export function toGoodsCardItem(catalog: Catalog, itemId: number, title?: string) {
   const { item, skus } = findGoods(catalog, itemId);
   const [{ price }] = skus;
   return {
@@ -120,7 +120,7 @@ export const itemCards = (
     {
       type,
       items: itemIds.map((itemId) => ({
-        ...toCardItem(catalog, itemId),
+        ...toGoodsCardItem(catalog, itemId),
         ...(type === 'full' && { src: getWideImageUrl(catalog, itemId) }),
       })),
       buyButton: type.startsWith('full'),
@@ -140,7 +140,7 @@ export const itemSlider = (
       display: ['title', 'desc', 'price'],
       url,
       items: picks.map(([itemId, title, tagName]) => ({
-        ...toCardItem(catalog, itemId, title),
+        ...toGoodsCardItem(catalog, itemId, title),
         ...(tagName && { isShowOnHome: true, tagName, tagBgColor: '00A6AA' }),
       })),
     },

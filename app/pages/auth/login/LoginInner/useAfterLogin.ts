@@ -1,5 +1,5 @@
+import { getLoginControl } from 'app/core/globals';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { getLoginControl } from 'app/core/valueHolders';
 import type { RouteName } from 'app/pages/index';
 import { useLeaveLogin, useReplaceLogin } from '../leaveLogin';
 

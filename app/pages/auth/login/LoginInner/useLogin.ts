@@ -1,9 +1,9 @@
 import { showResetPasswordDialog } from 'app/components/account/showResetPasswordDialog';
 import { jumpToLink } from 'app/components/links/jumpToLink';
+import { getLoginControl } from 'app/core/globals';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsMounted } from 'app/core/useIsMounted';
-import { getLoginControl } from 'app/core/valueHolders';
 import { useState } from 'react';
 import { useLeaveLogin } from '../leaveLogin';
 import type { LoginKind, LoginValues } from './loginFields';

@@ -2,8 +2,8 @@ import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { asBackgroundRefresh } from 'app/core/store/effectOrigin';
 import { getSellerAmounts, getSellerTotals } from 'app/domain/sellerOrder/amounts';
+import { AmountsCard } from '../../../order/AmountsCard';
 import { DetailPage, type Reload } from '../../../order/DetailPage';
-import { MoneyCard } from '../../../order/MoneyCard';
 import { useSellerOrder } from '../useSellerOrder';
 import { BuyerCard } from './BuyerCard';
 import { NotesCard } from './NotesCard';
@@ -34,7 +34,7 @@ export default function SellerOrderDetail({ params: { orderId, onChange } }: Scr
           <SellerStatusCard order={shown} onCountdownEnd={() => asBackgroundRefresh(reload)} />
           <BuyerCard order={shown} />
           <SellerLinesCard order={shown} onChange={handleChange(reload)} />
-          <MoneyCard amounts={getSellerAmounts(shown)} totals={getSellerTotals(shown)} />
+          <AmountsCard amounts={getSellerAmounts(shown)} totals={getSellerTotals(shown)} />
           <SellerPaymentCard order={shown} />
           <NotesCard order={shown} onChange={handleChange(reload)} />
         </>

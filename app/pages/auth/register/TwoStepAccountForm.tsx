@@ -12,9 +12,9 @@ import type { AccountMode, AccountValues } from './accountMode';
 import { PasswordStep, type PasswordValues } from './PasswordStep';
 import { useCodeCheck } from './useCodeCheck';
 
-export type AccountStepsValues = AccountValues & PasswordValues;
+export type TwoStepAccountValues = AccountValues & PasswordValues;
 
-interface AccountStepsProps {
+interface TwoStepAccountFormProps {
   mode: AccountMode;
   /** The account that the user entered on the previous screen. */
   account?: string;
@@ -22,13 +22,19 @@ interface AccountStepsProps {
    * Called before the first step is submitted. Return false to stop, for example if the agreement hasn't been accepted.
    */
   canStart?: () => boolean;
-  onFinish: (values: AccountStepsValues) => unknown;
+  onFinish: (values: TwoStepAccountValues) => unknown;
   /** Shown below the first step. */
   links?: ReactNode;
 }
 
 /** Form in two steps: the user verifies the account with an SMS code, then sets a password. */
-export function AccountSteps({ mode, account = '', canStart, onFinish, links }: AccountStepsProps) {
+export function TwoStepAccountForm({
+  mode,
+  account = '',
+  canStart,
+  onFinish,
+  links,
+}: TwoStepAccountFormProps) {
   const accountForm = useForm<AccountValues>({ account });
   const passwordForm = useForm<PasswordValues>();
   const [isLast, setLast] = useState(false);

@@ -7,13 +7,13 @@ import type { AmountRow } from 'app/domain/order/amounts';
 import { View } from 'react-native';
 import { DetailCard, OrderInfoRow } from './DetailCard';
 
-interface MoneyCardProps {
+interface AmountsCardProps {
   amounts: readonly AmountRow[];
   totals: readonly AmountRow[];
 }
 
 /** Breaks the price of an order down, and shows what was paid. */
-export const MoneyCard = ({ amounts, totals }: MoneyCardProps) => (
+export const AmountsCard = ({ amounts, totals }: AmountsCardProps) => (
   <DetailCard title="订单金额">
     {amounts.map(({ name, fee }) => (
       <OrderInfoRow key={name} title={name}>

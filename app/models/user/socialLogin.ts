@@ -15,7 +15,7 @@ import { tryFinishLogin } from './login';
 /** The screen to open after the redirect from a social login. */
 export type SocialTarget = { routeName: 'Home' } | { routeName: 'SocialSignUp'; params: { code: string } };
 
-export interface SocialActions {
+export interface SocialLoginActions {
   'user/qqLogin': Action<{ payload: { qqInfo: QqInfo } }, LoginResult>;
   'user/wechatLogin': Action<{ payload: { code: string } }, LoginResult>;
   'user/alipayLogin': Action<{ payload: { authCode: string } }, LoginResult>;
@@ -31,7 +31,7 @@ function* finishLogin(data: LoginResult): SagaGenerator<LoginResult> {
   return data;
 }
 
-export const socialEffects: EffectsOf<SocialActions> = {
+export const socialLoginEffects: EffectsOf<SocialLoginActions> = {
   *qqLogin({ payload: { qqInfo } }) {
     return yield* finishLogin(yield* call(qqLogin, qqInfo));
   },

@@ -17,7 +17,7 @@ import {
 } from 'app/services/verification';
 import { type SendCodeResult, toSendCodeResult } from './sendCodeResult';
 
-export interface CodeActions {
+export interface VerificationCodeActions {
   /** Resolves to the captcha image. */
   'user/getCaptcha': Action<Record<never, never>, string>;
   'user/getTokenCaptcha': Action;
@@ -42,7 +42,7 @@ function* reloadCaptcha(purpose?: CodePurpose): SagaGenerator {
   yield* put(isToken ? { type: 'user/getTokenCaptcha' } : { type: 'user/getCaptcha' });
 }
 
-export const codeEffects: EffectsOf<CodeActions> = {
+export const verificationCodeEffects: EffectsOf<VerificationCodeActions> = {
   *getCaptcha() {
     const imgCode = yield* call(getCaptcha);
     yield* put({ type: 'user/success', payload: { imgCode } });

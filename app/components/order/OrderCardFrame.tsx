@@ -21,7 +21,7 @@ interface OrderCardHeaderProps {
   tone: StatusTone;
   /** The shop or the buyer, for example a `ShopName`. */
   children: ReactNode;
-  /** Shown at the end, such as an icon button. */
+  /** Shown at the right end, such as an icon button. */
   right?: ReactNode;
 }
 
@@ -47,7 +47,7 @@ interface OrderTotalProps {
   /** The total price of the lines, in yuan. */
   total: string;
   title?: string;
-  /** When the order or request was created. */
+  /** Creation time of the order or request. */
   time?: string;
 }
 

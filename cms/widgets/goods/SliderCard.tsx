@@ -18,7 +18,7 @@ import { GoodsPrice, type OperatorPrice } from './GoodsPrice';
 export interface SliderGoods extends OperatorPrice {
   id: number;
   title?: string;
-  /** HTML. */
+  /** The description, as HTML. */
   desc?: string;
   src?: string;
   /** The regular price, in fen, although `price` is in yuan. */

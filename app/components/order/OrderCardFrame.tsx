@@ -29,7 +29,7 @@ const toneColors: Record<StatusTone, string> = { todo: colors.red, open: colors.
 
 export const OrderCardHeader = ({ status, tone, children, right }: OrderCardHeaderProps) => (
   <View style={styles.head}>
-    <View style={styles.about}>{children}</View>
+    <View style={styles.nameRow}>{children}</View>
     <Text style={[styles.status, { color: toneColors[tone] }]}>{status}</Text>
     {right}
   </View>
@@ -73,7 +73,7 @@ const styles = createStyles({
     backgroundColor: colors.white,
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.sm, height: 44 },
-  about: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  nameRow: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.xs },
   name: { ...font.heading, flexShrink: 1 },
   status: { ...font.body, flexShrink: 0 },
   total: {

@@ -11,8 +11,8 @@ test.each([
   ['a swipe in the other direction', 1, 120, 'no overscroll'],
 ])('%s at the end of the list (velocity %d, %d ms) counts as %s', (_, y, ms, expected) => {
   jest.useFakeTimers();
-  const onPast = jest.fn();
-  const { result } = renderHook(() => useOverscroll(onPast));
+  const onOverscroll = jest.fn();
+  const { result } = renderHook(() => useOverscroll(onOverscroll));
   const panel = result.current;
   panel.onLayout({ nativeEvent: { layout: { height: 500 } } } as never);
   panel.onContentSizeChange(300, 900);
@@ -20,5 +20,5 @@ test.each([
   panel.onTouchStart(touch(300));
   jest.advanceTimersByTime(ms);
   panel.onScrollEndDrag({ nativeEvent: { velocity: { x: 0, y } } } as never);
-  expect(onPast.mock.calls.flat()).toEqual(expected === 'an overscroll' ? [1] : []);
+  expect(onOverscroll.mock.calls.flat()).toEqual(expected === 'an overscroll' ? [1] : []);
 });

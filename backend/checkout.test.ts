@@ -10,7 +10,7 @@ import { findOrder, getPayments } from './domain/ledger';
 import { getOrderStatus } from './domain/orders/orderStatus';
 import { getCombinationPrice } from './domain/promotions/offers';
 import { DAY, MINUTE } from './domain/seededRandom';
-import { getBalance } from './domain/wallet/transactions';
+import { getBalance } from './domain/wallet/transactionHistory';
 import { checkoutPreviewPath, placeTestOrder, toOrderSubmission } from './placeTestOrder';
 import { createBackend } from './server';
 

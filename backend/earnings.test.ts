@@ -5,7 +5,7 @@ import { TEST_ITEMS } from './domain/catalog/testItems';
 import { getEarnings } from './domain/commissions/earnings';
 import { getPayoutDate, toMonth } from './domain/months';
 import { DAY } from './domain/seededRandom';
-import { getBalance, getTransactions, getUnsettledAmount } from './domain/wallet/transactions';
+import { getBalance, getTransactions, getUnsettledAmount } from './domain/wallet/transactionHistory';
 import { placeTestOrder } from './placeTestOrder';
 import { createBackend } from './server';
 
@@ -25,7 +25,7 @@ async function soldByPromoter(quantity = 2) {
   const earned = (personId: number) =>
     getEarnings(backend.state, personId)
       .filter(({ order }) => order.id === orderId)
-      .map(({ kind, amount, takenBack, status }) => ({ part: kind, amount, takenBack, status }));
+      .map(({ kind, amount, reversedAmount, status }) => ({ part: kind, amount, reversedAmount, status }));
   await simulate('pay', { orderId });
   return {
     backend,
@@ -44,7 +44,7 @@ test('a sale earns a commission for the promoter and for the seller they work fo
   const { backend, shopper, earned, simulate, pass, orderId, waiting } = await soldByPromoter();
   const [own] = earned(PROMOTER);
   const [theirs] = earned(ASSIGNED_SELLER);
-  expect(own).toMatchObject({ part: 'promoter', status: 2, takenBack: 0 });
+  expect(own).toMatchObject({ part: 'promoter', status: 2, reversedAmount: 0 });
   expect(theirs).toMatchObject({ part: 'contribution', status: 2 });
   expect(own.amount).toBeGreaterThan(theirs.amount);
   expect(getUnsettledAmount(backend.state, PROMOTER)).toBe(waiting + own.amount);
@@ -109,7 +109,7 @@ test('a return takes back the commission, points and growth of the returned item
     score: before,
     growthValue: 6000,
   });
-  expect(earned(PROMOTER)).toEqual([{ part: 'promoter', amount: 0, takenBack: amount, status: 0 }]);
+  expect(earned(PROMOTER)).toEqual([{ part: 'promoter', amount: 0, reversedAmount: amount, status: 0 }]);
   const { body } = await shopper.get(`/api/quorvel/order/${orderId}/detail`);
   expect(body.shopOrder.status).toBe(OrderStatus.returned);
 });

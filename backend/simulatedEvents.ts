@@ -142,7 +142,7 @@ const EVENTS: Record<string, EventHandler> = {
         'buyerReturnedAt',
         'sellerConfirmedAt',
         'sellerRejectConfirmedAt',
-        'payoutRefusedAt',
+        'payoutRejectedAt',
       ),
     },
     (state, { afterSaleId, step }) => {

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 
 import { createTestClient } from './createTestClient';
-import { getBalance } from './domain/wallet/transactions';
+import { getBalance } from './domain/wallet/transactionHistory';
 import { createBackend } from './server';
 
 const EMPLOYEE = 1002;

@@ -1,5 +1,5 @@
 import { RequestError } from 'app/core/http/httpClient';
-import { readJson, reviveTextField } from 'app/core/parse';
+import { parseServerJson, reviveTextField } from 'app/core/parse';
 import { type DesignPageRef, getDesignPage } from 'app/services/design';
 import { designStorage } from './designStorage';
 import { pageCrashGuard } from './pageCrashGuard';
@@ -37,7 +37,7 @@ const reviveSetting = (name: string, value: unknown) =>
  * Parses a page's JSON. A category page is a single record instead of a list, and becomes a widget that fills the page.
  */
 function readLayout(text: string): Layout {
-  const layout = readJson(text, reviveSetting) as Layout;
+  const layout = parseServerJson(text, reviveSetting) as Layout;
   if (Array.isArray(layout)) return layout;
   return { ...layout, key: 'categories', component: 'categories', __styles: { flex: 1 } };
 }

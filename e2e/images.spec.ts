@@ -15,7 +15,7 @@ const settledWidth = async () => {
 };
 
 test("spreading two fingers enlarges an image, and swiping it doesn't change its size", async ({ app }) => {
-  await app.open('Gallery', { section: 'Viewer' });
+  await app.open('Gallery', { section: 'ImageViewers' });
   await app.tap('第二张');
   const width = () => app.frame.evaluate(settledWidth);
   const before = await width();

@@ -76,7 +76,7 @@ test('after the owner has verified a bank account, back skips the onboarding scr
   const detail = {
     ...state.sellerAccounts[57].detail,
     type: PayeeType.person,
-    cpcnStatus: AccountStatus.toProve,
+    cpcnStatus: AccountStatus.unconfirmed,
   };
   state.sellerAccounts[58] = { hasAcceptedAgreement: true, detail };
   startBankVerification(state, 1006, toBankAccount(detail.type, detail.payInfoMap ?? {}));

@@ -7,7 +7,7 @@ import {
   withMainApplication,
 } from 'expo/config-plugins';
 
-const CLIENT = 'SteadyClient.kt';
+const CLIENT = 'ReliableHttpClient.kt';
 const PROVIDER = 'com.facebook.react.modules.network.OkHttpClientProvider';
 
 /** The version that `npm run native` tests. Otherwise Gradle would take the newest one that a package depends on. */
@@ -26,14 +26,14 @@ const withOkHttp: ConfigPlugin = (config) =>
     return gradle;
   });
 
-/** Sends all requests from JavaScript through the client in `SteadyClient.kt`. */
+/** Sends all requests from JavaScript through the client in `ReliableHttpClient.kt`. */
 const withReliableNetwork: ConfigPlugin = (config) =>
   withMainApplication(withOkHttp(config), (application) => {
     const { modRequest, modResults } = application;
     copyFileSync(join(modRequest.projectRoot, 'native', CLIENT), join(dirname(modResults.path), CLIENT));
     modResults.contents = CodeGenerator.mergeContents({
       src: modResults.contents,
-      newSrc: `${DROP_OLD_CACHE}\n    ${PROVIDER}.setOkHttpClientFactory(SteadyClient)`,
+      newSrc: `${DROP_OLD_CACHE}\n    ${PROVIDER}.setOkHttpClientFactory(ReliableHttpClient)`,
       tag: 'steady-network',
       anchor: /super\.onCreate\(\)/,
       offset: 1,

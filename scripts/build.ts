@@ -99,7 +99,13 @@ async function exportApp({ platform, edition, folder, flags, serverUrl }: Export
   const setting = edition === 'web' ? edition : undefined;
   try {
     await promisify(execFile)('npx', args, {
-      env: { ...process.env, ...offline, CI: '1', EXPO_PUBLIC_MALL: serverUrl, EXPO_PUBLIC_EDITION: setting },
+      env: {
+        ...process.env,
+        ...offline,
+        CI: '1',
+        EXPO_PUBLIC_BACKEND_URL: serverUrl,
+        EXPO_PUBLIC_EDITION: setting,
+      },
       maxBuffer: 1 << 26,
     });
   } catch (failure) {

@@ -3,8 +3,8 @@ import { promisify } from 'node:util';
 import { buildForPhone } from './build';
 import { exitWithError, readArguments, readParams } from './commandLine';
 import { readRouteName } from './crawl/screens';
+import { createFileNameReader, findEagerFiles } from './phone/executedFiles';
 import { failureScenarios } from './phone/failureScenarios';
-import { createFileNameReader, findEagerFiles } from './phone/filesRun';
 import { Phone } from './phone/Phone';
 import { PhonePair, type ScreenCase } from './phone/PhonePair';
 import { screenCases } from './phone/screenCases';
@@ -51,7 +51,7 @@ async function openEveryScreen(script: string, as?: string): Promise<boolean[]> 
   const outcomes = [];
   for (const user of new Set(screenCases.map(getUser))) {
     const phones = await PhonePair.start(script, user);
-    const early = findEagerFiles(namesOf(phones.filesRun)).map(
+    const early = findEagerFiles(namesOf(phones.executedFiles)).map(
       (name) => `${name} is loaded at startup, but not needed there`,
     );
     outcomes.push(report(`start as ${user}`, [...phones.takeProblems(), ...early]));

@@ -1,4 +1,4 @@
-import { getNetworkDomain } from './http/mallHost';
+import { getNetworkDomain } from './http/baseUrl';
 import { formatCdn, formatCdnWithoutCompress, replaceHtmlProtocol } from './imageUrl';
 import { settings } from './settings';
 

@@ -7,7 +7,7 @@ const COMPANY_DOMAIN = 'yaocen.example';
  * Base URL of the local backend. Undefined in release builds, and empty in the local browser build, which the backend
  * serves itself.
  */
-const localBackendUrl = process.env.EXPO_PUBLIC_MALL;
+const localBackendUrl = process.env.EXPO_PUBLIC_BACKEND_URL;
 
 export const settings = {
   /** Base URL of the server, by environment. */

@@ -4,8 +4,8 @@ import { RequestError } from 'app/core/http/httpClient';
 import { goBack } from 'app/core/navigation/actions';
 import { needsReportAccess } from 'app/core/navigation/pageRegistry';
 import { getCurrentScreen } from 'app/core/navigation/state';
-import { isInBackgroundRefresh } from 'app/core/store/account';
 import { type Action, CancelledError } from 'app/core/store/action';
+import { isInBackgroundRefresh } from 'app/core/store/effectOrigin';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type {

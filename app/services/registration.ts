@@ -3,11 +3,11 @@ import { url } from 'app/core/http/url';
 import type { LoginResult } from 'app/domain/login';
 import type { Promotion } from 'app/domain/promotion';
 import {
-  type AccountType,
-  accountType,
+  type AccountNameType,
   type BindRegistration,
   type CompanyInfo,
   type CompanyRegistration,
+  getAccountNameType,
   type MobileForm,
   type PasswordReset,
   type PersonalRegistration,
@@ -32,7 +32,7 @@ export const registerSendCoupons = () =>
 
 /** Sets a new password for a user who has forgotten the old one. */
 export const forgotPwd = ({ account, ...passwords }: PasswordReset) => {
-  const isMobile = accountType(account) === 1;
+  const isMobile = getAccountNameType(account) === 1;
   return httpClient
     .post(
       isMobile
@@ -53,7 +53,7 @@ export const postMobileCode = (form: MobileForm) =>
   httpClient.post(url`/api/quorvel/user/change-mobile`).send(form).succeeded();
 
 /** Sends a verification code for registering a company account. */
-export const companySmsSend = (query: { account: string; type: AccountType; captcha?: string }) =>
+export const companySmsSend = (query: { account: string; type: AccountNameType; captcha?: string }) =>
   httpClient.post(url`/api/quorvel/user/company/regist-send-captcha`).query(query).succeeded();
 
 /** Registers a company account. */
@@ -64,5 +64,5 @@ export const companySmsSubmit = (registration: CompanyRegistration) =>
     .body();
 
 /** Name of the company that an account belongs to. */
-export const companyRelation = (query: { account: string; type: AccountType }) =>
+export const companyRelation = (query: { account: string; type: AccountNameType }) =>
   httpClient.post<CompanyInfo | undefined>(url`/api/quorvel/user/company/relation`).query(query).body();

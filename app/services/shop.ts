@@ -4,7 +4,7 @@ import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import type { CheckedRegion } from 'app/domain/address';
 import type { ItemCard } from 'app/domain/item';
-import type { MerchantUpdate, MerchantUpdateReply, O2OCustomerDetail } from 'app/domain/merchant';
+import type { MerchantUpdate, MerchantUpdateResult, O2OCustomerDetail } from 'app/domain/merchant';
 import type { Paging } from 'app/domain/paging';
 import type { FinanceUpdate, O2OShop, O2OShopDefault } from 'app/domain/shop';
 
@@ -46,4 +46,4 @@ export const updateO2OShopFinance = ({ type, shopId, data }: FinanceUpdate) =>
   httpClient.put(url`/api/quorvel/o2o/customer/confirm`).query({ type, shopId }).send(data).succeeded();
 
 export const updateO2OShopRelativeInfo = (update: MerchantUpdate) =>
-  httpClient.put<MerchantUpdateReply>(url`/api/quorvel/o2o/customer/detail/confirm`).send(update).body();
+  httpClient.put<MerchantUpdateResult>(url`/api/quorvel/o2o/customer/detail/confirm`).send(update).body();

@@ -22,7 +22,7 @@ export const createLedger = () => ({
   remarks: [] as OrderRemark[],
   exchanges: [] as Exchange[],
   promoterAssignments: [] as PromoterAssignment[],
-  /** Only transactions that don't follow from other records. See `wallet/transactions.ts` for the others. */
+  /** Only transactions that don't follow from other records. See `wallet/transactionHistory.ts` for the others. */
   transactions: [] as Transaction[],
 });
 

@@ -88,7 +88,7 @@ export function afterSaleRoutes(app: FastifyInstance) {
         type,
         reason: 0,
         note: '',
-        pictures: [],
+        images: [],
         line,
       });
       const remainders = getRefundable(app.state, order);
@@ -134,7 +134,7 @@ export function afterSaleRoutes(app: FastifyInstance) {
         fee: sent.refundFee,
         reason: sent.reasonType,
         note: sent.buyerNote ?? '',
-        pictures: sent.imagesJson ?? [],
+        images: sent.imagesJson ?? [],
       };
       applyForAfterSale(app.state, order, submitted);
       const isMailed = app.state.ledger.invoices.some(

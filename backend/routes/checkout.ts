@@ -7,13 +7,13 @@ import { assertOrderable, assertPledgesRunning, toCheckoutPreview } from '../dom
 import {
   type CheckoutLine,
   type CheckoutRequest,
-  chosenOnly,
-  chosenOrBest,
+  chooseSelectedOnly,
+  chooseSelectedOrBest,
   priceCheckout,
 } from '../domain/checkout/priceCheckout';
 import { getMaxPointsPerPiece, POINTS_PER_YUAN } from '../domain/promotions/points';
 import { getDeliveryRegion } from '../domain/regions';
-import { getBalance } from '../domain/wallet/transactions';
+import { getBalance } from '../domain/wallet/transactionHistory';
 import { HttpError } from '../httpError';
 import { anything, idList, integer, jsonText, oneOf, optional, parseFields } from '../parseFields';
 import { getReferer, getRequestedShopId, isInPartnerShop, requireUser } from '../session';
@@ -57,7 +57,7 @@ export function checkoutRoutes(app: FastifyInstance) {
       })),
     };
     assertOrderable(context, wanted);
-    const price = priceCheckout(context, wanted, chosenOrBest);
+    const price = priceCheckout(context, wanted, chooseSelectedOrBest);
     assertPledgesRunning(price);
     return toCheckoutPreview(context, price, receiver);
   });
@@ -113,7 +113,7 @@ export function checkoutRoutes(app: FastifyInstance) {
       points,
     };
     assertOrderable(context, wanted);
-    const price = priceCheckout(context, wanted, chosenOnly);
+    const price = priceCheckout(context, wanted, chooseSelectedOnly);
     assertPledgesRunning(price);
     const orders = placeOrders(context, price, {
       channel: sent.channel,

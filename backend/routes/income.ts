@@ -14,7 +14,7 @@ import { getMemberRewards, getRewardRefunds } from '../domain/commissions/member
 import { getShopBills } from '../domain/commissions/shopBills';
 import { toSellerStatus } from '../domain/commissions/shopCommissions';
 import { toMonth } from '../domain/months';
-import { getTransactions } from '../domain/wallet/transactions';
+import { getTransactions } from '../domain/wallet/transactionHistory';
 import { HttpError } from '../httpError';
 import { PAGE_FIELDS, paginate } from '../pagination';
 import {

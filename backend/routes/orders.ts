@@ -93,7 +93,8 @@ export function orderRoutes(app: FastifyInstance) {
       waitCommentSku: received.length - commentedSku,
       commentedSku,
       auditRetailer: app.state.ledger.promoterAssignments.filter(
-        ({ ownerId, accepted, refused, ended }) => ownerId === person.id && !accepted && !refused && !ended,
+        ({ ownerId, acceptedAt, rejectedAt, endedAt }) =>
+          ownerId === person.id && !acceptedAt && !rejectedAt && !endedAt,
       ).length,
     };
   });

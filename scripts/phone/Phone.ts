@@ -218,8 +218,8 @@ export class Phone {
   }
 
   /** Indexes of the bundle's modules that have been evaluated so far. */
-  get filesRun() {
-    return [...(this.engine.names.filesRun as number[])];
+  get executedFiles() {
+    return [...(this.engine.names.executedFiles as number[])];
   }
 
   /** The store and the navigation of the running app, taken from the props of its root component. */

@@ -52,8 +52,8 @@ export class PhonePair {
     ]);
   }
 
-  get filesRun() {
-    return this.phones[0].filesRun;
+  get executedFiles() {
+    return this.phones[0].executedFiles;
   }
 
   end = () => Promise.all(this.phones.map((phone) => phone.end()));

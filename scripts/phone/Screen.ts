@@ -1,6 +1,5 @@
 import type { Clock } from './Clock';
 import { EMPTY_FRAME, type Frame, isSameFrame, Layout, TEXT_VIEW } from './Layout';
-import { findMisplacedViews, isRebuilt } from './layers';
 import {
   type Fiber,
   getComponentPath,
@@ -12,6 +11,7 @@ import {
   type Props,
   type View,
 } from './View';
+import { findMisplacedViews, isRebuilt } from './viewFlattening';
 import { acceptsProperty, hasView } from './viewProperties';
 
 type Dispatch = (handle: Fiber, event: string, payload: Props) => void;

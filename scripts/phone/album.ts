@@ -51,6 +51,6 @@ export function createAlbumFunctions(copies: Set<string>): Device['nativeFunctio
     'FileSystem.FileSystemFile.delete': function (this: object) {
       copies.delete(uriOf(this));
     },
-    'Phone.forgetPictures': () => copies.clear(),
+    'Phone.deletePickedImages': () => copies.clear(),
   };
 }

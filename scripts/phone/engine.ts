@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { constants, createContext, Script } from 'node:vm';
-import { RECORD_EXECUTED_FILES } from './filesRun';
+import { RECORD_EXECUTED_FILES } from './executedFiles';
 
 /** Makes `Date` use the simulated clock. */
 const SIMULATED_DATE = `Date = new Proxy(Date, {

@@ -1,7 +1,7 @@
 import { CaptchaImageContainer } from 'app/components/form/CaptchaImageContainer';
 import type { InputField } from 'app/components/form/FormHoc/fields';
 import { required } from 'app/components/form/rules';
-import { mobileRule } from 'app/core/rules';
+import { mobileRule } from 'app/core/regexRules';
 import { accountFormStyles } from './accountFormStyles';
 
 export const mobileField = {

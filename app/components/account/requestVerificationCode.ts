@@ -1,4 +1,4 @@
-import { mobileEmailRule, mobileRule } from 'app/core/rules';
+import { mobileEmailRule, mobileRule } from 'app/core/regexRules';
 import type { Dispatch } from 'app/core/store/action';
 import { type CodePurpose, codePurpose, type SmsInfo, type SmsSendResult } from 'app/domain/verification';
 import type { SendCodeResult } from 'app/models/user/sendCodeResult';

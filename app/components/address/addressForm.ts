@@ -1,5 +1,5 @@
 import { type Rules, required } from 'app/components/form/rules';
-import { mobileRule } from 'app/core/rules';
+import { mobileRule } from 'app/core/regexRules';
 import { valiMaxLength, valiNotEmpty } from 'app/core/validators';
 import type { Area, NewReceiverInfo } from 'app/domain/address';
 

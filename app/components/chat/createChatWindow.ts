@@ -1,5 +1,5 @@
 import type { ChatSource, ChatWindow } from 'app/components/thirdPartyApps/QiyuManager';
-import { getNetworkDomain } from 'app/core/http/mallHost';
+import { getNetworkDomain } from 'app/core/http/baseUrl';
 import type { Id } from 'app/core/id';
 import { completeImageUrl } from 'app/core/imageUrl';
 import type { CatalogItem } from 'app/domain/item';

@@ -1,7 +1,7 @@
 import { useAutoRetry } from 'app/core/loading/useAutoRetry';
 import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
 import { runAt } from 'app/core/runAt';
-import { asBackgroundRefresh } from 'app/core/store/account';
+import { asBackgroundRefresh } from 'app/core/store/effectOrigin';
 import type { SeckillShow } from 'app/domain/flashSale';
 import { useEffect, useRef, useState } from 'react';
 

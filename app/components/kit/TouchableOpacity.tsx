@@ -14,7 +14,7 @@ export interface TouchableOpacityProps extends Omit<NativeTouchableProps, 'onPre
 
 /**
  * Makes anything tappable that isn't a `Button`. If you show a spinner yourself while `onPress` is running, set
- * `accessibilityState.busy`: the touchable then doesn't fade.
+ * `aria-busy`: the touchable then doesn't fade.
  */
 export function TouchableOpacity({ onPress, style, children, ...props }: TouchableOpacityProps) {
   const [run, isSlow] = useBusyHandler(onPress);

@@ -1,4 +1,4 @@
-import { taxNumRule } from 'app/core/rules';
+import { taxNumRule } from 'app/core/regexRules';
 
 /**
  * Invisible characters that are copied along with a number from an address book: direction marks and zero-width spaces.

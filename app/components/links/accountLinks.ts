@@ -1,4 +1,4 @@
-import { isMallUrl, resolveUrl } from 'app/core/http/mallHost';
+import { isOwnHost, resolveUrl } from 'app/core/http/baseUrl';
 import { decodePath } from './urlToPathAndParams';
 
 const SCAN_PATH = '/api/quorvel/user/qr/scan';
@@ -14,7 +14,7 @@ const normalizePath = ({ pathname }: URL) =>
  * only the QR scanner may open it, after asking the user.
  */
 export function isPcLoginUrl(text: string): boolean {
-  const url = isMallUrl(text) && resolveUrl(text);
+  const url = isOwnHost(text) && resolveUrl(text);
   return url ? normalizePath(url).startsWith(SCAN_PATH) : false;
 }
 

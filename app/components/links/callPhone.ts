@@ -2,7 +2,7 @@ import { Toast } from 'app/components/overlay/Toast';
 import { isWeb } from 'app/core/edition';
 import { getShopId, isO2OShopId } from 'app/core/http/shopId';
 import type { Id } from 'app/core/id';
-import { telephoneRule } from 'app/core/rules';
+import { telephoneRule } from 'app/core/regexRules';
 import { settings } from 'app/core/settings';
 import { openUrl } from './openUrl';
 

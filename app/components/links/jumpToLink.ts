@@ -1,10 +1,10 @@
 import { isWeb } from 'app/core/edition';
+import { isOwnWebsite, withBaseUrl } from 'app/core/http/baseUrl';
 import { httpClient } from 'app/core/http/httpClient';
-import { isMallSite, withBaseUrl } from 'app/core/http/mallHost';
 import { rawUrl, withQuery } from 'app/core/http/url';
 import { openRoute } from 'app/core/navigation/actions';
 import type { Navigation } from 'app/core/navigation/navigation';
-import { urlRule } from 'app/core/rules';
+import { urlRule } from 'app/core/regexRules';
 import { isAccountAction, isPcLoginUrl } from './accountLinks';
 import { findRoute } from './findRoute';
 import { openUrl } from './openUrl';
@@ -48,7 +48,7 @@ export async function jumpToLink(link: unknown, navigation: Navigation): Promise
   if (text === '' || text.startsWith('#')) return false;
   const url = toAbsoluteUrl(text);
   if (isPcLoginUrl(url ?? text)) return false;
-  if (url && !isMallSite(url)) return openInBrowser(url);
+  if (url && !isOwnWebsite(url)) return openInBrowser(url);
   if (text.startsWith('/api/')) return isAccountAction(text) ? false : openRedirected(text);
 
   const { path, params } = urlToPathAndParams(url ?? `/${text.replace(/^\//, '')}`);

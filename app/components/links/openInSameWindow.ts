@@ -1,6 +1,6 @@
 import { browserWindow } from 'app/core/browserWindow';
 import { canSaveFiles } from 'app/core/edition';
-import { resolveUrl } from 'app/core/http/mallHost';
+import { resolveUrl } from 'app/core/http/baseUrl';
 import { showOpenInBrowserHint } from './showOpenInBrowserHint';
 
 const isPackage = ({ pathname }: URL) => /\.(apk|zip)$/i.test(pathname);

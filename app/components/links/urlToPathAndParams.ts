@@ -1,4 +1,4 @@
-import { resolveUrl } from 'app/core/http/mallHost';
+import { resolveUrl } from 'app/core/http/baseUrl';
 
 /** The query parameters of a link. `times[0]=10&times[1]=14` becomes a list. */
 export type LinkParams = Record<string, string | string[] | undefined>;

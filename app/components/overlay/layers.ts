@@ -8,7 +8,7 @@ export interface Layer {
   /** Called when the user presses the back button. Returns whether the overlay has handled it. */
   onBackKey: () => boolean;
   /** Returns false while another screen covers the one that the overlay belongs to. */
-  isSeen: () => boolean;
+  isVisible: () => boolean;
 }
 
 const layers = createAtom<readonly Layer[]>([]);
@@ -32,9 +32,9 @@ function change(next: readonly Layer[]) {
   });
 }
 
-export function openLayer(onBackKey: Layer['onBackKey'], isSeen = () => true): Layer {
+export function openLayer(onBackKey: Layer['onBackKey'], isVisible = () => true): Layer {
   lastZIndex += 1;
-  const layer = { zIndex: lastZIndex, onBackKey, isSeen };
+  const layer = { zIndex: lastZIndex, onBackKey, isVisible };
   change([...layers.get(), layer]);
   return layer;
 }
@@ -44,7 +44,7 @@ export function closeLayer(layer: Layer) {
   if (others.length < layers.get().length) change(others);
 }
 
-const getTopLayer = () => layers.get().findLast((layer) => layer.isSeen());
+const getTopLayer = () => layers.get().findLast((layer) => layer.isVisible());
 
 /** Lets the topmost overlay handle the back button. Returns whether it did. */
 export const handleBackKey = (): boolean => getTopLayer()?.onBackKey() ?? false;

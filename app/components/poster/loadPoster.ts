@@ -1,5 +1,5 @@
 import { formatPrice } from 'app/core/format/money';
-import { getNetworkDomain } from 'app/core/http/mallHost';
+import { getNetworkDomain } from 'app/core/http/baseUrl';
 import { toQueryString, withQuery } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import { formatCdn } from 'app/core/imageUrl';

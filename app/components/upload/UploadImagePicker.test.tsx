@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/overlay/Toast';
-import { type PictureFile, pickImages, resizeImage, type UploadImage } from 'app/core/device/imagePicker';
+import { type PickedImage, pickImages, resizeImage, type UploadImage } from 'app/core/device/imagePicker';
 import { uploadImage } from 'app/services/upload';
 import { UploadImagePicker } from './UploadImagePicker';
 import { warnIfUploading } from './upload';
@@ -9,7 +9,7 @@ import { warnIfUploading } from './upload';
 jest.mock('app/core/device/imagePicker');
 jest.mock('app/services/upload');
 
-const toFile = (name: string) => ({ uri: name }) as PictureFile;
+const toFile = (name: string) => ({ uri: name }) as PickedImage;
 
 async function pick(files: string[], { maxLength = 5, uploadedLength = 0 } = {}) {
   jest.mocked(pickImages).mockResolvedValue(files.map(toFile));

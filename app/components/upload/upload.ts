@@ -1,5 +1,5 @@
 import { Toast } from 'app/components/overlay/Toast';
-import { type PictureFile, resizeImage } from 'app/core/device/imagePicker';
+import { type PickedImage, resizeImage } from 'app/core/device/imagePicker';
 import { getErrorMessage } from 'app/core/http/getErrorMessage';
 import { uploadImage } from 'app/services/upload';
 
@@ -22,7 +22,7 @@ export function warnIfUploading(): boolean {
  * Uploads the images one after the other, and calls `onUploaded` with the URL of each. After a failure it shows a
  * message and stops; images that were already uploaded are kept.
  */
-export async function upload(files: readonly PictureFile[], onUploaded: (url: string) => void) {
+export async function upload(files: readonly PickedImage[], onUploaded: (url: string) => void) {
   showUploading();
   uploadCount += 1;
   try {

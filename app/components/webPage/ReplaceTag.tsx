@@ -1,7 +1,7 @@
 import { replaceText } from 'app/core/format/text';
 import { escape2Html, replaceHTML } from 'app/core/html/htmlText';
 import { parseHTML } from 'app/core/html/parseHTML';
-import { type PlacedNode, parseLevelAST } from 'app/core/html/walkHTML';
+import { type LinkedNode, parseLevelAST } from 'app/core/html/walkHTML';
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { Text } from '../kit/Text';
@@ -59,7 +59,7 @@ interface TextPart {
   href?: string;
 }
 
-function toTextPart({ type, content, name, parentNode }: PlacedNode, key: string): TextPart | undefined {
+function toTextPart({ type, content, name, parentNode }: LinkedNode, key: string): TextPart | undefined {
   if (name === 'br') return { key, kind: 'break' };
   if (type !== 'text' || !content) return undefined;
   return parentNode?.name === 'a'

@@ -1,7 +1,7 @@
 import type { HtmlNode } from './readTag';
 
 /** A node with its parent and its next sibling. */
-export interface PlacedNode extends HtmlNode {
+export interface LinkedNode extends HtmlNode {
   parentNode?: HtmlNode;
   nextNode?: HtmlNode;
 }
@@ -14,7 +14,7 @@ const getChildren = ({ voidElement, children }: HtmlNode) => (voidElement ? [] :
  */
 export function parseLevelAST<Result>(
   nodes: readonly HtmlNode[],
-  callback: (node: PlacedNode, key: string) => Result,
+  callback: (node: LinkedNode, key: string) => Result,
   parentNode?: HtmlNode,
   path = '',
 ): NonNullable<Result>[] {
@@ -29,7 +29,7 @@ export function parseLevelAST<Result>(
 /** Maps the given nodes, but not their children. To map these too, the callback calls `mapChildren`. */
 export function parseTreeAST<Result>(
   nodes: readonly HtmlNode[],
-  callback: (node: PlacedNode, path: number[], mapChildren: () => Result[]) => Result,
+  callback: (node: LinkedNode, path: number[], mapChildren: () => Result[]) => Result,
   parentNode?: HtmlNode,
   path: number[] = [],
 ): Result[] {

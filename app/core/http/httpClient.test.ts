@@ -5,14 +5,14 @@ import { httpClient, RequestError } from './httpClient';
 import { setShopId } from './shopId';
 import { rawUrl, type Url, url } from './url';
 
-const MALL = 'http://server.test';
+const SERVER = 'http://server.test';
 const isOnline = jest.spyOn(network, 'isConnected');
 const sent = jest.spyOn(globalThis, 'fetch');
 const respondWith = (text: string, status = 200) =>
   sent.mockImplementation(async () => new Response(text, { status }));
 const sentRequest = () => {
   const [requestUrl, options] = sent.mock.calls[0];
-  return { path: String(requestUrl).replace(MALL, ''), ...options };
+  return { path: String(requestUrl).replace(SERVER, ''), ...options };
 };
 
 beforeEach(() => {
@@ -124,7 +124,7 @@ test.each([
   const failure = await errorOf(httpClient.get(url`/api/cart`).query({ token: 'secret' }));
   expect(failure).toBeInstanceOf(RequestError);
   expect([failure?.status, failure?.response?.body?.message]).toEqual([status, message]);
-  expect(failure?.request).toBe(`GET ${MALL}/api/cart`);
+  expect(failure?.request).toBe(`GET ${SERVER}/api/cart`);
 });
 
 const offline = () => sent.mockRejectedValue(new TypeError('Network request failed'));

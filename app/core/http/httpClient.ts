@@ -3,12 +3,12 @@ import { deviceHeaders } from 'app/core/device/requestHeaders';
 import { currentVersion } from 'app/core/device/version';
 import { channel, isWeb } from 'app/core/edition';
 import type { Id } from 'app/core/id';
-import { isNumeric, readJson } from 'app/core/parse';
-import { createOrigin } from 'app/core/store/account';
+import { isNumeric, parseServerJson } from 'app/core/parse';
+import { createOrigin } from 'app/core/store/effectOrigin';
 import { Csrf } from 'app/core/valueHolders';
 import { withTimeout } from 'app/core/withTimeout';
 import type { Paging } from 'app/domain/paging';
-import { isMallUrl, withBaseUrl } from './mallHost';
+import { isOwnHost, withBaseUrl } from './baseUrl';
 import { rewriteForShop } from './o2oRewrite';
 import { sendWithReauth } from './reauth';
 import { replaceBrokenSessionCookie } from './sessionCookie';
@@ -16,7 +16,7 @@ import { toQueryString, type Url, withQuery } from './url';
 
 export interface HttpResponse<Body> {
   status: number;
-  /** The parsed JSON (see `readJson`), or undefined if the response isn't JSON. */
+  /** The parsed JSON (see `parseServerJson`), or undefined if the response isn't JSON. */
   body: Body;
   text: string;
 }
@@ -29,7 +29,7 @@ export interface ErrorBody {
 
 /**
  * Prefix of the Android client's error message if a write never reached the server. Must match
- * `native/SteadyClient.kt`.
+ * `native/ReliableHttpClient.kt`.
  */
 export const NOT_SENT_PREFIX = 'Not sent: ';
 
@@ -270,7 +270,7 @@ class Request<Body> implements PromiseLike<HttpResponse<Body>> {
 
   private parseBody(text: string): unknown {
     try {
-      return readJson(text);
+      return parseServerJson(text);
     } catch {
       return undefined;
     }
@@ -285,7 +285,7 @@ class Request<Body> implements PromiseLike<HttpResponse<Body>> {
         return await withTimeout(timeoutMs(this.isWrite), async (signal) => {
           const options = { ...this.options(url), signal };
           const response = await fetch(withQuery(url, this.search), options);
-          if (isMallUrl(url)) await replaceBrokenSessionCookie(response);
+          if (isOwnHost(url)) await replaceBrokenSessionCookie(response);
           return { status: response.status, text: await response.text() };
         });
       } catch (failure) {
@@ -296,19 +296,19 @@ class Request<Body> implements PromiseLike<HttpResponse<Body>> {
         throw failure;
       }
     };
-    const allowsReauth = this.allowsReauth && isMallUrl(url);
+    const allowsReauth = this.allowsReauth && isOwnHost(url);
     return allowsReauth ? sendWithReauth(send, this.method !== 'GET') : send();
   }
 
   private options(url: string): RequestInit {
-    const isMall = isMallUrl(url);
+    const isOwn = isOwnHost(url);
     const hasBody = this.payload !== undefined;
     return {
       method: this.method,
-      credentials: isMall ? 'include' : 'omit',
+      credentials: isOwn ? 'include' : 'omit',
       headers: {
         ...(hasBody && { 'content-type': contentTypes[this.contentType] }),
-        ...(isMall && { 'x-csrf-token': Csrf.get() }),
+        ...(isOwn && { 'x-csrf-token': Csrf.get() }),
         'x-requested-with': 'XMLHttpRequest',
         'qu-channel': String(channel),
         'qu-version': currentVersion,

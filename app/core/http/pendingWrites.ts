@@ -1,5 +1,5 @@
 import { changeStore, getStore } from 'app/core/storage/deviceStore';
-import { createOrigin, isStale } from 'app/core/store/account';
+import { createOrigin, isStale } from 'app/core/store/effectOrigin';
 import { isOutcomeUnknown } from './unknownOutcome';
 
 /** After this long, we assume that the user is repeating the write on purpose. */

@@ -1,13 +1,13 @@
 import type { Middleware } from 'redux';
 import type { SagaMiddleware, Task } from 'redux-saga';
 import { setContext } from 'redux-saga/effects';
-import { createOrigin, type EffectOrigin, isStale, ORIGIN } from './account';
 import { CancelledError, type Dispatch } from './action';
+import { createOrigin, type EffectOrigin, isStale, ORIGIN } from './effectOrigin';
+import { registerRun } from './effectRuns';
 import { reportFailure, setFailureHandler } from './failures';
 import { loadingChanged } from './loading';
 import type { Model, SagaGenerator } from './model';
 import { createRetryQueue } from './retryQueue';
-import { announceRun } from './runs';
 
 type AnyAction = { type: string; [ORIGIN]?: EffectOrigin };
 type AnyEffect = (action: AnyAction) => SagaGenerator<unknown>;
@@ -104,7 +104,7 @@ export function createEffectRunner(
           }
         });
       });
-      announceRun({ action, origin, result });
+      registerRun({ action, origin, result });
       return result;
     };
 

@@ -4,12 +4,12 @@ import { getOrderStatus } from 'app/domain/order/status';
 import { refundStatusMap } from './texts';
 
 /** Status codes of refund requests that the app checks. `refundStatusMap` has the texts of all codes. */
-export const RefundStatus = { refunded: 7, withdrawn: -1, payoutRefused: -7 } as const;
+export const RefundStatus = { refunded: 7, withdrawn: -1, payoutRejected: -7 } as const;
 
 const REJECTED_STATUSES: number[] = [
-  OrderStatus.refundRefused,
-  OrderStatus.returnRefused,
-  OrderStatus.goodsRefused,
+  OrderStatus.refundRejected,
+  OrderStatus.returnRejected,
+  OrderStatus.goodsRejected,
 ];
 
 /**

@@ -1,10 +1,10 @@
 import { type Id, sameId } from 'app/core/id';
 import { unlessRunningInOtherTab } from 'app/core/storage/otherTabs';
-import { createOrigin, type EffectOrigin, isStale } from 'app/core/store/account';
 import { CancelledError } from 'app/core/store/action';
+import { createOrigin, type EffectOrigin, isStale } from 'app/core/store/effectOrigin';
 import type { ClaimedLine, OfflineCart } from 'app/domain/cart';
 import { changeOfflineCart, readOfflineCart } from '../offlineCart';
-import { requestKnownLines } from './requestKnownLines';
+import { requestWithoutUnknownLines } from './requestWithoutUnknownLines';
 
 /** Number of pieces in a cart, by variant ID. */
 export type Quantities = Record<string, number>;
@@ -62,7 +62,7 @@ async function mergeClaims(
   const cart = await readOfflineCart();
   const cartItems = (await getClaims(userId)).map(({ held, ...line }) => line);
   if (!cart || cartItems.length === 0) return undefined;
-  const responses = await requestKnownLines({ ...cart, cartItems }, async (part) => {
+  const responses = await requestWithoutUnknownLines({ ...cart, cartItems }, async (part) => {
     // Stop if the user has changed. Otherwise someone else would get these lines.
     if (isStale(origin)) throw new CancelledError();
     return send(part);

@@ -5,7 +5,7 @@ import { type Id, sameId } from 'app/core/id';
 import { setParams } from 'app/core/navigation/actions';
 import { getCurrentScreen } from 'app/core/navigation/state';
 import { clearPersonalStore, getStore, peekStore, setStore } from 'app/core/storage/deviceStore';
-import { changeAccount } from 'app/core/store/account';
+import { changeAccount } from 'app/core/store/effectOrigin';
 import { call, put, select } from 'app/core/store/effects';
 import type { SagaGenerator } from 'app/core/store/model';
 import { switchShop } from '../system/currentShop';

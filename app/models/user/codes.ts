@@ -3,7 +3,7 @@ import { getErrorMessage } from 'app/core/http/getErrorMessage';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
-import { accountType } from 'app/domain/registration';
+import { getAccountNameType } from 'app/domain/registration';
 import { type CodePurpose, codePurpose, isCodeSent, type SmsInfo } from 'app/domain/verification';
 import { companySmsSend } from 'app/services/registration';
 import {
@@ -77,7 +77,7 @@ export const codeEffects: EffectsOf<CodeActions> = {
 
   *companyMobileAvailable({ payload: { smsInfo } }) {
     const { mobile: account = '', captcha } = smsInfo;
-    const type = accountType(account);
+    const type = getAccountNameType(account);
     try {
       yield* call(companySmsSend, { account, type, captcha });
     } catch (failure) {

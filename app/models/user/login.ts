@@ -6,7 +6,7 @@ import { fetchLoginStatus, getAccessToken, type LoginStatus } from 'app/core/htt
 import { recoverFromServer, verifyOnServer } from 'app/core/http/unknownOutcome';
 import { type Id, sameId } from 'app/core/id';
 import { navigateTo } from 'app/core/navigation/actions';
-import { mobileRule } from 'app/core/rules';
+import { mobileRule } from 'app/core/regexRules';
 import { type Action, CancelledError } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
@@ -34,7 +34,7 @@ export type LoginOutcome =
   | { next: 'bind'; activityUrl?: string; profile?: UserProfile }
   | { next: 'activity'; activityUrl: string }
   /** The login failed, and the user has seen the reason. */
-  | { next: 'refused' }
+  | { next: 'rejected' }
   | { next: 'resigned' };
 
 export interface LoginActions {
@@ -72,7 +72,7 @@ function handleLoginError(failure: unknown): LoginOutcome {
   const message = getErrorMessage(failure);
   if (message === RESIGNED_MESSAGE) return { next: 'resigned' };
   Toast.info(message);
-  return { next: 'refused' };
+  return { next: 'rejected' };
 }
 
 /**
@@ -153,7 +153,7 @@ export const loginEffects: EffectsOf<LoginActions> = {
   *login({ payload: { user, isFastLogin } }) {
     if (!areCookiesEnabled()) {
       Toast.info('您的浏览器禁用了Cookie，无法登录，请在设置中允许后重试', 3);
-      return { next: 'refused' };
+      return { next: 'rejected' };
     }
     const before = yield* select((state) => state.user);
     const send = isFastLogin ? quickLogin : login;

@@ -8,11 +8,11 @@ import { call, put, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import { getCouponsValue } from 'app/domain/coupon/getCouponsValue';
 import {
-  type AccountType,
-  accountType,
+  type AccountNameType,
   type BindRegistration,
   type CompanyInfo,
   type CompanyRegistration,
+  getAccountNameType,
   type MobileForm,
   type PasswordReset,
   type PersonalRegistration,
@@ -54,7 +54,10 @@ export interface RegistrationActions {
   'user/postMobileCode': Action<{ payload: { bindInfo: MobileForm } }, boolean>;
   /** Loads the name of the company that an account belongs to, and stores it in the state. */
   'user/companyRelation': Action<{ payload: { account: string } }>;
-  'user/getCompanyName': Action<{ payload: { account: string; type: AccountType } }, Partial<CompanyInfo>>;
+  'user/getCompanyName': Action<
+    { payload: { account: string; type: AccountNameType } },
+    Partial<CompanyInfo>
+  >;
 }
 
 const hasMobile =
@@ -123,7 +126,7 @@ export const registrationEffects: EffectsOf<RegistrationActions> = {
   },
 
   *companyRelation({ payload: { account } }) {
-    const company = yield* call(companyRelation, { account, type: accountType(account) });
+    const company = yield* call(companyRelation, { account, type: getAccountNameType(account) });
     yield* put({ type: 'user/success', payload: { companyInfo: { ...company, account } } });
   },
 

@@ -1,6 +1,6 @@
 import { getStore, setStore } from 'app/core/storage/deviceStore';
-import { cancelIfAccountChanged } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
+import { cancelIfAccountChanged } from 'app/core/store/effectOrigin';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import type { ExpressTop, PlatformOrderQuery, ShipmentTrack, WaybillQuery } from 'app/domain/shipment';

@@ -30,7 +30,7 @@ export interface Participation {
   order?: ShopOrderDetail;
 }
 
-export function fromBooking(row: ActivityRow): Participation {
+export function bookingToParticipation(row: ActivityRow): Participation {
   const { bookingLog, item = {}, sku, promotionPrice, promotionStatus, sharebPrice } = row;
   return {
     itemId: bookingLog.itemId,
@@ -48,7 +48,7 @@ export function fromBooking(row: ActivityRow): Participation {
   };
 }
 
-export function fromPresale(order: ShopOrderDetail): Participation {
+export function presaleToParticipation(order: ShopOrderDetail): Participation {
   const lines = getOrderLines(order).map(({ skuOrder }) => skuOrder);
   const last = lines.at(-1);
   const times = parseJson<FinalPaymentTimes>(

@@ -1,5 +1,5 @@
 import { useOwnShare, useOwnShareId } from 'app/components/share/useOwnShare';
-import { getNetworkDomain } from 'app/core/http/mallHost';
+import { getNetworkDomain } from 'app/core/http/baseUrl';
 import { toQueryString, withQuery } from 'app/core/http/url';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';

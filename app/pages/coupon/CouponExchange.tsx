@@ -12,7 +12,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors, space, theme } from 'app/components/style/theme';
 import { getScale } from 'app/components/style/windowSize';
 import type { ScreenProps } from 'app/core/navigation/definePage';
-import { couponExchange } from 'app/core/rules';
+import { couponExchange } from 'app/core/regexRules';
 import { useDispatch } from 'app/core/store/hooks';
 import { images } from 'app/images';
 import { View } from 'react-native';

@@ -8,7 +8,7 @@ import { wait } from 'app/core/wait';
 import { simulateDevice } from 'app/testing/simulateDevice';
 import { openTestApp } from 'app/testing/testApp';
 import { findPerson } from 'backend/domain/accounts/people';
-import { getBalance } from 'backend/domain/wallet/transactions';
+import { getBalance } from 'backend/domain/wallet/transactionHistory';
 import { Linking } from 'react-native';
 
 const SHOPPER = '13800000001';

@@ -7,7 +7,7 @@ import type { RouteName } from 'app/pages';
 
 /** The user that the menu is built for. */
 export interface Viewer extends Roles {
-  visitor: AuthStatus;
+  authStatus: AuthStatus;
   /** The user may see the company's sales reports. */
   isReportAppUser: boolean;
   /** The user is currently in a partner shop. */
@@ -130,8 +130,8 @@ const reportEntries: MenuEntry[] = [
 ];
 
 /** Guests also see the entries of the wallet. Tapping one opens the login. */
-const hasWallet = ({ visitor, isBuildState, isNormal }: Viewer) =>
-  visitor === 'guest' || (isBuildState && !isNormal);
+const hasWallet = ({ authStatus, isBuildState, isNormal }: Viewer) =>
+  authStatus === 'guest' || (isBuildState && !isNormal);
 
 function getSelfServiceEntries(viewer: Viewer) {
   const { isO2OShop, isInPartnerShop } = viewer;
@@ -166,8 +166,8 @@ const getContactEntries = ({ isInPartnerShop }: Viewer) =>
 
 /** Returns the menu on the Me tab, which depends on the user's roles. */
 export function getMenu(viewer: Viewer): MenuSectionData[] {
-  const { isO2OShop, isRetailer, isMiniShop, visitor, isReportAppUser } = viewer;
-  const isLogin = visitor === 'member';
+  const { isO2OShop, isRetailer, isMiniShop, authStatus, isReportAppUser } = viewer;
+  const isLogin = authStatus === 'member';
   const sections: [isShown: boolean, title: string, entries: MenuEntry[]][] = [
     [isO2OShop, '商家中心', merchantCenterEntries],
     [isRetailer, '我的店', getPromoterShopEntries(viewer)],

@@ -55,7 +55,7 @@ test('keeps the form input when the session expires and the user logs in again',
 test('shows no error if the response to a submission is lost but the server has received the data', async () => {
   const { open, press, backend } = await openApprovedForm();
   const { detail } = backend.state.sellerAccounts[58];
-  detail.status = AuditStatus.refused;
+  detail.status = AuditStatus.rejected;
   await open('InformationMaintenance', { o2oShopId: 58 });
   backend.addFault('PUT /api/quorvel/o2o/customer/detail/confirm lost');
   await press('确认提交');
@@ -66,8 +66,8 @@ test('shows no error if the response to a submission is lost but the server has 
 });
 
 test.each([
-  ['企业认证', AuditStatus.approved, { cpcnStatus: AccountStatus.toProve }],
-  ['确认提交', AuditStatus.refused, { status: AuditStatus.underReview }],
+  ['企业认证', AuditStatus.approved, { cpcnStatus: AccountStatus.unconfirmed }],
+  ['确认提交', AuditStatus.rejected, { status: AuditStatus.underReview }],
 ])(
   "%s doesn't report success if the data never reached the server, even if the status of the review has changed",
   async (button, status, changes) => {
@@ -118,7 +118,7 @@ test('a merchant who returns to the app after the review sees the result and can
 test('invoices can be mailed to a city without districts', async () => {
   const { open, press, backend } = await openApprovedForm();
   const { detail } = backend.state.sellerAccounts[58];
-  detail.status = AuditStatus.refused;
+  detail.status = AuditStatus.rejected;
   await open('InformationMaintenance', { o2oShopId: 58 });
   fireEvent.press(screen.getByLabelText(/所在地区/));
   for (const text of ['广东省', '东莞市', '确认提交', '确定']) await press(text);

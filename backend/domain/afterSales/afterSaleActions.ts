@@ -20,7 +20,7 @@ const reject = (message: string): never => {
 };
 
 export interface AfterSaleApplication
-  extends Pick<AfterSale, 'requestedBy' | 'type' | 'reason' | 'note' | 'pictures'> {
+  extends Pick<AfterSale, 'requestedBy' | 'type' | 'reason' | 'note' | 'images'> {
   /** If omitted, the request is about the whole order. */
   line?: OrderLine;
   quantity?: number;
@@ -51,7 +51,7 @@ export function applyForAfterSale(
   order: Order,
   application: AfterSaleApplication,
 ): AfterSale {
-  const { requestedBy, type, reason, note, pictures, line } = application;
+  const { requestedBy, type, reason, note, images, line } = application;
   const permissions = line ? getLinePermissions(state, order, line) : getOrderPermissions(state, order);
   const action = ['refundApply', 'returnApply', 'returnApplyConfirmed'].find((text) =>
     permissions[text]?.includes(requestedBy),
@@ -67,7 +67,7 @@ export function applyForAfterSale(
     ...getRequestedRefund(state, order, application),
     reason,
     note,
-    pictures,
+    images,
     times: {},
   };
   if (!request.fee && !order.lines.some(({ cuts }) => cuts.points)) reject('没有可退的金额');
@@ -107,7 +107,7 @@ const EXTERNAL_STEPS: Partial<Record<keyof AfterSaleTimes, (order: Order, reques
   buyerReturnedAt: (_order, { type, times }) => type === 3 && Boolean(times.sellerAgreedAt),
   sellerConfirmedAt: (_order, { times }) => Boolean(times.buyerReturnedAt),
   sellerRejectConfirmedAt: (_order, { times }) => Boolean(times.buyerReturnedAt),
-  payoutRefusedAt: (_order, { times }) => Boolean(times.sellerAgreedAt),
+  payoutRejectedAt: (_order, { times }) => Boolean(times.sellerAgreedAt),
 };
 
 export function recordExternalStep(

@@ -19,7 +19,7 @@ const NO_REMAINDER: Remainder = { quantity: 0, fee: 0 };
 
 /** Whether the request is completed or still pending, so that its items can't be requested again. */
 const isCounted = (request: AfterSale) =>
-  !['withdrawn', 'refused', 'goodsRefused'].includes(getAfterSaleStage(request));
+  !['withdrawn', 'rejected', 'goodsRejected'].includes(getAfterSaleStage(request));
 
 /**
  * Returns what is left of each product line after these requests. Services and gifts have no entry of their own,

@@ -33,7 +33,7 @@ interface SubmittedShop {
 }
 
 /** Everything that the buyer has entered or selected in the checkout, besides the items. */
-export interface Placement {
+export interface CheckoutInput {
   channel: number;
   receiver: Address;
   submitted: SubmittedShop[];
@@ -141,7 +141,11 @@ function getPresale(
  * Places one order for each shop. Stock, coupons and points aren't changed here, because they are always calculated
  * from the orders.
  */
-export function placeOrders(context: PurchaseContext, priced: PricedCheckout, placement: Placement): Order[] {
+export function placeOrders(
+  context: PurchaseContext,
+  priced: PricedCheckout,
+  placement: CheckoutInput,
+): Order[] {
   const { state, buyer } = context;
   const { ledger } = state;
   const { channel, receiver, submitted, isInPartnerShop, cartShopId, refererId } = placement;

@@ -66,11 +66,11 @@ const findDiscount = (discounts: Discount[], id: PromotionChoice) =>
   discounts.find(({ promotion }) => promotion.id === id);
 
 /** For previews: applies the selected discount if it is still available, otherwise the best one. */
-export const chosenOrBest: ChooseDiscount = (discounts, choice) =>
+export const chooseSelectedOrBest: ChooseDiscount = (discounts, choice) =>
   choice === null ? undefined : (findDiscount(discounts, choice) ?? discounts[0]);
 
 /** For everything except previews: applies only the selected discount, and throws if it is no longer available. */
-export const chosenOnly: ChooseDiscount = (discounts, choice) => {
+export const chooseSelectedOnly: ChooseDiscount = (discounts, choice) => {
   const found = findDiscount(discounts, choice);
   if (choice && !found) throw new HttpError(400, '所选优惠已失效，请重新选择');
   return found;

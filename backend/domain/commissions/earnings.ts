@@ -35,7 +35,7 @@ export interface Earning {
   /** The amount for the items that the buyer keeps. */
   amount: number;
   /** The amount that was lost because of returned items. */
-  takenBack: number;
+  reversedAmount: number;
   /** The shop that pays the commission, if it isn't the brand. */
   payerId?: number;
   status: EarningStatus;
@@ -74,9 +74,9 @@ const findAssignedSellerId = ({ ledger }: BackendState, promoterId: number, at: 
   ledger.promoterAssignments.find(
     (assignment) =>
       assignment.promoterId === promoterId &&
-      assignment.accepted !== undefined &&
-      assignment.accepted <= at &&
-      !(assignment.ended && assignment.ended <= at),
+      assignment.acceptedAt !== undefined &&
+      assignment.acceptedAt <= at &&
+      !(assignment.endedAt && assignment.endedAt <= at),
   )?.ownerId;
 
 /** Items at staff prices earn no commission. */
@@ -128,9 +128,17 @@ function getOrderEarnings(state: BackendState, order: Order, sales: Map<string, 
     .flatMap((line) =>
       getClaims(state, order, line, sales).map((claim) => {
         const amount = getLineCommission(order, line, remaining, claim.rate);
-        const takenBack = applyRate(getPaidFee(line), claim.rate) - amount;
-        const isGone = !amount && takenBack > 0;
-        return { ...claim, order, line, amount, takenBack, ...stage, ...(isGone && { status: 0 as const }) };
+        const reversedAmount = applyRate(getPaidFee(line), claim.rate) - amount;
+        const isGone = !amount && reversedAmount > 0;
+        return {
+          ...claim,
+          order,
+          line,
+          amount,
+          reversedAmount,
+          ...stage,
+          ...(isGone && { status: 0 as const }),
+        };
       }),
     );
 }
@@ -155,7 +163,7 @@ function getMemberReward(state: BackendState, member: Person): Earning[] {
       order: first,
       rate: 0,
       amount: isKept ? MEMBER_REWARD.reward : 0,
-      takenBack: isKept ? 0 : MEMBER_REWARD.reward,
+      reversedAmount: isKept ? 0 : MEMBER_REWARD.reward,
       ...stage,
       ...(!isKept && { status: 0 as const }),
     },

@@ -3,7 +3,7 @@ import type { SettleStatistic } from 'app/domain/settlement';
 import type { BackendState } from '../../state';
 import { isEmployee, type Person } from '../accounts/people';
 import { getMonthStart, getNextMonth, toMonth } from '../months';
-import { getTransactions } from '../wallet/transactions';
+import { getTransactions } from '../wallet/transactionHistory';
 import { type Earning, type EarningKind, getAllEarnings } from './earnings';
 import { getSalesFee } from './periodSales';
 import { getSalesByMonth } from './promoterGrades';

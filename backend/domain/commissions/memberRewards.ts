@@ -50,8 +50,8 @@ const REFUND_STATUSES: Record<AfterSaleStage, number> = {
   agreed: 1,
   accepted: 1,
   refunded: 1,
-  refused: -1,
-  goodsRefused: -1,
+  rejected: -1,
+  goodsRejected: -1,
   withdrawn: -2,
 };
 

@@ -32,7 +32,7 @@ export function getGrade(
 ): PromoterGrade {
   const began = state.ledger.promoterAssignments.find(
     (assignment) => assignment.promoterId === promoterId,
-  )?.accepted;
+  )?.acceptedAt;
   let grade: PromoterGrade = 1;
   for (let month = toMonth(began ?? at); month < toMonth(at); month = getNextMonth(month)) {
     const sold = sales.get(`${promoterId} ${month}`) ?? 0;

@@ -13,7 +13,7 @@ import { type Earning, getAllEarnings, getLineCommission } from './earnings';
 export const toSellerStatus = ({ status }: { status: number }) => Math.max(0, status - 1);
 
 /** For returned items, still show the amount that they would have earned. */
-const getAmount = ({ amount, takenBack }: Earning) => amount || takenBack;
+const getAmount = ({ amount, reversedAmount }: Earning) => amount || reversedAmount;
 
 const OWN = 0;
 const PAID = 1;

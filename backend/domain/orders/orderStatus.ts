@@ -27,40 +27,40 @@ export interface OrderStatusInfo extends StatusInfo {
   lines: Map<number, LineStatusInfo>;
 }
 
-const { refundAsked, refundAgreed, refundRefused, refunded, afterSaleAsked } = OrderStatus;
-const { returnAgreed, returnRefused, returned, goodsAccepted, goodsRefused } = OrderStatus;
+const { refundRequested, refundAgreed, refundRejected, refunded, afterSaleRequested } = OrderStatus;
+const { returnAgreed, returnRejected, returned, goodsAccepted, goodsRejected } = OrderStatus;
 
 type StatusByStage = Record<Exclude<AfterSaleStage, 'withdrawn'>, number>;
 
 /** The order status for each stage of a refund request, by the type of the request. */
 const STATUS_BY_STAGE: Record<AfterSale['type'], StatusByStage> = {
   1: {
-    requested: refundAsked,
+    requested: refundRequested,
     agreed: refundAgreed,
     accepted: refundAgreed,
-    refused: refundRefused,
-    goodsRefused: refundRefused,
+    rejected: refundRejected,
+    goodsRejected: refundRejected,
     refunded,
   },
   2: {
-    requested: afterSaleAsked,
+    requested: afterSaleRequested,
     agreed: refundAgreed,
     accepted: refundAgreed,
-    refused: refundRefused,
-    goodsRefused: refundRefused,
+    rejected: refundRejected,
+    goodsRejected: refundRejected,
     refunded,
   },
   3: {
-    requested: afterSaleAsked,
+    requested: afterSaleRequested,
     agreed: returnAgreed,
     accepted: goodsAccepted,
-    refused: returnRefused,
-    goodsRefused,
+    rejected: returnRejected,
+    goodsRejected: goodsRejected,
     refunded: returned,
   },
 };
 
-const REFUSED: number[] = [refundRefused, returnRefused, goodsRefused];
+const REJECTED: number[] = [refundRejected, returnRejected, goodsRejected];
 
 const getLastStepTime = ({ requestedAt: at, times }: AfterSale) => Math.max(at, ...Object.values(times));
 
@@ -138,7 +138,7 @@ export function getOrderStatus(state: BackendState, order: Order): OrderStatusIn
   const { status } = isWholeOrder ? lineStatuses[0] : { status: previous };
   return {
     status,
-    baseStatus: isWholeOrder && !REFUSED.includes(status) ? status : previous,
+    baseStatus: isWholeOrder && !REJECTED.includes(status) ? status : previous,
     progress,
     lines,
   };

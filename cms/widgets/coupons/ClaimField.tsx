@@ -6,7 +6,7 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, theme } from 'app/components/style/theme';
-import { mobileRule } from 'app/core/rules';
+import { mobileRule } from 'app/core/regexRules';
 import { useEffect } from 'react';
 
 export type ClaimMethod = 'code' | 'phone';

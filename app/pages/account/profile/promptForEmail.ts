@@ -1,6 +1,6 @@
 import { prompt } from 'app/components/dialog/prompt';
 import { Toast } from 'app/components/overlay/Toast';
-import { emailRule } from 'app/core/rules';
+import { emailRule } from 'app/core/regexRules';
 
 /** Prompts for an email address. An empty input keeps the current address. */
 export function promptForEmail(current: string, onTyped: (email: string) => unknown) {

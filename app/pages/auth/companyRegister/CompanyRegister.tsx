@@ -10,16 +10,16 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useRequireAgreement } from '../register/useRequireAgreement';
 import { CompanyForm } from './CompanyForm';
-import { byEmail, byMobile } from './companyAccounts';
+import { emailAccountType, mobileAccountType } from './companyAccounts';
 
-const accountTypes = [byMobile, byEmail];
+const accountTypes = [mobileAccountType, emailAccountType];
 
 /** Registers an account that belongs to a company, with a mobile number or an email address. */
 export default function CompanyRegister({ navigation }: ScreenProps) {
-  const [accountType, setAccountType] = useState(byMobile);
+  const [accountType, setAccountType] = useState(mobileAccountType);
   const isAgreed = useRequireAgreement(navigation.goBack);
   const openNextScreen = (activityUrl?: string) =>
-    accountType === byMobile
+    accountType === mobileAccountType
       ? jumpToLink(activityUrl || '/index', navigation)
       : navigation.navigate('OldBindMobile', { activityUrl: activityUrl || '/home' });
   return (

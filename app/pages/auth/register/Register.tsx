@@ -1,7 +1,7 @@
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsMounted } from 'app/core/useIsMounted';
-import { accountType } from 'app/domain/registration';
+import { getAccountNameType } from 'app/domain/registration';
 import type { RouteName } from 'app/pages/index';
 import { useReplaceLogin } from '../login/leaveLogin';
 import { AccountSteps, type AccountStepsValues } from './AccountSteps';
@@ -42,7 +42,7 @@ export default function Register({ navigation, params }: ScreenProps<Params>) {
       return dispatch({ type: 'user/registerWithBind', payload: { form } });
     }
     const registration = isCompany
-      ? { isCompany, registerInfo: { ...typed, account, type: accountType(account) } }
+      ? { isCompany, registerInfo: { ...typed, account, type: getAccountNameType(account) } }
       : { registerInfo: { ...typed, mobile: account } };
     return dispatch({ type: 'user/register', payload: registration });
   };

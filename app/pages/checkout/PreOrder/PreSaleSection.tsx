@@ -6,7 +6,7 @@ import { Toast } from 'app/components/overlay/Toast';
 import { TipBar } from 'app/components/screen/TipBar';
 import { font } from 'app/components/style/font';
 import { formatDate } from 'app/core/format/date';
-import { mobileRule } from 'app/core/rules';
+import { mobileRule } from 'app/core/regexRules';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { getFinalPaymentStart } from 'app/domain/checkout/presaleTexts';
 

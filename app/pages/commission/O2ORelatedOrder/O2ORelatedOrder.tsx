@@ -47,7 +47,7 @@ export default function O2ORelatedOrder({ params }: ScreenProps<Params>) {
         <ListView
           key={search.searchCount}
           keyExtractor={getShareOrderKey}
-          onFetch={(page) => dispatch({ type: tab.action, params: search.queryFor(page) })}
+          onFetch={(page) => dispatch({ type: tab.action, params: search.getQuery(page) })}
           renderRow={renderRow}
           renderEmpty={() => tab.empty}
         />

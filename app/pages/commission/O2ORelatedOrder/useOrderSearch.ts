@@ -9,7 +9,7 @@ interface OrderSearch extends BuyerSearch {
   tab: number;
   changeTab: (tab: number) => void;
   /** Returns the request parameters for a page of the list. */
-  queryFor: (page: PageParams) => CommissionQuery;
+  getQuery: (page: PageParams) => CommissionQuery;
 }
 
 /** The filters of the last search. */
@@ -56,7 +56,7 @@ export function useOrderSearch(filters: object, initialTab: number): OrderSearch
       startSearch({ tab: next, selectedOption: channelOptions[0], buyer: '', isSearched: false });
     },
     selectOption: (next) => startSearch({ selectedOption: next, buyer: mobile }),
-    queryFor: (page) => ({
+    getQuery: (page) => ({
       ...page,
       buyerName: buyer,
       channel: selectedOption.value || '',

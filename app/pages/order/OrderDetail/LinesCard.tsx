@@ -19,7 +19,7 @@ import { DetailCard, OrderInfoRow } from '../DetailCard';
 export function LinesCard({ order }: { order: ShopOrderDetail }) {
   const { shopOrder, shopPhoneNumber } = order;
   return (
-    <DetailCard itemsAt="bottom">
+    <DetailCard itemsPosition="bottom">
       <View style={styles.shop}>
         <Svg type="shangjiadizhi" width={16} height={16} />
         <Text style={styles.name}>{shopOrder.shopName}</Text>

@@ -10,7 +10,7 @@ import { getLineOperations, type LineOperation, lineOperationTexts } from 'app/d
  */
 const afterSaleTexts: Partial<Record<number, string>> = {
   [OrderStatus.refundAgreed]: '申请退货',
-  [OrderStatus.afterSaleAsked]: '退货款中心',
+  [OrderStatus.afterSaleRequested]: '退货款中心',
   [OrderStatus.refunded]: '已经退款',
   [OrderStatus.returned]: '已经退货',
 };

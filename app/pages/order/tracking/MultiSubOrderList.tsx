@@ -66,7 +66,7 @@ function ShipmentRows({ shipments, onOpen }: ShipmentRowsProps) {
   return (
     <ScrollView>
       {shipments.map((shipment, index) => (
-        <DetailCard key={keys[index]} itemsAt="bottom">
+        <DetailCard key={keys[index]} itemsPosition="bottom">
           <ShipmentBar {...getWaybill(shipment)} />
           <OrderButtonRow actions={[{ text: '订单跟踪', onPress: () => onOpen(shipment) }]} />
         </DetailCard>

@@ -1,5 +1,5 @@
 import { type Rules, required } from 'app/components/form/rules';
-import { mobileEmailRule } from 'app/core/rules';
+import { mobileEmailRule } from 'app/core/regexRules';
 import { checkIdcard } from 'app/core/validators';
 import type { channelConfig } from 'app/domain/payment/banks';
 

@@ -33,14 +33,14 @@ test.each<[Partial<MerchantValues>, string | undefined]>([
   [{ bankNumber: '' }, undefined],
   [{ bankNumber: '12a' }, '银行联行号只允许输入数字'],
   [{ bank: undefined }, '请选择开户银行'],
-  [{ bankPlace: { names: ['山东省'], ids: ['370000'] } }, '请选择银行所在地'],
+  [{ bankRegionPath: { names: ['山东省'], ids: ['370000'] } }, '请选择银行所在地'],
   [{ legalCredentialNumber: '37020219900520002x' }, '请输入正确的法人身份证号'],
   [{ businessLicenseUrl: '' }, '请上传营业执照'],
   [{ businessLicenseUrl: 'https://img.yaocen.example/1.JPG' }, undefined],
   [{ businessLicenseUrl: 'https://img.yaocen.example/1.gif' }, '请上传jpg格式的营业执照'],
   [{ telephone: '0532-88001234' }, undefined],
   [{ telephone: '880012' }, '请填写正确的注册电话'],
-  [{ receiverPlace: undefined }, '请选择增票邮寄所属地区'],
+  [{ receiverRegionPath: undefined }, '请选择增票邮寄所属地区'],
 ])('the error for the company data %p is %s', (values, problem) => {
   expect(findProblem(getRows(company, vat, onboardingForm), values)).toBe(problem);
   expect(findProblem(getRows(company, vat, existingShopForm), values)).toBe(problem);

@@ -14,7 +14,7 @@ import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useMemo, useRef, useState } from 'react';
 import { FlatList, ScrollView, View } from 'react-native';
 import type { Params } from '../NearbyStores';
-import { QINGDAO, shortCityName } from '../useStoreCity';
+import { QINGDAO, removeCitySuffix } from '../useStoreCity';
 import { type City, type CityGroup, findCities, groupCities } from './cities';
 
 const CURRENT_CITY_LABEL = '定';
@@ -88,7 +88,7 @@ export default function CityList({ navigation, params }: ScreenProps<Params>) {
           ListHeaderComponent={
             <>
               <Text style={styles.heading}>当前定位城市</Text>
-              {renderCity(cityId, cityName || shortCityName(currentCity?.name))}
+              {renderCity(cityId, cityName || removeCitySuffix(currentCity?.name))}
             </>
           }
           ListEmptyComponent={<AsyncContent {...request}>{() => null}</AsyncContent>}

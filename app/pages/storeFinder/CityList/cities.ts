@@ -1,5 +1,5 @@
 import type { CityRecord } from 'app/domain/store';
-import { shortCityName } from '../useStoreCity';
+import { removeCitySuffix } from '../useStoreCity';
 
 export interface City {
   id: number;
@@ -19,7 +19,7 @@ const OTHERS = '#';
 
 const toCity = ({ id, name, pinyin = '' }: CityRecord): City => ({
   id,
-  name: shortCityName(name),
+  name: removeCitySuffix(name),
   pinyin: pinyin.replaceAll(' ', ''),
   shortName: pinyin
     .split(' ')

@@ -48,7 +48,7 @@ export function useLogin({ kind, isCompany, afterLogin }: LoginOptions) {
         return openNextScreen();
       case 'activity':
         return openActivity(outcome.activityUrl);
-      case 'refused':
+      case 'rejected':
         return checkNeedsCaptcha(values.mobile ?? values.loginBy ?? '');
       case 'resigned':
         return showResetPasswordDialog({ user: values, navigation });

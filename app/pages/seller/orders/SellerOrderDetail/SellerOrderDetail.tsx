@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/definePage';
-import { asBackgroundRefresh } from 'app/core/store/account';
+import { asBackgroundRefresh } from 'app/core/store/effectOrigin';
 import { getSellerAmounts, getSellerTotals } from 'app/domain/sellerOrder/amounts';
 import { DetailPage, type Reload } from '../../../order/DetailPage';
 import { MoneyCard } from '../../../order/MoneyCard';

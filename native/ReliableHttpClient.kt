@@ -21,7 +21,7 @@ import okhttp3.internal.http2.StreamResetException
  * The HTTP client for all requests from JavaScript. It never sends a write twice, and never returns half a response as
  * a success. It has no cache, because responses would be stored unencrypted.
  */
-object SteadyClient : OkHttpClientFactory {
+object ReliableHttpClient : OkHttpClientFactory {
   /** The header that JavaScript sets on each write, because some GETs write too. The server never sees it. */
   private const val WRITES = "x-writes"
 

@@ -23,7 +23,7 @@ const isBaseHost = (url: URL) => url.host === resolveUrl('/')?.host;
 export const isUnderBaseUrl = (url: string) => url.startsWith(`${getNetworkDomain()}/`);
 
 /** Whether the URL belongs to our own hosts. Only these may receive session cookies and CSRF tokens. */
-export function isMallUrl(url: string): boolean {
+export function isOwnHost(url: string): boolean {
   if (isUnderBaseUrl(url)) return true;
   const target = resolveUrl(url);
   const domain = getCookieDomain();
@@ -36,7 +36,7 @@ export function isMallUrl(url: string): boolean {
 /**
  * Whether the URL belongs to our own website, whose pages the app opens as screens. Other links open in the browser.
  */
-export function isMallSite(url: string): boolean {
+export function isOwnWebsite(url: string): boolean {
   const target = resolveUrl(url);
   const site = target?.hostname.replace(/^(www|m)\./, '');
   return target !== undefined && (isBaseHost(target) || site === getCookieDomain());

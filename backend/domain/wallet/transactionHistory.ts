@@ -201,9 +201,7 @@ export function getTransactions(state: BackendState, personId: number, currency:
   );
   return [...getOpeningBalance(state, personId, currency), ...following, ...stored]
     .sort((one, other) => other.happenedAt - one.happenedAt)
-    .map(
-      (one, index, all): Transaction => ({ ...one, id: all.length - index, personId, currency: currency }),
-    );
+    .map((one, index, all): Transaction => ({ ...one, id: all.length - index, personId, currency }));
 }
 
 export const getBalance = (state: BackendState, personId: number, currency: Currency) =>

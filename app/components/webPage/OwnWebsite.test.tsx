@@ -1,11 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { getNetworkDomain } from 'app/core/http/mallHost';
+import { getNetworkDomain } from 'app/core/http/baseUrl';
 import { WebView } from 'react-native-webview';
-import { MallWebsite } from './MallWebsite';
+import { OwnWebsite } from './OwnWebsite';
 
 test('only accepts messages from our own pages, not from frames of other websites', () => {
   const onMessage = jest.fn();
-  render(<MallWebsite url={`${getNetworkDomain()}/online-shop`} onMessage={onMessage} />);
+  render(<OwnWebsite url={`${getNetworkDomain()}/online-shop`} onMessage={onMessage} />);
   // A frame can hide its URL. It is then "null".
   for (const url of ['https://ads.example', 'null', getNetworkDomain()])
     fireEvent(screen.UNSAFE_getByType(WebView), 'message', { nativeEvent: { url, data: url } });

@@ -8,7 +8,7 @@ const imageUrls = ['studio', 'room', 'close', 'lost'].map(
   (view) => `//${settings.imageHost}/${view === 'lost' ? 'lost' : 'goods'}/crossDoor/white/${view}.svg`,
 );
 
-export default function Viewer() {
+export default function ImageViewers() {
   return (
     <>
       <Sample name="openImageViewer" row>

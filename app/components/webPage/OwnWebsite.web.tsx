@@ -1,14 +1,14 @@
-import { isMallUrl } from 'app/core/http/mallHost';
+import { isOwnHost } from 'app/core/http/baseUrl';
 import { useEffect, useRef } from 'react';
-import type { MallWebsiteProps } from './MallWebsite';
+import type { OwnWebsiteProps } from './OwnWebsite';
 
-export function MallWebsite({ url, onMessage }: MallWebsiteProps) {
+export function OwnWebsite({ url, onMessage }: OwnWebsiteProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const listener = useRef(onMessage);
   listener.current = onMessage;
   useEffect(() => {
     const onWindowMessage = ({ source, origin, data }: MessageEvent) => {
-      const isOurs = source && source === frame.current?.contentWindow && isMallUrl(origin);
+      const isOurs = source && source === frame.current?.contentWindow && isOwnHost(origin);
       if (isOurs) listener.current(data);
     };
     window.addEventListener('message', onWindowMessage);

@@ -17,7 +17,7 @@ import { Sample } from './Sample';
 
 const options = ['云母白', '星空灰', '深海蓝', '曜石黑', '香槟金', '薄荷绿', '樱花粉'];
 
-export default function Common() {
+export default function Miscellaneous() {
   const [open, setOpen] = useState<'alert' | 'remind'>();
   const [chosen, setChosen] = useState(options[0]);
   const close = () => setOpen(undefined);

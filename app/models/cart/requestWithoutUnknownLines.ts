@@ -11,7 +11,7 @@ const isUnknownItem = (failure: unknown) =>
  * Sends a guest cart to the server, which rejects the whole cart if one of the items no longer exists. In that case,
  * sends each half separately, until only the unknown lines are left out. Returns one response per accepted request.
  */
-export async function requestKnownLines<Result>(
+export async function requestWithoutUnknownLines<Result>(
   cart: OfflineCart,
   request: (cart: OfflineCart) => Promise<Result>,
   onUnknownLine: (line: GuestCartLine) => unknown = () => {},
@@ -28,6 +28,6 @@ export async function requestKnownLines<Result>(
   }
   const middle = Math.ceil(cartItems.length / 2);
   const requestHalf = (from: number, to?: number) =>
-    requestKnownLines({ ...cart, cartItems: cartItems.slice(from, to) }, request, onUnknownLine);
+    requestWithoutUnknownLines({ ...cart, cartItems: cartItems.slice(from, to) }, request, onUnknownLine);
   return [...(await requestHalf(0, middle)), ...(await requestHalf(middle))];
 }

@@ -3,13 +3,13 @@ import { SourceMap } from 'node:module';
 
 /** Runs before the bundle, and records which of its modules are evaluated, by index. */
 export const RECORD_EXECUTED_FILES = `
-globalThis.filesRun = [];
+globalThis.executedFiles = [];
 {
   let define;
   let files = 0;
   const recordAndDefine = (run, ...rest) => {
     const index = files++;
-    define((...args) => { filesRun.push(index); run(...args); }, ...rest);
+    define((...args) => { executedFiles.push(index); run(...args); }, ...rest);
   };
   Object.defineProperty(globalThis, '__d', { get: () => recordAndDefine, set: (given) => { define = given; } });
 }`;

@@ -75,9 +75,9 @@ private fun MockWebServer.use(run: (MockWebServer) -> Unit) =
 /** Repeats the name in the failure, because Maven doesn't print it. */
 private fun test(name: String, run: () -> Unit) = dynamicTest(name) { assertAll(name, run) }
 
-class SteadyClientTest {
+class ReliableHttpClientTest {
   private val client =
-    SteadyClient.createNewNetworkModuleClient()
+    ReliableHttpClient.createNewNetworkModuleClient()
       .newBuilder()
       .sslSocketFactory(certificates.sslSocketFactory(), certificates.trustManager)
       .build()

@@ -1,5 +1,5 @@
-import { findMisplacedViews, isRebuilt } from './layers';
 import type { Props, View } from './View';
+import { findMisplacedViews, isRebuilt } from './viewFlattening';
 
 const view = (name: string, props: Props = {}, children: View[] = [], native = 'RCTView'): View => ({
   identity: { tag: 0, name: native, handle: { return: null, type: { name }, memoizedProps: null } },

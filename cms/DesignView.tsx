@@ -31,6 +31,7 @@ export interface DesignViewProps extends DesignPageProps {
   scrollOffsetTop?: number;
   /** Called with the position of a widget that a link leads to, if the page has no scroll view of its own. */
   scrollToKey?: (owner: string | undefined, offset: number) => void;
+  /** Called with the position to scroll to if the page has no scroll view of its own and `scrollToKey` is omitted. */
   scrollOffset?: (offset: number) => void;
 }
 

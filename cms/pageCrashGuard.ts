@@ -23,12 +23,12 @@ const getCrashCount = (key: string) => (watchedPages.has(key) ? 0 : (getCrashCou
 /** Whether a watched page has crashed the app before. Its count includes one for the current attempt. */
 const isSuspect = (key: string) => getCrashCounts()[key] > 1;
 
-/** In the background Android renders nothing, and may end the app at any time. That isn't the page's fault. */
+/** Android may end the app at any time while it is in the background. That must not count as a crash of a page. */
 const isInBackground = () => AppState.currentState === 'background';
 
 /**
- * Whether rendering this page now could hide the cause of a crash: other pages have just been rendered, and one of them
- * or this one has crashed the app before.
+ * Whether a crash after rendering this page now would have an unclear cause: other pages have just been rendered, and
+ * one of them or this one has crashed the app before.
  */
 function mustWait(key: string): boolean {
   const renderedPages = [...watchedPages].flatMap(([other, timer]) => (timer && other !== key ? other : []));

@@ -22,7 +22,7 @@ export default function DesignRichText({ designContext: { content, style } }: Wi
   const { gotoPage } = useWidgetHost();
   const { color, backgroundColor, ...box } = getStyles(style, ['title']);
   const { marginTop, marginRight, marginBottom, marginLeft } = getStyles(style, ['margin']);
-  const room = {
+  const outerPadding = {
     paddingTop: marginTop,
     paddingRight: marginRight,
     paddingBottom: marginBottom,
@@ -35,7 +35,7 @@ export default function DesignRichText({ designContext: { content, style } }: Wi
     return gotoPage({ page, query });
   };
   return (
-    <View style={room}>
+    <View style={outerPadding}>
       <View style={[box, { backgroundColor, minHeight: 40 }]}>
         <WebView
           Html={content?.data?.html ?? ''}

@@ -60,13 +60,13 @@ export function SendCodeButton({
     if (type === codePurpose.companyRegistration)
       return dispatch({ type: 'user/companyMobileAvailable', payload: { smsInfo: info } });
 
-    const sending = await requestVerificationCode(dispatch, info, type);
-    if (sending.error) {
-      if (sending.error !== RESIGNED_MESSAGE) Toast.info(sending.error);
+    const result = await requestVerificationCode(dispatch, info, type);
+    if (result.error) {
+      if (result.error !== RESIGNED_MESSAGE) Toast.info(result.error);
       else if (isFocused()) showResetPasswordDialog({ user: info, navigation });
       return false;
     }
-    const { response } = sending;
+    const { response } = result;
     if (!response || isCodeSent(response)) {
       Toast.info('验证码获取成功');
       mobileAvailableSuccess?.();

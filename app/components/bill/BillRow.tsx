@@ -18,7 +18,7 @@ export function BillRow({ bill, ...view }: BillRowProps) {
   const { kind, isPayerView = false, isDeducted = isPayerView } = view;
   return (
     <>
-      <View style={styles.ground}>
+      <View style={styles.rowBackground}>
         <View style={styles.row}>
           <View style={styles.icon}>
             <Svg type={isDeduction ? 'kouchu1' : 'zengjia'} width={28} height={28} />
@@ -51,7 +51,7 @@ export function BillRow({ bill, ...view }: BillRowProps) {
 }
 
 const styles = createStyles({
-  ground: { backgroundColor: colors.white },
+  rowBackground: { backgroundColor: colors.white },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

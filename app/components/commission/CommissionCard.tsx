@@ -47,7 +47,7 @@ export const CommissionAmount = ({ label, amount, state }: CommissionAmountProps
 
 /** The last line of a card: the time on the left, `children` on the right. */
 export const CommissionFooter = ({ time, children }: { time: string; children: ReactNode }) => (
-  <View style={styles.foot}>
+  <View style={styles.footer}>
     <Text style={font.note}>{time}</Text>
     <View style={styles.right}>{children}</View>
   </View>
@@ -77,7 +77,7 @@ const styles = createStyles({
   sum: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: space.sm },
   amount: { ...font.price, flexShrink: 0 },
   sumState: { ...font.note, flexShrink: 0, marginLeft: 'auto' },
-  foot: {
+  footer: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',

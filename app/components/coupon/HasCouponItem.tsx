@@ -31,7 +31,7 @@ const getHitSlop = (index: number, count: number) => ({
 interface HasCouponItemProps {
   promotion: Promotion;
   userPromotion: UserPromotion;
-  /** The list that shows the coupon: 0 for used coupons. */
+  /** 0 if the coupon is in the list of used coupons. */
   usedState?: number;
   showBtn?: boolean;
   /** Called after the user has given the coupon away, to reload the list. */

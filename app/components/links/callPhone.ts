@@ -13,7 +13,10 @@ export async function callPhone(phone: string) {
   if (!(await dial(phone))) Toast.info('不支持拨打电话欧～');
 }
 
-/** Shows the hotline's number. For browsers, which have no chat and may not run on a phone. */
+/**
+ * Shows the hotline's number instead of opening the chat or dialing, because browsers have no chat and may not run on a
+ * phone.
+ */
 export const showHotlineNumber = () => Toast.info(`请使用手机拨打客服热线${settings.serviceHotline}`);
 
 /** Calls the hotline about a refund request. */

@@ -37,7 +37,7 @@ const renameParam =
   ({ [from]: value, ...query }: LinkParams): LinkParams =>
     value === undefined ? query : { ...query, [to]: value };
 
-/** Previous paths that contain a parameter, or whose parameters have other names now. */
+/** Paths of our previous website that contain a parameter, or whose parameters have other names now. */
 const legacyPaths: LegacyPath[] = [
   { pattern: /^items\/(\d+)$/i, routeName: 'Item', params: (query, itemId) => ({ ...query, itemId }) },
   {

@@ -44,7 +44,7 @@ test.each([
   ['O2ORuleDesc', 'O2ORuleDesc', {}],
   ['/index', 'Home', {}],
   ['/', 'Home', {}],
-])('%s opens %s with %j', async (link, routeName, params) => {
+])('the link %s opens %s with the params %j', async (link, routeName, params) => {
   expect(await follow(link)).toEqual({ result: 'INNER_JUMP_SUCCESS', target: [routeName, params] });
 });
 
@@ -54,7 +54,7 @@ test.each([
   ['//Shop.Example?x=/item', 'http://Shop.Example?x=/item'],
   ['www.other.com', 'http://www.other.com'],
   ['http://10.0.0.1/a', 'http://10.0.0.1/a'],
-])('%s opens %s in the browser', async (link, url) => {
+])('the link %s opens %s in the browser', async (link, url) => {
   expect(await follow(link)).toEqual({ result: 'OUTER_JUMP_SUCCESS', target: url });
 });
 
@@ -78,7 +78,7 @@ test.each([
   ['/api/x/..;/user/hasLogin?token=stranger'],
   ['/api/user;a=%2Fb/hasLogin?token=stranger'],
   ['/api/quorvel/us\fer/qr/scan?uuid=7'],
-])("%p doesn't open anything", async (link) =>
+])("the link %p doesn't open anything", async (link) =>
   expect(await follow(link)).toEqual({ result: false, target: undefined }),
 );
 
@@ -87,7 +87,7 @@ test.each([
   ['/api/coupon/go?id=1#top', 'http://server.test/api/coupon/go?id=1&followRedirects=0', 'nonsense'],
   // `isAccountAction` ignores everything after "#", so the request must not contain it.
   ['/api/x#\n/../user/hasLogin?token=stranger', 'http://server.test/api/x?followRedirects=0', 'nonsense'],
-])('%s requests its target from %s', async (link, requestedUrl, response) => {
+])('the link %s requests its target from %s', async (link, requestedUrl, response) => {
   const fetchSpy = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(response));
   const { result, target } = await follow(link);
   expect(fetchSpy).toHaveBeenCalledWith(requestedUrl, expect.anything());

@@ -10,8 +10,9 @@ const MIN_DRAG_DISTANCE = 4;
  */
 export function useMapDrag(center: Coordinates, zoom: number) {
   const [moved, setMoved] = useState<{ from: Coordinates; to: Coordinates }>();
-  const isSame = moved?.from.latitude === center.latitude && moved.from.longitude === center.longitude;
-  const middle = toPoint(moved && isSame ? moved.to : center, zoom);
+  const isCenterUnchanged =
+    moved?.from.latitude === center.latitude && moved.from.longitude === center.longitude;
+  const middle = toPoint(moved && isCenterUnchanged ? moved.to : center, zoom);
   const offset = useRef(new Animated.ValueXY()).current;
   const latest = useRef({ center, middle, zoom });
   latest.current = { center, middle, zoom };

@@ -43,8 +43,8 @@ export function ExchangeCard({
             {order.itemName}
           </Text>
           <Text style={font.note}>{attributes}</Text>
-          <View style={styles.given}>
-            <Text style={styles.givenText}>{cost}</Text>
+          <View style={styles.costRow}>
+            <Text style={styles.costText}>{cost}</Text>
             <Text style={font.note}>x1</Text>
           </View>
         </View>
@@ -83,8 +83,8 @@ const styles = createStyles({
   image: { width: IMAGE_SIZE, height: IMAGE_SIZE, borderRadius: theme.radius_xs },
   texts: { flex: 1, minHeight: IMAGE_SIZE, gap: space.xs },
   name: { ...font.body, lineHeight: 20 },
-  given: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
-  givenText: { ...font.small, flexShrink: 1, color: colors.red },
+  costRow: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+  costText: { ...font.small, flexShrink: 1, color: colors.red },
   bottom: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -21,7 +21,7 @@ interface OrderCardHeaderProps {
   tone: StatusTone;
   /** The shop or the buyer, for example a `ShopName`. */
   children: ReactNode;
-  /** Shown at the end, such as an icon button. */
+  /** Shown at the right end, such as an icon button. */
   right?: ReactNode;
 }
 
@@ -29,7 +29,7 @@ const toneColors: Record<StatusTone, string> = { todo: colors.red, open: colors.
 
 export const OrderCardHeader = ({ status, tone, children, right }: OrderCardHeaderProps) => (
   <View style={styles.head}>
-    <View style={styles.about}>{children}</View>
+    <View style={styles.nameRow}>{children}</View>
     <Text style={[styles.status, { color: toneColors[tone] }]}>{status}</Text>
     {right}
   </View>
@@ -47,7 +47,7 @@ interface OrderTotalProps {
   /** The total price of the lines, in yuan. */
   total: string;
   title?: string;
-  /** When the order or request was created. */
+  /** Creation time of the order or request. */
   time?: string;
 }
 
@@ -73,7 +73,7 @@ const styles = createStyles({
     backgroundColor: colors.white,
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.sm, height: 44 },
-  about: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  nameRow: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.xs },
   name: { ...font.heading, flexShrink: 1 },
   status: { ...font.body, flexShrink: 0 },
   total: {

@@ -30,7 +30,7 @@ export interface BuyerSearch {
 interface SearchableListProps {
   search: BuyerSearch;
   hasMenu?: boolean;
-  /** Keeps an open menu open when the user searches. */
+  /** Keeps the filter menu open when the user searches. */
   keepsMenuOpen?: boolean;
   /** The list of results. */
   children: ReactNode;

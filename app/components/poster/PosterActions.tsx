@@ -22,7 +22,7 @@ interface Action {
 interface PosterActionsProps {
   /** The finished poster, a PNG as Base64. The buttons are disabled until it is set. */
   image?: string;
-  /** 1 shows the panel, 0 hides it. Values between them are for the animation. */
+  /** Animated value that shows the panel at 1 and hides it at 0. */
   panelProgress: Animated.Value;
   /** Called after the poster was shared or saved. */
   onDone: () => void;

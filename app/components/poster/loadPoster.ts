@@ -13,7 +13,7 @@ import type { O2OShop } from 'app/domain/shop';
 import { getPoster } from 'app/services/poster';
 import { createPosterDrawing, type PosterDrawing } from './createPosterDrawing';
 
-const ITEM_PICTURE_WIDTH = 600;
+const ITEM_IMAGE_WIDTH = 600;
 const CODE_SIZE = 300;
 
 /** The data for a poster: who shares it, and what it advertises. */
@@ -71,7 +71,7 @@ export async function loadPoster(subject: PosterSubject, dispatch: Dispatch): Pr
       price: item && formatPrice(item.lowPrice),
     },
     images: {
-      item: item && formatCdn(item.mainImage, ITEM_PICTURE_WIDTH),
+      item: item && formatCdn(item.mainImage, ITEM_IMAGE_WIDTH),
       avatar: userInfo.avatar || settings.defaultAvatar,
       code,
     },

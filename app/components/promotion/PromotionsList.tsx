@@ -37,7 +37,7 @@ export function PromotionsList({ promotions, showSearch = false }: PromotionsLis
           {promotions.map((promotion) => (
             <View key={promotion.id} style={styles.row}>
               <PromotionTag>{promotionType[promotion.type] ?? promotion.name}</PromotionTag>
-              <View style={styles.about}>
+              <View style={styles.texts}>
                 <Text numberOfLines={4} style={styles.name}>
                   {promotion.name}
                 </Text>
@@ -69,7 +69,7 @@ const styles = createStyles({
     borderBottomWidth: 1,
     borderColor: colors.line,
   },
-  about: { flex: 1, gap: space.xs },
+  texts: { flex: 1, gap: space.xs },
   name: { lineHeight: 20 },
   search: { ...font.small, color: colors.red },
 });

@@ -24,14 +24,16 @@ export function ShopBanner({ shop: { name, address, logo }, height, onOpen, onCa
   const size = { width: getWindowWidth(), height };
   return (
     <View style={[size, styles.sign]}>
-      {logo && <Image source={{ uri: logo }} resizeMode="cover" isNoDefault style={[styles.ground, size]} />}
+      {logo && (
+        <Image source={{ uri: logo }} resizeMode="cover" isNoDefault style={[styles.background, size]} />
+      )}
       <LinearGradient
         angle="180deg"
         colors={['transparent', 'rgba(0, 0, 0, 0.6)']}
         style={StyleSheet.absoluteFill}
       />
       <View style={styles.row}>
-        <OptionalTouchable style={styles.about} onPress={onOpen}>
+        <OptionalTouchable style={styles.texts} onPress={onOpen}>
           <Text style={styles.name}>{name}</Text>
           <Text style={styles.address}>{address}</Text>
         </OptionalTouchable>
@@ -45,9 +47,9 @@ export function ShopBanner({ shop: { name, address, logo }, height, onOpen, onCa
 
 const styles = createStyles({
   sign: { alignItems: 'center', justifyContent: 'flex-end', backgroundColor: colors.accent },
-  ground: { position: 'absolute', top: 0 },
+  background: { position: 'absolute', top: 0 },
   row: { flexDirection: 'row', alignItems: 'center', width: '88%', paddingBottom: 34 },
-  about: { flex: 1, marginRight: 12 },
+  texts: { flex: 1, marginRight: 12 },
   /** A larger press area, without moving the icon. */
   call: { margin: -space.sm, padding: space.sm },
   name: { ...font.heading, color: colors.white },

@@ -51,7 +51,7 @@ export function VideoControls({
   const getProgressAt = (event: GestureResponderEvent) =>
     Math.max(0, Math.min(1, getTouchPosition(event).x / (width || 1)));
   const drag = (event: GestureResponderEvent) => setDragged(getProgressAt(event));
-  const grab = (event: GestureResponderEvent) => {
+  const startDrag = (event: GestureResponderEvent) => {
     startTouch(event);
     drag(event);
     // Prevents the page from scrolling during the drag.
@@ -79,7 +79,7 @@ export function VideoControls({
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         onStartShouldSetResponder={() => true}
         onResponderTerminationRequest={() => false}
-        onResponderGrant={grab}
+        onResponderGrant={startDrag}
         onResponderMove={drag}
         onResponderRelease={release}
         onResponderTerminate={() => setDragged(undefined)}

@@ -43,8 +43,8 @@ export function RecoveringWebView({
       // Open links that ask for a new window in this one.
       setSupportMultipleWindows={false}
       allowsFullscreenVideo={video.allowsFullscreenVideo}
-      // Inject the script twice: the first injection may still reach the previous page, and the second one waits for
-      // all images.
+      // Inject the script twice: before the content, because afterwards it has to wait for all images, and after it,
+      // because the first injection may still reach the previous page.
       injectedJavaScriptBeforeContentLoaded={fullScreenVideoScript}
       injectedJavaScript={`${injectedJavaScript}${fullScreenVideoScript}`}
       onMessage={(event) => !video.handleMessage(event.nativeEvent.data) && onMessage?.(event)}

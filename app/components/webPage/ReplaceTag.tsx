@@ -10,7 +10,7 @@ import { createStyles } from '../style/createStyles';
 import { colors, space } from '../style/theme';
 
 interface ReplaceTagProps {
-  /** HTML. */
+  /** The text, as HTML. */
   subTitle?: string;
   /** Shown in red before the text. */
   commentTip?: string;

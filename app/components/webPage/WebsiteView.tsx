@@ -34,7 +34,7 @@ const PAGE_LOADED = 'PAGE_HAS_LOADED';
  */
 const reportLoadScript = `if (location.protocol !== 'chrome-error:') window.ReactNativeWebView.postMessage('${PAGE_LOADED}');`;
 
-/** Runs in the page when another screen covers it. */
+/** Pauses the page's videos and sounds. Runs in the page when another screen covers it. */
 const pauseMediaScript = `document.querySelectorAll('video, audio').forEach(function (media) { media.pause(); });
 true;`;
 

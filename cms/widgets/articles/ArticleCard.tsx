@@ -4,7 +4,7 @@ import type { DesignWidgetRecord, StyleGroups } from 'cms/records';
 import { getStyles } from 'cms/styles';
 import { useWidgetHost } from 'cms/WidgetHostContext';
 
-/** How the operators want articles to be displayed. */
+/** Display settings for articles, set by the operators. */
 export interface ArticleCardOptions {
   /** The fields to show. */
   display?: ('type' | 'name' | 'desc' | 'date' | 'read')[];

@@ -24,7 +24,7 @@ const TABS_ABOVE = 3;
 export default function DesignCategories({ designContext }: WidgetProps<CategoriesRecord>) {
   const { categories = [], height = 0 } = designContext;
   const [chosen, setChosen] = useState(0);
-  // There may be fewer categories after the page was reloaded.
+  // The selected category may be gone after the page was reloaded.
   const active = Math.min(chosen, categories.length - 1);
   const visited = useRef(new Set<number>()).current;
   visited.add(active);

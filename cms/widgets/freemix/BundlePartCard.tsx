@@ -27,8 +27,8 @@ export function BundlePartCard({ part, columns, isMain = false, isSelected, onTo
     <View style={[styles.part, { width: getTileWidthPercent(columns) }]}>
       <OptionalTouchable style={[styles.frame, isMain && styles.main]} onPress={onToggle}>
         <Image source={{ uri: part.image }} style={styles.image} />
-        {isMain && <Text style={styles.must}>必选</Text>}
-        <View style={styles.mark}>
+        {isMain && <Text style={styles.required}>必选</Text>}
+        <View style={styles.checkmark}>
           <Svg type={isSelected ? 'icCheckSelected' : 'icCheckRegular'} width={14} height={14} />
         </View>
       </OptionalTouchable>
@@ -40,7 +40,7 @@ export function BundlePartCard({ part, columns, isMain = false, isSelected, onTo
       </TouchableOpacity>
       <View style={styles.prices}>
         <Text style={styles.price}>{`￥${formatPriceShort(getBundlePrice(part))}`}</Text>
-        <Text style={styles.alone}>{`￥${formatPriceShort(part.price)}`}</Text>
+        <Text style={styles.separatePrice}>{`￥${formatPriceShort(part.price)}`}</Text>
       </View>
     </View>
   );
@@ -58,7 +58,7 @@ const styles = createStyles({
   },
   main: { borderWidth: 1, borderColor: colors.red },
   image: { width: 72, height: 72 },
-  must: {
+  required: {
     ...font.tag,
     position: 'absolute',
     top: 0,
@@ -67,9 +67,9 @@ const styles = createStyles({
     color: colors.white,
     backgroundColor: colors.red,
   },
-  mark: { position: 'absolute', top: 4, right: 4 },
+  checkmark: { position: 'absolute', top: 4, right: 4 },
   name: { maxWidth: '100%' },
   prices: { flexDirection: 'row', alignItems: 'baseline', gap: 2 },
   price: { ...font.small, color: colors.red },
-  alone: { ...font.tag, color: colors.inkSoft, textDecorationLine: 'line-through' },
+  separatePrice: { ...font.tag, color: colors.inkSoft, textDecorationLine: 'line-through' },
 });

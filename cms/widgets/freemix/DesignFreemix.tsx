@@ -40,7 +40,7 @@ function Bundle({
   const { main, extras, visibleExtras, isFixed } = readBundle(record, skuIds);
   const [selectedIds, setSelectedIds] = useState<readonly number[]>(skuIds);
   const selectedExtras = extras.filter(({ id }) => selectedIds.includes(id));
-  const { together, alone } = getBundleTotals(main, selectedExtras);
+  const { bundlePrice, separatePrice } = getBundleTotals(main, selectedExtras);
   const toggle = (id: number) =>
     setSelectedIds(selectedIds.includes(id) ? selectedIds.filter((one) => one !== id) : [...selectedIds, id]);
   const buy = () => {
@@ -56,7 +56,7 @@ function Bundle({
         source={bgImage ? { uri: bgImage } : images['design/freemix-bg']}
         isNoDefault
         resizeMode="cover"
-        style={styles.ground}
+        style={styles.background}
       />
       <View style={styles.panel}>
         <View style={styles.parts}>
@@ -71,7 +71,7 @@ function Bundle({
             />
           ))}
         </View>
-        <View style={styles.foot}>
+        <View style={styles.footer}>
           <View style={styles.titles}>
             <Text style={font.heading}>{mainTitle}</Text>
             <Text style={font.note}>{subTitle}</Text>
@@ -79,8 +79,8 @@ function Bundle({
           <View style={styles.buy}>
             <View style={styles.prices}>
               <Text style={font.small}>套购价</Text>
-              <Text style={font.price}>{`￥${formatPriceShort(together)}`}</Text>
-              <Text style={styles.alone}>{`￥${formatPriceShort(alone)}`}</Text>
+              <Text style={font.price}>{`￥${formatPriceShort(bundlePrice)}`}</Text>
+              <Text style={styles.separatePrice}>{`￥${formatPriceShort(separatePrice)}`}</Text>
             </View>
             <Button type="sale" size="small" onClick={buy}>
               立即购买
@@ -94,7 +94,7 @@ function Bundle({
 
 const styles = createStyles({
   card: { marginHorizontal: space.md, borderRadius: theme.radius_lg, overflow: 'hidden' },
-  ground: { position: 'absolute', top: 0, width: '100%', height: 188 },
+  background: { position: 'absolute', top: 0, width: '100%', height: 188 },
   panel: {
     marginTop: 106,
     marginHorizontal: space.sm,
@@ -103,9 +103,9 @@ const styles = createStyles({
     backgroundColor: colors.white,
   },
   parts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
-  foot: { flexDirection: 'row', gap: space.sm, padding: space.md, ...getBorderStyle('top') },
+  footer: { flexDirection: 'row', gap: space.sm, padding: space.md, ...getBorderStyle('top') },
   titles: { flex: 1, gap: space.xs, justifyContent: 'center' },
   buy: { alignItems: 'flex-end', gap: space.xs },
   prices: { flexDirection: 'row', alignItems: 'baseline', gap: space.xs },
-  alone: { ...font.note, textDecorationLine: 'line-through' },
+  separatePrice: { ...font.note, textDecorationLine: 'line-through' },
 });

@@ -33,8 +33,8 @@ test('a variant without an image shows the image of its item', () => {
 test('the total includes the main item once, and each extra with its quantity', () => {
   const { main, extras } = readBundle(record, [9, 2, 3]);
   expect(getBundleTotals(main, extras.slice(0, 2))).toEqual({
-    together: 900 + 150 + 2 * 250,
-    alone: 1000 + 200 + 2 * 300,
+    bundlePrice: 900 + 150 + 2 * 250,
+    separatePrice: 1000 + 200 + 2 * 300,
   });
-  expect(getBundleTotals(main, [])).toEqual({ together: 900, alone: 1000 });
+  expect(getBundleTotals(main, [])).toEqual({ bundlePrice: 900, separatePrice: 1000 });
 });

@@ -52,7 +52,7 @@ export function getBundleTotals(main: BundlePart, chosen: readonly BundlePart[])
       (total, part) => total + getPrice(part) * (part.freeMixInfo?.quantity ?? 1),
       getPrice(main),
     );
-  return { together: sum(getBundlePrice), alone: sum(({ price }) => price) };
+  return { bundlePrice: sum(getBundlePrice), separatePrice: sum(({ price }) => price) };
 }
 
 export const getBundlePrice = ({ freeMixInfo, price }: BundlePart) => freeMixInfo?.price ?? price;

@@ -21,7 +21,7 @@ test.each<[GoodsCardItem, string[]]>([
   [{ id: 1, price: 0.29, multiSku: true }, ['¥0.29起']],
   [{ id: 1, type: '7', price: 19.99, originPrice: 2999 }, ['1999积分', '市场价2999']],
   [{ id: 1, type: 5, price: 12 }, ['1200积分']],
-])('an item with %j shows the price %j', (item, texts) => {
+])('the card of an item with %j shows %j', (item, texts) => {
   show([item]);
   for (const text of texts) screen.getByText(text);
 });

@@ -39,8 +39,8 @@ export function GoodsCard({ item, layout, width, hasButton, descriptionStyle }: 
   const { gotoPage } = useWidgetHost();
   const { id = 0, src, name, title, desc } = item;
   const { imagePosition: image, proportion, isSmall, isWide } = layout;
-  const isBeside = image !== 'top';
-  const imageWidth = isBeside ? width / 2 : width;
+  const isImageAtSide = image !== 'top';
+  const imageWidth = isImageAtSide ? width / 2 : width;
   const centeredStyle = isSmall && styles.centered;
 
   const names = (
@@ -52,14 +52,14 @@ export function GoodsCard({ item, layout, width, hasButton, descriptionStyle }: 
   const price = <PriceBlock item={item} isSmall={isSmall} />;
   const open = () => gotoPage(createItemLink(id));
   const button = hasButton && !isSmall && (
-    <Button type="sale" size="small" style={isBeside && styles.ownWidth} onClick={open}>
+    <Button type="sale" size="small" style={isImageAtSide && styles.ownWidth} onClick={open}>
       {isForPoints(item) ? '立即兑换' : '立即购买'}
     </Button>
   );
 
   return (
     <TouchableOpacity
-      style={[styles.card, { width }, isBeside && styles.row, image === 'right' && styles.reversed]}
+      style={[styles.card, { width }, isImageAtSide && styles.row, image === 'right' && styles.reversed]}
       accessibilityRole="link"
       onPress={open}
     >
@@ -69,7 +69,7 @@ export function GoodsCard({ item, layout, width, hasButton, descriptionStyle }: 
         style={{ width: imageWidth, height: imageWidth * proportion }}
       />
       {isWide ? (
-        <View style={[styles.about, styles.row]}>
+        <View style={[styles.texts, styles.row]}>
           <View style={styles.names}>
             {names}
             {description}
@@ -80,7 +80,7 @@ export function GoodsCard({ item, layout, width, hasButton, descriptionStyle }: 
           </View>
         </View>
       ) : (
-        <View style={[styles.about, isSmall && styles.smallAbout, isBeside && styles.beside]}>
+        <View style={[styles.texts, isSmall && styles.smallTexts, isImageAtSide && styles.textsNextToImage]}>
           {names}
           {!isSmall && description}
           {price}
@@ -106,9 +106,9 @@ const styles = createStyles({
   card: { overflow: 'hidden', borderRadius: theme.radius_lg, backgroundColor: colors.white },
   row: { flexDirection: 'row', alignItems: 'center' },
   reversed: { flexDirection: 'row-reverse' },
-  about: { gap: space.xs, padding: space.sm, paddingBottom: space.md },
-  smallAbout: { gap: 2, padding: space.xs, paddingBottom: space.sm },
-  beside: { flex: 1, paddingHorizontal: space.md },
+  texts: { gap: space.xs, padding: space.sm, paddingBottom: space.md },
+  smallTexts: { gap: 2, padding: space.xs, paddingBottom: space.sm },
+  textsNextToImage: { flex: 1, paddingHorizontal: space.md },
   names: { flex: 1, gap: space.xs },
   side: { width: 120, gap: space.xs, alignItems: 'stretch' },
   middle: { alignItems: 'center' },

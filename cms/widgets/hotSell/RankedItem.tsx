@@ -43,7 +43,7 @@ export function RankedItem({ item, rank }: { item: ItemCard; rank: number }) {
         <Text numberOfLines={2} style={font.body}>
           {item.name}
         </Text>
-        <View style={styles.foot}>
+        <View style={styles.footer}>
           <View style={styles.figures}>
             <TitlePrice price={formatCardPrice(item)} size={isNarrow ? 16 : 18} />
             <Text style={font.note}>{`已售${item.saleQuantity ?? 0}台`}</Text>
@@ -68,6 +68,6 @@ const styles = createStyles({
   flagImage: { position: 'absolute', width: 16, height: 22 },
   rank: { fontSize: 12, lineHeight: 18, fontWeight: '700', color: colors.white },
   texts: { flex: 1, justifyContent: 'space-between', paddingVertical: space.md },
-  foot: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+  footer: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
   figures: { flex: 1 },
 });

@@ -38,7 +38,7 @@ export const PrizeBoard = ({ prizes, activeIndex, onDraw }: PrizeBoardProps) => 
             ) : (
               <Text style={font.small}>谢谢惠顾</Text>
             )}
-            {index === activeIndex && <View style={styles.light} />}
+            {index === activeIndex && <View style={styles.highlight} />}
           </View>
         ),
       )}
@@ -68,5 +68,5 @@ const styles = createStyles({
   draw: { backgroundColor: colors.yellow },
   drawText: { ...font.headline, textAlign: 'center', color: colors.red },
   image: { width: '92%', height: '92%' },
-  light: { ...StyleSheet.absoluteFill, backgroundColor: `${colors.yellow}80` },
+  highlight: { ...StyleSheet.absoluteFill, backgroundColor: `${colors.yellow}80` },
 });

@@ -42,7 +42,7 @@ export function PrizeModal({ result, promotionId, onClose }: PrizeModalProps) {
   return (
     <Modal visible footer={hasFailed ? [{ text: '关闭', onPress: onClose }, confirm] : [confirm]}>
       {/* Scrolls, because an open keyboard leaves too little space for all fields. */}
-      <ScrollView style={styles.room}>
+      <ScrollView style={styles.fieldList}>
         {!!result.image && <Image source={{ uri: result.image }} style={styles.image} />}
         <Text style={styles.title}>{`恭喜您获得${result.name ?? ''}`}</Text>
         {fields.map(({ name, label, rules }) => (
@@ -64,7 +64,7 @@ export function PrizeModal({ result, promotionId, onClose }: PrizeModalProps) {
 }
 
 const styles = createStyles({
-  room: { flexGrow: 0 },
+  fieldList: { flexGrow: 0 },
   image: { alignSelf: 'center', width: 125, height: 125 },
   title: { ...font.title, marginVertical: space.md, textAlign: 'center' },
   input: { textAlign: 'left' },

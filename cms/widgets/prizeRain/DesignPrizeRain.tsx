@@ -16,7 +16,7 @@ import { PrizeRainScreen } from './PrizeRainScreen';
 import { HINT_DELAY_MS, ShakeHint } from './ShakeHint';
 
 interface PrizeRainRecord extends DesignWidgetRecord {
-  /** When the game starts. */
+  /** Start time of the game. */
   regBagTime?: string | number;
   promotionId?: Id;
   img?: { src?: string };

@@ -42,7 +42,7 @@ export function PrizeRainDrop({ img, sizes, stop, onPress }: PrizeRainDropProps)
     >
       <TouchableOpacity
         onPress={() => void onPress()}
-        // Native measures the button where the animation started, so extend the press area over the whole fall.
+        // React Native measures the button where its animation started, so extend the press area over the whole fall.
         pressRetentionOffset={2 * height}
         accessibilityLabel="抽奖"
       >

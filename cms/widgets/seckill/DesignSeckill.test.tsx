@@ -87,10 +87,10 @@ test('reloads when the home page is refreshed, and keeps the current sale if tha
 test("a failed earlier request doesn't hide the strip while the next one is loading", async () => {
   const consoleWarn = jest.spyOn(console, 'warn').mockImplementation();
   let fail = (_: Error) => {};
-  const older = new Promise<never>((_, reject) => {
+  const earlierRequest = new Promise<never>((_, reject) => {
     fail = reject;
   });
-  fetchSale.mockReturnValueOnce(older).mockReturnValueOnce(new Promise(() => {}));
+  fetchSale.mockReturnValueOnce(earlierRequest).mockReturnValueOnce(new Promise(() => {}));
   const { store } = await show(10);
   await act(async () => void store.dispatch({ type: 'home/refresh' }));
   expect(fetchSale).toHaveBeenCalledTimes(2);

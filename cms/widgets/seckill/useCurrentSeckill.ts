@@ -21,7 +21,7 @@ interface CachedSale {
 /** The last response for each widget, so that a widget that is mounted again shows the sale without a request. */
 const cachedSales = new WeakMap<object, CachedSale>();
 
-/** Stands in for the sale if the first request has failed. It has no items, so the widget is hidden. */
+/** A placeholder for the sale if the first request has failed. It has no items, so the widget is hidden. */
 const failedSale: CurrentSale = { isCurrent: false, time: 0, firstEndAt: 0, diffTime: 0 };
 
 /**

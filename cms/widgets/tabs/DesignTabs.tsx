@@ -10,9 +10,7 @@ import { type TabsRecord, useActiveTab } from './ActiveTabs';
 import { TABS_BAR_HEIGHT, TabsBar } from './TabsBar';
 
 const doNothing = () => () => {};
-/**
- * For pages in hidden tabs, so that they neither render more widgets nor check how far these are from the visible area.
- */
+/** For pages in hidden tabs, which neither render more widgets nor unmount those far from the visible area. */
 const inactivePageScroll = { addInnerPage: doNothing, onScrolled: doNothing };
 
 /**

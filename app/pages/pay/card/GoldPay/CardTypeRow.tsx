@@ -5,7 +5,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import type { CardType } from '../cardForm';
+import type { CardType } from '../paymentCardForm';
 
 interface CardTypeRowProps {
   cardType: CardType;

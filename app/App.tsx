@@ -26,7 +26,7 @@ export function startApp(): RunningApp {
   const navigation = createNavigation(store.dispatch);
   start();
   startSession(store.dispatch);
-  return { store, navigation, showInitialScreen: browser?.arrive };
+  return { store, navigation, showInitialScreen: browser?.showInitialScreen };
 }
 
 /** The root component. */

@@ -17,13 +17,13 @@ interface SingleWindowProps {
  * destroys the old one, whose cleanup would then affect both.
  */
 export function SingleWindow({ children, onRecreate }: SingleWindowProps) {
-  const [own] = useState({});
+  const [thisWindow] = useState({});
   useLayoutEffect(() => {
-    windows.set([...windows.get(), own]);
-    return () => windows.set(windows.get().filter((window) => window !== own));
-  }, [own]);
-  const [oldest = own] = useAtom(windows);
-  const isOnly = oldest === own;
+    windows.set([...windows.get(), thisWindow]);
+    return () => windows.set(windows.get().filter((window) => window !== thisWindow));
+  }, [thisWindow]);
+  const [oldest = thisWindow] = useAtom(windows);
+  const isOnly = oldest === thisWindow;
 
   useEffect(() => {
     if (!isOnly) return;

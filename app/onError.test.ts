@@ -3,8 +3,8 @@ import { Toast } from './components/overlay/Toast';
 import { RequestError } from './core/http/httpClient';
 import { fetchLoginStatus } from './core/http/loginStatus';
 import { handleUnknownOutcome } from './core/http/unknownOutcome';
-import { createOrigin } from './core/store/account';
 import type { Dispatch } from './core/store/action';
+import { createOrigin } from './core/store/effectOrigin';
 import { recordTouch } from './core/tap';
 import { onError } from './onError';
 

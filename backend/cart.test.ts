@@ -17,13 +17,18 @@ const guestCart = (...lines: [skuId: number, quantity: number][]) => ({
 });
 
 test.each([
-  ['the limit of one order', PAN, 6, '您的购买数量超出限购数量'],
-  ['the stock', TEST_ITEMS.lastPiece * 100 + 1, 2, '库存不足'],
-  ['the limit of a company price', TEST_ITEMS.companyPurchase * 100 + 1, 3, '您的购买数量超出限购数量'],
-  ['goods off the shelf', TEST_ITEMS.offShelf * 100 + 1, 1, '商品已下架'],
+  ['more pieces than one order may contain', PAN, 6, '您的购买数量超出限购数量'],
+  ['more pieces than are in stock', TEST_ITEMS.lastPiece * 100 + 1, 2, '库存不足'],
+  [
+    'more pieces than the company price is for',
+    TEST_ITEMS.companyPurchase * 100 + 1,
+    3,
+    '您的购买数量超出限购数量',
+  ],
+  ['an item that is no longer for sale', TEST_ITEMS.offShelf * 100 + 1, 1, '商品已下架'],
   ['a gift', TEST_ITEMS.gift * 100 + 1, 1, '赠品不支持购买'],
-  ['less than one piece', PAN, -1, '商品数量不能小于1'],
-])('the cart rejects more than %s', async (_what, skuId, quantity, message) => {
+  ['a quantity below one', PAN, -1, '商品数量不能小于1'],
+])('the cart rejects %s', async (_what, skuId, quantity, message) => {
   const shopper = await createTestClient(createBackend(), NEWCOMER);
   const response = await shopper.form('/api/quorvel/carts', { skuId, quantity });
   expect(response).toEqual({ status: 400, body: { message, status: 400 } });

@@ -94,19 +94,19 @@ test('an item or CMS card that mentions a size in its title shows the price of t
 test('every image URL in the catalog returns an image', async () => {
   const backend = createBackend();
   const guest = await createTestClient(backend);
-  const answers = await Promise.all(
+  const responses = await Promise.all(
     [...backend.state.catalog.keys()].flatMap((id) => [
       guest.get(`/api/quorvel/item/${id}/for-view`),
       guest.get(`/api/quorvel/item/${id}/detail-info`),
     ]),
   );
-  const addresses = new Set(JSON.stringify(answers).match(/\/\/img\.yaocen\.example\/[^"\\]+/g));
-  expect(addresses.size).toBeGreaterThan(500);
-  for (const address of addresses) {
+  const urls = new Set(JSON.stringify(responses).match(/\/\/img\.yaocen\.example\/[^"\\]+/g));
+  expect(urls.size).toBeGreaterThan(500);
+  for (const imageUrl of urls) {
     const { statusCode, body } = await backend.inject({
-      url: address.replace('//img.yaocen.example', '/img'),
+      url: imageUrl.replace('//img.yaocen.example', '/img'),
       headers: { accept: 'image/svg+xml' },
     });
-    if (statusCode !== 200 || /undefined|NaN/.test(body)) throw new Error(`${address}: ${statusCode}`);
+    if (statusCode !== 200 || /undefined|NaN/.test(body)) throw new Error(`${imageUrl}: ${statusCode}`);
   }
 });

@@ -10,14 +10,14 @@ import { findOrder, getPayments } from './domain/ledger';
 import { getOrderStatus } from './domain/orders/orderStatus';
 import { getCombinationPrice } from './domain/promotions/offers';
 import { DAY, MINUTE } from './domain/seededRandom';
-import { getBalance } from './domain/wallet/transactions';
+import { getBalance } from './domain/wallet/transactionHistory';
 import { checkoutPreviewPath, placeTestOrder, toOrderSubmission } from './placeTestOrder';
 import { createBackend } from './server';
 
 const SHOPPER = '13800000001';
 const EMPLOYEE = '13800000002';
 const sku = (itemId: number) => itemId * 100 + 1;
-const one = (itemId: number) => [{ skuId: sku(itemId), quantity: 1 }];
+const pieceOf = (itemId: number) => [{ skuId: sku(itemId), quantity: 1 }];
 
 const priceOf = ({ state }: ReturnType<typeof createBackend>, itemId: number) =>
   findSku(state.catalog, sku(itemId)).sku.price;
@@ -38,12 +38,12 @@ test.each([
   ['a flash sale', TEST_ITEMS.flashSale, PromotionType.flashSale],
   ['a pledge', TEST_ITEMS.pledge, PromotionType.pledge],
   ['a presale', TEST_ITEMS.presale, PromotionType.presale],
-  ['a booking on sale', TEST_ITEMS.bookingSale, PromotionType.booking],
+  ['the price of an item that could be booked', TEST_ITEMS.bookingSale, PromotionType.booking],
 ] as const)(
   '%s is applied automatically, and the payment amount matches the preview',
   async (_, itemId, type) => {
     const { shopper, preview } = await open();
-    const shown = await preview(one(itemId));
+    const shown = await preview(pieceOf(itemId));
     const [{ richSkus, depositFee }] = shown.richSkusByShops;
     const [line] = richSkus;
     expect(line.skuPromotions.find(({ id }) => id === line.promotionId)?.type).toBe(type);
@@ -55,7 +55,7 @@ test.each([
   },
 );
 
-test('the pricing endpoints choose the promotions of the preview and return its price, without services', async () => {
+test('the pricing endpoints return the same promotions and prices as the checkout preview, without services', async () => {
   const { shopper, preview } = await open();
   const shown = await preview([
     {
@@ -81,11 +81,11 @@ test('the pricing endpoints choose the promotions of the preview and return its 
     });
     expect(offered.body[0]?.id ?? null).toBe(shown.richSkusByShops[index].promotionId);
   }
-  const asked = { ...common, quorvelSubmittedSkusByShops: shops };
-  const offered = await shopper.post('/api/quorvel/promotion/global/o2o', asked);
+  const pricingRequest = { ...common, quorvelSubmittedSkusByShops: shops };
+  const offered = await shopper.post('/api/quorvel/promotion/global/o2o', pricingRequest);
   expect(offered.body[0].id).toBe(shown.promotionId);
   const price = await shopper.post('/api/quorvel/promotion/global/fee/o2o', {
-    ...asked,
+    ...pricingRequest,
     promotionId: shown.promotionId,
   });
   const services = 2 * 9900;
@@ -96,30 +96,30 @@ test('the pricing endpoints choose the promotions of the preview and return its 
 test('an order uses up stock, points and cart lines; if it expires, stock and points come back', async () => {
   const { shopper, backend } = await open();
   const itemId = TEST_ITEMS.spendAndSave;
-  const seen = async () => {
+  const getResources = async () => {
     const { skus } = (await shopper.get(`/api/quorvel/item/${itemId}/for-view`)).body;
-    const { score } = (await shopper.post('/api/quorvel/point/buyer/order', one(itemId))).body;
+    const { score } = (await shopper.post('/api/quorvel/point/buyer/order', pieceOf(itemId))).body;
     return {
       stock: skus[0].stockQuantity,
       score,
       count: (await shopper.get('/api/quorvel/carts/count')).body,
     };
   };
-  const before = await seen();
-  const orderIds = await placeTestOrder(shopper, one(itemId), { points: 300 });
-  expect(await seen()).toEqual({
+  const before = await getResources();
+  const orderIds = await placeTestOrder(shopper, pieceOf(itemId), { points: 300 });
+  expect(await getResources()).toEqual({
     stock: before.stock - 1,
     score: before.score - 300,
     count: before.count - 1,
   });
   expect(backend.state.ledger.orders.find(({ id }) => id === orderIds[0])?.lines[0].cuts.points).toBe(300);
 
-  await shopper.post('/_mall/clock', { pass: 31 * MINUTE });
+  await shopper.post('/_backend/clock', { pass: 31 * MINUTE });
   expect((await shopper.post('/api/quorvel/order/pay', payment(orderIds))).body).toEqual({
     success: false,
     message: '订单已超时关闭，请重新下单',
   });
-  expect(await seen()).toEqual({ ...before, count: before.count - 1 });
+  expect(await getResources()).toEqual({ ...before, count: before.count - 1 });
 });
 
 test.each([
@@ -128,38 +128,38 @@ test.each([
   ['more than it costs', 3901, 400],
 ])('an order that uses points for %s (%i points) returns status %i', async (_, points, status) => {
   const { shopper, preview } = await open();
-  const order = toOrderSubmission(await preview(one(TEST_ITEMS.paidByPoints)), { points });
+  const order = toOrderSubmission(await preview(pieceOf(TEST_ITEMS.paidByPoints)), { points });
   expect((await shopper.post('/api/quorvel/order', order)).status).toBe(status);
 });
 
-test('rejects an order if its price, promotion or gift has changed since the preview', async () => {
+test('an order is rejected if its price, promotion or gift has changed since the preview', async () => {
   const { shopper, preview, backend } = await open();
   const gift = { giftSkuId: sku(90101) };
-  const shown = await preview(one(TEST_ITEMS.giftPromotion));
+  const shown = await preview(pieceOf(TEST_ITEMS.giftPromotion));
   const order = toOrderSubmission(shown, { extra: gift });
   const [offer] = backend.state.giftOffers;
-  const refusal = async (sent = order) => (await shopper.post('/api/quorvel/order', sent)).body.message;
+  const getError = async (sent = order) => (await shopper.post('/api/quorvel/order', sent)).body.message;
 
   const before = backend.state.ledger.orders.length;
   offer.isOutOfStock = true;
-  expect(await refusal()).toBe('赠品已领完，请重新选择');
+  expect(await getError()).toBe('赠品已领完，请重新选择');
   offer.isOutOfStock = false;
   const [shop] = order.quorvelSubmittedSkusByShops;
   const cheaper = shop.quorvelSubmittedSkus.map((line) => ({ ...line, fee: line.fee - 1 }));
   expect(
-    await refusal({ ...order, quorvelSubmittedSkusByShops: [{ ...shop, quorvelSubmittedSkus: cheaper }] }),
+    await getError({ ...order, quorvelSubmittedSkusByShops: [{ ...shop, quorvelSubmittedSkus: cheaper }] }),
   ).toBe('商品价格已变化，请重新确认订单');
-  await shopper.post('/_mall/clock', { pass: 31 * DAY });
-  expect(await refusal()).toBe('所选优惠已失效，请重新选择');
+  await shopper.post('/_backend/clock', { pass: 31 * DAY });
+  expect(await getError()).toBe('所选优惠已失效，请重新选择');
   expect(backend.state.ledger.orders).toHaveLength(before);
 });
 
 test('a paid pledge grants a coupon that replaces the platform promotion', async () => {
   const { shopper, preview } = await open();
-  const fridge = one(10103);
+  const fridge = pieceOf(10103);
   expect((await preview(fridge)).superGlobalCoupons).toEqual([]);
-  const pledge = await placeTestOrder(shopper, one(TEST_ITEMS.pledge));
-  await expect(placeTestOrder(shopper, one(TEST_ITEMS.pledge))).rejects.toThrow('您已参与过该活动');
+  const pledge = await placeTestOrder(shopper, pieceOf(TEST_ITEMS.pledge));
+  await expect(placeTestOrder(shopper, pieceOf(TEST_ITEMS.pledge))).rejects.toThrow('您已参与过该活动');
   expect((await shopper.post('/api/quorvel/order/pay', payment(pledge))).body).toMatchObject({
     itemType: '8',
   });
@@ -172,13 +172,13 @@ test('a paid pledge grants a coupon that replaces the platform promotion', async
 
 test('a presale takes the deposit first, and the final payment later with a promotion of its own', async () => {
   const { shopper, backend } = await open();
-  const orderIds = await placeTestOrder(shopper, one(TEST_ITEMS.presaleExpanding), {
+  const orderIds = await placeTestOrder(shopper, pieceOf(TEST_ITEMS.presaleExpanding), {
     extra: { preSaleNotifyMobile: SHOPPER },
   });
   await shopper.post('/api/quorvel/order/pay', { ...payment(orderIds), stage: 1 });
   expect((await shopper.get(payInfo(orderIds))).body.message).toBe('尾款支付尚未开始');
 
-  await shopper.post('/_mall/clock', { pass: 2 * DAY + 2 * 60 * MINUTE });
+  await shopper.post('/_backend/clock', { pass: 2 * DAY + 2 * 60 * MINUTE });
   const rest = (await shopper.get(payInfo(orderIds))).body.fee;
   const [offer] = (
     await shopper.get(`/api/quorvel/presale-promotion/final-pay/promotion?orderId=${orderIds}&channel=4`)
@@ -201,7 +201,7 @@ test('a presale takes the deposit first, and the final payment later with a prom
 
 test("the payment gateway's page runs on another host than the app, and completes a payment only once", async () => {
   const { shopper, backend } = await open();
-  const orderIds = await placeTestOrder(shopper, one(TEST_ITEMS.reduction));
+  const orderIds = await placeTestOrder(shopper, pieceOf(TEST_ITEMS.reduction));
   const begun = (await shopper.post('/api/quorvel/order/pay', payment(orderIds, 'alipay-wap'))).body;
   const page = new URL(begun.result.redirectUrl);
   expect(page.hostname).toBe('127.0.0.1');
@@ -219,8 +219,8 @@ test("the payment gateway's page runs on another host than the app, and complete
 test('items from two shops become two orders, which one bank card pays after an SMS code', async () => {
   const { shopper, backend } = await open();
   const orderIds = await placeTestOrder(shopper, [
-    ...one(TEST_ITEMS.reduction),
-    ...one(TEST_ITEMS.otherShop),
+    ...pieceOf(TEST_ITEMS.reduction),
+    ...pieceOf(TEST_ITEMS.otherShop),
   ]);
   expect(orderIds).toHaveLength(2);
   const orders = { orderIds: [orderIds.join('、')], stage: null };
@@ -247,26 +247,26 @@ test('items from two shops become two orders, which one bank card pays after an 
 
 test('an order fully paid with points counts as paid, and its refund returns the points', async () => {
   const { shopper, preview, backend } = await open();
-  const shown = await preview([...one(TEST_ITEMS.paidByPoints), ...one(TEST_ITEMS.otherShop)]);
+  const shown = await preview([...pieceOf(TEST_ITEMS.paidByPoints), ...pieceOf(TEST_ITEMS.otherShop)]);
   const ids = (await shopper.post('/api/quorvel/order', toOrderSubmission(shown, { points: 3900 }))).body;
-  const stands = () =>
+  const getStatuses = () =>
     ids.map((id: number) => getOrderStatus(backend.state, findOrder(backend.state.ledger, id)).status);
-  expect(stands()).toEqual([OrderStatus.paid, OrderStatus.unpaid]);
+  expect(getStatuses()).toEqual([OrderStatus.paid, OrderStatus.unpaid]);
   expect((await shopper.get(payInfo(ids))).body.fee).toBe(priceOf(backend, TEST_ITEMS.otherShop));
   await shopper.post('/api/quorvel/order/pay', payment(ids));
-  expect(stands()).toEqual([OrderStatus.paid, OrderStatus.paid]);
+  expect(getStatuses()).toEqual([OrderStatus.paid, OrderStatus.paid]);
 
   const points = getBalance(backend.state, 1001, 'points');
   await shopper.form('/api/buyer/order/refund', { orderIds: ids[0], orderType: 1, type: 1, reasonType: 1 });
   const afterSaleId = backend.state.ledger.afterSales.at(-1)?.id;
-  for (const right of ['refundApplyAgree', 'refund'])
-    await shopper.post('/_mall/play/decide', { afterSaleId, right });
+  for (const action of ['refundApplyAgree', 'refund'])
+    await shopper.post('/_backend/events/decideRefundRequest', { afterSaleId, action });
   expect(getBalance(backend.state, 1001, 'points') - points).toBe(3900);
 });
 
 test("users can't view or pay another user's order", async () => {
   const { shopper, backend } = await open();
-  const orderIds = await placeTestOrder(shopper, one(TEST_ITEMS.reduction));
+  const orderIds = await placeTestOrder(shopper, pieceOf(TEST_ITEMS.reduction));
   const other = await createTestClient(backend, EMPLOYEE);
   expect((await other.get(payInfo(orderIds))).status).toBe(404);
   expect((await other.post('/api/quorvel/order/pay', payment(orderIds))).status).toBe(404);
@@ -300,7 +300,7 @@ test("a flash sale for other regions is marked in the preview, and can't be orde
     '该地区不在活动范围内',
   );
   expect(
-    (await preview(one(TEST_ITEMS.flashSaleElsewhere))).richSkusByShops[0].richSkus[0].promotionId,
+    (await preview(pieceOf(TEST_ITEMS.flashSaleElsewhere))).richSkusByShops[0].richSkus[0].promotionId,
   ).toBeNull();
 });
 

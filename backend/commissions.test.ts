@@ -44,15 +44,14 @@ test('the remaining and the refunded commission of an order add up to the origin
   }
 });
 
-test.each(['13800000003', '13800000004', '13800000014'])(
-  'the item page promises %s the same commission as the product list',
-  async (mobile) => {
-    const seller = await createTestClient(createBackend(), mobile);
-    const get = async (path: string) => (await seller.get(`/api/quorvel/${path}`)).body;
-    const [{ itemId, commission, commissionRate }] = (
-      await get(`commission/${mobile === '13800000003' ? '' : 'push/'}paging?pageNo=1&pageSize=1`)
-    ).data;
-    const { commissionInfos } = await get(`item/${itemId}/full-promotion?channel=4`);
-    expect(commissionInfos).toMatchObject([{ commission, commissionRate }]);
-  },
-);
+test.each([
+  ['an employee', '13800000003', 'commission/paging'],
+  ['a promoter of an employee', '13800000004', 'commission/push/paging'],
+  ['a promoter of a partner shop', '13800000014', 'commission/push/paging'],
+])('the item page promises %s the same commission as the product list', async (_, mobile, productList) => {
+  const seller = await createTestClient(createBackend(), mobile);
+  const get = async (path: string) => (await seller.get(`/api/quorvel/${path}`)).body;
+  const [{ itemId, commission, commissionRate }] = (await get(`${productList}?pageNo=1&pageSize=1`)).data;
+  const { commissionInfos } = await get(`item/${itemId}/full-promotion?channel=4`);
+  expect(commissionInfos).toMatchObject([{ commission, commissionRate }]);
+});

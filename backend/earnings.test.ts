@@ -5,7 +5,7 @@ import { TEST_ITEMS } from './domain/catalog/testItems';
 import { getEarnings } from './domain/commissions/earnings';
 import { getPayoutDate, toMonth } from './domain/months';
 import { DAY } from './domain/seededRandom';
-import { getBalance, getTransactions, getUnsettledAmount } from './domain/wallet/transactions';
+import { getBalance, getTransactions, getUnsettledAmount } from './domain/wallet/transactionHistory';
 import { placeTestOrder } from './placeTestOrder';
 import { createBackend } from './server';
 
@@ -18,38 +18,38 @@ async function soldByPromoter(quantity = 2) {
   await shopper.post(`/api/quorvel/share/track/v2?shareId=U${PROMOTER}`);
   const waiting = getUnsettledAmount(backend.state, PROMOTER);
   const [orderId] = await placeTestOrder(shopper, [{ skuId: FRIDGE, quantity }]);
-  const play = async (name: string, body: object) => {
-    const response = await shopper.post(`/_mall/play/${name}`, body);
+  const simulate = async (name: string, body: object) => {
+    const response = await shopper.post(`/_backend/events/${name}`, body);
     if (response.status !== 200) throw new Error(response.body.message);
   };
   const earned = (personId: number) =>
     getEarnings(backend.state, personId)
       .filter(({ order }) => order.id === orderId)
-      .map(({ kind, amount, takenBack, status }) => ({ part: kind, amount, takenBack, status }));
-  await play('pay', { orderId });
+      .map(({ kind, amount, reversedAmount, status }) => ({ part: kind, amount, reversedAmount, status }));
+  await simulate('pay', { orderId });
   return {
     backend,
     shopper,
     orderId,
     /** The promoter's unsettled commissions before this sale. */
     waiting,
-    play,
+    simulate,
     earned,
-    pass: (days: number) => shopper.post('/_mall/clock', { pass: Math.round(days * DAY) }),
+    pass: (days: number) => shopper.post('/_backend/clock', { pass: Math.round(days * DAY) }),
     order: () => backend.state.ledger.orders.find(({ id }) => id === orderId),
   };
 }
 
 test('a sale earns a commission for the promoter and for the seller they work for, paid out a month after delivery', async () => {
-  const { backend, shopper, earned, play, pass, orderId, waiting } = await soldByPromoter();
+  const { backend, shopper, earned, simulate, pass, orderId, waiting } = await soldByPromoter();
   const [own] = earned(PROMOTER);
   const [theirs] = earned(ASSIGNED_SELLER);
-  expect(own).toMatchObject({ part: 'promoter', status: 2, takenBack: 0 });
+  expect(own).toMatchObject({ part: 'promoter', status: 2, reversedAmount: 0 });
   expect(theirs).toMatchObject({ part: 'contribution', status: 2 });
   expect(own.amount).toBeGreaterThan(theirs.amount);
   expect(getUnsettledAmount(backend.state, PROMOTER)).toBe(waiting + own.amount);
 
-  await play('ship', { orderId });
+  await simulate('ship', { orderId });
   await pass(1);
   await shopper.form('/api/buyer/confirm', { orderId, orderType: 1 });
   expect(earned(PROMOTER)).toMatchObject([{ status: 2 }]);
@@ -63,29 +63,29 @@ test('a sale earns a commission for the promoter and for the seller they work fo
 });
 
 test('the deposit of a presale earns no commission until the rest is paid', async () => {
-  const { backend, shopper, play, waiting } = await soldByPromoter(1);
+  const { backend, shopper, simulate, waiting } = await soldByPromoter(1);
   const paid = getUnsettledAmount(backend.state, PROMOTER);
   const [orderId] = await placeTestOrder(shopper, [{ skuId: TEST_ITEMS.presale * 100 + 1, quantity: 1 }], {
     extra: { preSaleNotifyMobile: '13800000001' },
   });
-  await play('pay', { orderId });
+  await simulate('pay', { orderId });
   expect(paid).toBeGreaterThan(waiting);
   expect(getUnsettledAmount(backend.state, PROMOTER)).toBe(paid);
   expect(getEarnings(backend.state, PROMOTER).find(({ order }) => order.id === orderId)?.status).toBe(1);
 });
 
 test('a return takes back the commission, points and growth of the returned items', async () => {
-  const { backend, shopper, earned, play, pass, orderId, order } = await soldByPromoter();
+  const { backend, shopper, earned, simulate, pass, orderId, order } = await soldByPromoter();
   const [{ amount }] = earned(PROMOTER);
   const points = () => getBalance(backend.state, SHOPPER, 'points');
   const before = points();
-  await play('ship', { orderId });
+  await simulate('ship', { orderId });
   await pass(1);
   await shopper.form('/api/buyer/confirm', { orderId, orderType: 1 });
   const earnedPoints = points() - before;
   expect(earnedPoints).toBeGreaterThan(0);
 
-  const back = async (quantity: number) => {
+  const returnPieces = async (quantity: number) => {
     const line = order()?.lines[0].id ?? 0;
     await shopper.form('/api/quorvel/buyer/order/return/confirmed', {
       orderIds: line,
@@ -95,26 +95,26 @@ test('a return takes back the commission, points and growth of the returned item
       quantity,
     });
     const afterSaleId = backend.state.ledger.afterSales.at(-1)?.id;
-    await play('decide', { afterSaleId, right: 'returnApplyAgree' });
+    await simulate('decideRefundRequest', { afterSaleId, action: 'returnApplyAgree' });
     for (const step of ['buyerReturnedAt', 'sellerConfirmedAt'])
-      await play('afterSale', { afterSaleId, step });
-    await play('decide', { afterSaleId, right: 'refund' });
+      await simulate('advanceRefundRequest', { afterSaleId, step });
+    await simulate('decideRefundRequest', { afterSaleId, action: 'refund' });
   };
-  await back(1);
+  await returnPieces(1);
   expect(points() - before).toBe(Math.floor(earnedPoints / 2));
   expect(Math.abs(earned(PROMOTER)[0].amount - amount / 2)).toBeLessThanOrEqual(1);
-  await back(1);
+  await returnPieces(1);
   expect((await shopper.get('/api/quorvel/member')).body).toEqual({
     grade: 2,
     score: before,
     growthValue: 6000,
   });
-  expect(earned(PROMOTER)).toEqual([{ part: 'promoter', amount: 0, takenBack: amount, status: 0 }]);
+  expect(earned(PROMOTER)).toEqual([{ part: 'promoter', amount: 0, reversedAmount: amount, status: 0 }]);
   const { body } = await shopper.get(`/api/quorvel/order/${orderId}/detail`);
   expect(body.shopOrder.status).toBe(OrderStatus.returned);
 });
 
-test("a year of seed sales has been paid out, and no seller's balance was ever negative", async () => {
+test("the seed data contain a year of paid commissions, and no seller's balance was ever negative", async () => {
   const backend = createBackend();
   for (const seller of [1002, ASSIGNED_SELLER, PROMOTER, 1005, 1014]) {
     const movements = getTransactions(backend.state, seller, 'money');
@@ -129,27 +129,27 @@ test("a year of seed sales has been paid out, and no seller's balance was ever n
 });
 
 test('a received order earns a gift certificate, and an exchange uses the smallest sufficient one', async () => {
-  const { shopper, play, orderId, order } = await soldByPromoter(1);
+  const { shopper, simulate, orderId, order } = await soldByPromoter(1);
   const gift = 9060101;
-  const mine = async () =>
+  const findCertificate = async () =>
     (await shopper.get('/api/quorvel/exchange/certificates/paging/user?pageNo=1&pageSize=50')).body.data.find(
       ({ id }: { id: number }) => id === orderId,
     );
-  expect(await mine()).toBeUndefined();
-  await play('ship', { orderId });
+  expect(await findCertificate()).toBeUndefined();
+  await simulate('ship', { orderId });
   await shopper.form('/api/buyer/confirm', { orderId, orderType: 1 });
-  expect(await mine()).toMatchObject({ status: 0 });
+  expect(await findCertificate()).toMatchObject({ status: 0 });
 
   const receiverInfoId = order()?.receiver.id;
   const exchange = async (skuId: number) =>
     (await shopper.post('/api/quorvel/exchange/orders/integral/create', { skuId, receiverInfoId })).status;
-  const usable = async () =>
+  const getUsableFees = async () =>
     (await shopper.get('/api/quorvel/exchange/certificates/paging/user?pageNo=1&pageSize=50')).body.data
       .filter(({ status }: { status: number }) => status === 0)
       .map(({ orderFee }: { orderFee: number }) => orderFee);
-  const before: number[] = await usable();
+  const before: number[] = await getUsableFees();
   expect(await exchange(gift)).toBe(200);
-  expect(await usable()).toEqual(before.filter((fee) => fee !== Math.min(...before)));
+  expect(await getUsableFees()).toEqual(before.filter((fee) => fee !== Math.min(...before)));
   for (const _ of before.slice(1)) await exchange(gift);
-  expect([await exchange(gift), await mine()]).toMatchObject([400, { status: 1 }]);
+  expect([await exchange(gift), await findCertificate()]).toMatchObject([400, { status: 1 }]);
 });

@@ -5,7 +5,7 @@ import { formatTime } from './domain/beijingTime';
 import { HOUR } from './domain/seededRandom';
 import { createBackend } from './server';
 
-test('returns the running flash sale with the end time of its promotions, or the next one if none is running', async () => {
+test('the endpoint for the current flash sale returns the running one, or the next one if none is running', async () => {
   const backend = createBackend();
   const guest = await createTestClient(backend);
   const current = async (...times: number[]): Promise<SeckillShow> =>

@@ -62,7 +62,7 @@ test('on the first of a month, the bills show only past transactions, and the es
   const backend = createBackend();
   const owner = await createTestClient(backend, '13800000005');
   const month = getNextMonth(toMonth(backend.state.now()));
-  await owner.post('/_mall/clock', { pass: getMonthStart(month) + HOUR - backend.state.now() });
+  await owner.post('/_backend/clock', { pass: getMonthStart(month) + HOUR - backend.state.now() });
   const [startAt, until] = [`${month}-01`, `${getNextMonth(month)}-01`];
   const rowsOf = async (path: string, query: string): Promise<Bill[]> =>
     (await owner.get(`/api/quorvel/${path}?pageNo=1&${query}`)).body.data;
@@ -84,24 +84,24 @@ test('on the first of a month, the bills show only past transactions, and the es
     expect(bill.createdAt ?? bill.happenedAt).toBeLessThanOrEqual(backend.state.now());
 });
 
-test.each(['13800000004', '13800000005'])(
-  'the monthly commission of %s arrives in the wallet, minus tax',
-  async (mobile) => {
-    const seller = await createTestClient(createBackend(), mobile);
-    await seller.post('/_mall/clock', { pass: 15 * DAY });
-    const month = getMonthPeriod(getPreviousMonth()).startAt.slice(0, 7);
-    const { body } = await seller.get(`/api/quorvel/share/orders/statistics?month=${month}`);
-    const log = await seller.get(
-      `/api/quorvel/Wallet/Log/paging?pageNo=1&pageSize=10&type=1&happenedAtStart=${getMonthPeriod(new Date()).startAt}`,
-    );
-    const [tax, payout]: Bill[] = log.body.data;
-    expect(body.taxAmount).toBeGreaterThan(0);
-    expect(body.taxAmount).toBeLessThan(body.beforeTaxAmount / 10);
-    expect(tax.amount).toBe(body.taxAmount);
-    expect(payout.amount).toBeGreaterThanOrEqual(body.beforeTaxAmount);
-    expect(body.finalCommission).toBe(body.beforeTaxAmount - body.taxAmount);
-  },
-);
+test.each([
+  ['a promoter', '13800000004'],
+  ['a partner shop', '13800000005'],
+])('the monthly commission of %s arrives in the wallet, minus tax', async (_, mobile) => {
+  const seller = await createTestClient(createBackend(), mobile);
+  await seller.post('/_backend/clock', { pass: 15 * DAY });
+  const month = getMonthPeriod(getPreviousMonth()).startAt.slice(0, 7);
+  const { body } = await seller.get(`/api/quorvel/share/orders/statistics?month=${month}`);
+  const log = await seller.get(
+    `/api/quorvel/Wallet/Log/paging?pageNo=1&pageSize=10&type=1&happenedAtStart=${getMonthPeriod(new Date()).startAt}`,
+  );
+  const [tax, payout]: Bill[] = log.body.data;
+  expect(body.taxAmount).toBeGreaterThan(0);
+  expect(body.taxAmount).toBeLessThan(body.beforeTaxAmount / 10);
+  expect(tax.amount).toBe(body.taxAmount);
+  expect(payout.amount).toBeGreaterThanOrEqual(body.beforeTaxAmount);
+  expect(body.finalCommission).toBe(body.beforeTaxAmount - body.taxAmount);
+});
 
 test('a shop sees commissions paid to promoters as deductions, and their refunds as income', async () => {
   const owner = await createTestClient(createBackend(), '13800000005');
@@ -126,7 +126,7 @@ test('an order pays the shop the amount that was shown before the payment', asyn
     return body.quorvelSkuOrderAndOperationReforms[0].skuOrderAndOperations[0].skuOrder.paymentFee;
   };
   const promised = await payment();
-  await owner.post('/_mall/play/pay', { orderId });
+  await owner.post('/_backend/events/pay', { orderId });
   expect([promised, await payment()]).toEqual([36_800, 36_800]);
 });
 

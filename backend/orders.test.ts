@@ -20,11 +20,11 @@ async function open(mobile = SHOPPER) {
     shopper,
     order: async (id: number): Promise<ShopOrderDetail> =>
       (await shopper.get(`/api/quorvel/order/${id}/detail`)).body,
-    play: async (name: string, body: object) => {
-      const response = await shopper.post(`/_mall/play/${name}`, body);
+    simulate: async (name: string, body: object) => {
+      const response = await shopper.post(`/_backend/events/${name}`, body);
       if (response.status !== 200) throw new Error(response.body.message);
     },
-    pass: (days: number) => shopper.post('/_mall/clock', { pass: days * DAY }),
+    pass: (days: number) => shopper.post('/_backend/clock', { pass: days * DAY }),
   };
 }
 
@@ -33,7 +33,10 @@ const statusesOf = ({ quorvelSkuOrderAndOperationReforms }: ShopOrderDetail) =>
     skuOrderAndOperations.map(({ skuOrder }) => skuOrder.status),
   );
 
-const rightsOf = ({ shopOrderOperations = [], quorvelSkuOrderAndOperationReforms }: ShopOrderDetail) => {
+const getBuyerActions = ({
+  shopOrderOperations = [],
+  quorvelSkuOrderAndOperationReforms,
+}: ShopOrderDetail) => {
   const lines = quorvelSkuOrderAndOperationReforms.flatMap(({ skuOrderAndOperations }) =>
     skuOrderAndOperations.flatMap(({ skuOrderOperations }) => skuOrderOperations),
   );
@@ -47,34 +50,34 @@ test.each<[keyof typeof TEST_ORDERS, number, string]>([
   ['twoParcels', OrderStatus.sent, 'returnApply returnApply refundApply'],
   ['received', OrderStatus.received, 'returnApplyConfirmed returnApplyConfirmed'],
   ['expired', OrderStatus.expired, 'orderDelete'],
-  ['refundRefused', OrderStatus.refundRefused, 'refundApply refundApply'],
-  ['goodsRefused', OrderStatus.goodsRefused, 'returnApplyConfirmed'],
-  ['moneyAsked', OrderStatus.received, ''],
+  ['refundRejected', OrderStatus.refundRejected, 'refundApply refundApply'],
+  ['goodsRejected', OrderStatus.goodsRejected, 'returnApplyConfirmed'],
+  ['refundOnlyRequested', OrderStatus.received, ''],
   ['halfReturned', OrderStatus.received, 'returnApplyConfirmed'],
   ['depositPaid', OrderStatus.unpaid, ''],
   ['finalDue', OrderStatus.unpaid, 'pay'],
   ['finalMissed', OrderStatus.expired, 'orderDelete'],
   ['cardCodes', OrderStatus.sent, 'confirm'],
-])('the test order "%s" has status %i and allows these actions: "%s"', async (name, status, rights) => {
+])('the test order "%s" has status %i and allows these actions: "%s"', async (name, status, actions) => {
   const { order } = await open();
   const shown = await order(TEST_ORDERS[name]);
-  expect([shown.shopOrder.status, rightsOf(shown)]).toEqual([status, rights]);
+  expect([shown.shopOrder.status, getBuyerActions(shown)]).toEqual([status, actions]);
 });
 
 test('an order goes from the payment through shipping to the end of its after-sales period', async () => {
-  const { shopper, order, play, pass } = await open();
+  const { shopper, order, simulate, pass } = await open();
   const [id] = await placeTestOrder(shopper, [{ skuId: TEST_ITEMS.reduction * 100 + 1, quantity: 1 }]);
   const status = async () => (await order(id)).shopOrder.status;
 
-  await play('pay', { orderId: id, isConfirmed: false });
+  await simulate('pay', { orderId: id, isConfirmed: false });
   expect((await order(id)).shopOrder).toMatchObject({ status: 0, extra: { showSearchButton: 'true' } });
   await shopper.get(`/api/quorvel/order/pay/refresh?orderId=${id}&orderType=1`);
   expect(await status()).toBe(OrderStatus.paid);
 
   expect((await shopper.get(`/api/quorvel/buyer/order/receiver-infos?shopOrderId=${id}`)).body).toBe(true);
-  await play('pick', { orderId: id });
+  await simulate('startPacking', { orderId: id });
   expect((await shopper.get(`/api/quorvel/buyer/order/receiver-infos?shopOrderId=${id}`)).body).toBe(false);
-  await play('ship', { orderId: id, carrier: 'KJSY', number: 'KJ1' });
+  await simulate('ship', { orderId: id, carrier: 'KJSY', number: 'KJ1' });
   expect((await shopper.get(`/api/quorvel/buyer/order/receiver-infos?shopOrderId=${id}`)).status).toBe(400);
 
   await pass(8);
@@ -84,17 +87,17 @@ test('an order goes from the payment through shipping to the end of its after-sa
   expect(await status()).toBe(OrderStatus.sent);
   await pass(5);
   expect(await status()).toBe(OrderStatus.received);
-  expect(rightsOf(await order(id))).toBe('returnApplyConfirmed');
+  expect(getBuyerActions(await order(id))).toBe('returnApplyConfirmed');
   await pass(31);
-  expect(rightsOf(await order(id))).toBe('');
+  expect(getBuyerActions(await order(id))).toBe('');
 });
 
 test('pieces can be returned one by one, but never for more money than was paid', async () => {
-  const { shopper, order, play, backend } = await open();
+  const { shopper, order, simulate, backend } = await open();
   const line = TEST_ORDERS.received * 10 + 2;
   const preview = async (type = 3): Promise<RefundPreview> =>
     (await shopper.get(`/api/quorvel/refund/preview?orderIds=${line}&orderType=2&type=${type}`)).body;
-  const give = (quantity: number, refundFee: number) =>
+  const requestReturn = (quantity: number, refundFee: number) =>
     shopper.form('/api/quorvel/buyer/order/return/confirmed', {
       orderIds: line,
       orderType: 2,
@@ -106,48 +109,53 @@ test('pieces can be returned one by one, but never for more money than was paid'
 
   const { maxCanRefundFee, maxRefundQuantity } = await preview();
   expect(maxRefundQuantity).toBe(2);
-  expect((await give(1, maxCanRefundFee / 2 + 1)).status).toBe(400);
-  expect((await give(1, maxCanRefundFee / 2)).status).toBe(200);
+  expect((await requestReturn(1, maxCanRefundFee / 2 + 1)).status).toBe(400);
+  expect((await requestReturn(1, maxCanRefundFee / 2)).status).toBe(200);
   expect(await preview()).toMatchObject({ maxCanRefundFee: maxCanRefundFee / 2, maxRefundQuantity: 1 });
 
   const { id: afterSaleId } = backend.state.ledger.afterSales.at(-1) ?? { id: 0 };
   const detail = async (): Promise<AfterSaleRecord> =>
     (await shopper.get(`/api/buyer/refund/${afterSaleId}/detail`)).body;
-  await play('decide', { afterSaleId, right: 'returnApplyAgree' });
-  await expect(play('decide', { afterSaleId, right: 'refund' })).rejects.toThrow('订单状态已变化');
+  await simulate('decideRefundRequest', { afterSaleId, action: 'returnApplyAgree' });
+  await expect(simulate('decideRefundRequest', { afterSaleId, action: 'refund' })).rejects.toThrow(
+    '订单状态已变化',
+  );
   for (const step of ['quorvelAgreedAt', 'buyerReturnedAt', 'sellerConfirmedAt'])
-    await play('afterSale', { afterSaleId, step });
+    await simulate('advanceRefundRequest', { afterSaleId, step });
   expect((await detail()).afterSale.status).toBe(6);
-  await play('decide', { afterSaleId, right: 'refund' });
+  await simulate('decideRefundRequest', { afterSaleId, action: 'refund' });
   expect((await detail()).afterSale).toMatchObject({ status: 7, orderType: 2, extra: { quantity: 1 } });
   expect(statusesOf(await order(TEST_ORDERS.received))).toEqual([3, 3]);
 });
 
 test('a partial refund and a return with services take back the points that were earned', async () => {
-  const { shopper, play, pass, backend } = await open();
+  const { shopper, simulate, pass, backend } = await open();
   await pass(11);
   const score = async () => (await shopper.get('/api/quorvel/member')).body.score;
   const earned = await score();
-  const giveBack = async (type: 2 | 3, more: object) => {
+  const completeRequest = async (type: 2 | 3, more: object) => {
     const line = TEST_ORDERS.giftAndServices * 10 + 1;
-    const asked = { orderIds: line, orderType: 2, type, reasonType: 5, ...more };
-    expect((await shopper.form('/api/quorvel/buyer/order/return/confirmed', asked)).status).toBe(200);
+    const application = { orderIds: line, orderType: 2, type, reasonType: 5, ...more };
+    expect((await shopper.form('/api/quorvel/buyer/order/return/confirmed', application)).status).toBe(200);
     const { id: afterSaleId } = backend.state.ledger.afterSales.at(-1) ?? { id: 0 };
-    await play('decide', { afterSaleId, right: type === 3 ? 'returnApplyAgree' : 'refundApplyAgree' });
-    await play('afterSale', { afterSaleId, step: 'quorvelAgreedAt' });
+    await simulate('decideRefundRequest', {
+      afterSaleId,
+      action: type === 3 ? 'returnApplyAgree' : 'refundApplyAgree',
+    });
+    await simulate('advanceRefundRequest', { afterSaleId, step: 'quorvelAgreedAt' });
     if (type === 3)
       for (const step of ['buyerReturnedAt', 'sellerConfirmedAt'])
-        await play('afterSale', { afterSaleId, step });
-    await play('decide', { afterSaleId, right: 'refund' });
+        await simulate('advanceRefundRequest', { afterSaleId, step });
+    await simulate('decideRefundRequest', { afterSaleId, action: 'refund' });
   };
-  await giveBack(2, { refundFee: 924_700 / 2 });
+  await completeRequest(2, { refundFee: 924_700 / 2 });
   expect(earned - (await score())).toBe(Math.ceil(8999 / 2) + Math.ceil(99 / 2) + Math.ceil(149 / 2));
-  await giveBack(3, {});
+  await completeRequest(3, {});
   expect(earned - (await score())).toBe(8999 + 99 + 149);
 });
 
 test('the refund of an item includes the services that were ordered with it', async () => {
-  const { shopper, play } = await open();
+  const { shopper, simulate } = await open();
   const [id] = await placeTestOrder(shopper, [
     {
       skuId: TEST_ITEMS.reduction * 100 + 1,
@@ -155,7 +163,7 @@ test('the refund of an item includes the services that were ordered with it', as
       valueAddRelations: [{ valueAddSkuId: 9020101, valueAddQuantity: 1 }],
     },
   ]);
-  await play('pay', { orderId: id });
+  await simulate('pay', { orderId: id });
   const preview = async (orderType: 1 | 2, orderId = id): Promise<RefundPreview> =>
     (await shopper.get(`/api/quorvel/refund/preview?orderIds=${orderId}&orderType=${orderType}&type=1`)).body;
   const { maxCanRefundFee } = await preview(1);

@@ -51,7 +51,7 @@ test('the account record shows each completed step of the seller onboarding', as
   };
   const send = async (isOpenAccount: 0 | 1) =>
     (await owner.put('/api/quorvel/o2o/customer/detail/confirm', update(isOpenAccount))).body;
-  const play = (name: string, body: object) => owner.post(`/_mall/play/${name}`, body);
+  const simulate = (name: string, body: object) => owner.post(`/_backend/events/${name}`, body);
 
   expect(await states()).toBe('false 0 0 0');
   await owner.put('/api/quorvel/o2o/shop/agreements/confirm?agreementId=12');
@@ -60,16 +60,16 @@ test('the account record shows each completed step of the seller onboarding', as
   expect(await states()).toBe('true 1 0 0');
   expect(await send(0)).toMatchObject({ status: 400 });
 
-  await play('audit', { shopId: SHOP, reason: '营业执照不清晰' });
+  await simulate('reviewSeller', { shopId: SHOP, reason: '营业执照不清晰' });
   expect((await owner.get(`/api/quorvel/o2o/customer/detail/${SHOP}`)).body).toMatchObject({
     status: -2,
     rejectReason: '营业执照不清晰',
   });
   await send(0);
-  await play('audit', { shopId: SHOP });
+  await simulate('reviewSeller', { shopId: SHOP });
   expect(await states()).toBe('true 1 1 0');
 
-  await play('refuseAccount', { shopId: SHOP, reason: '卡号与姓名不符' });
+  await simulate('rejectSellerAccount', { shopId: SHOP, reason: '卡号与姓名不符' });
   expect(await send(1)).toEqual({ code: 2000, status: 40, message: '卡号与姓名不符' });
   expect(await send(1)).toEqual({ code: 2000, status: 53 });
   await owner.get('/api/quorvel/newretail/trade/bank/bind/check-sms?code=123456');
@@ -85,9 +85,9 @@ test("a seller can't view or renew another seller's shop", async () => {
 test('three wrong amounts use up the attempts to verify a bank account, until a new amount is sent', async () => {
   const owner = await createTestClient(createBackend(), '13800000006');
   await owner.put('/api/quorvel/o2o/customer/detail/confirm', update(0));
-  await owner.post('/_mall/play/audit', { shopId: SHOP });
+  await owner.post('/_backend/events/reviewSeller', { shopId: SHOP });
   await owner.put('/api/quorvel/o2o/customer/detail/confirm', update(1));
-  await owner.post('/_mall/play/remit', { personId: OWNER, amount: 29 });
+  await owner.post('/_backend/events/sendVerificationAmount', { personId: OWNER, amount: 29 });
   const prove = async (amount: number) =>
     (await owner.form('/api/quorvel/o2o/customer/detail/bind/check-amount', { amount })).body;
 

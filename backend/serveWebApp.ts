@@ -30,7 +30,7 @@ const HASHED = /[-.][0-9a-f]{16,}\.\w+$/;
 
 /** Whether the path belongs to the API, not to a page or file of the app. */
 export const isApiPath = (path: string) => /^\/(api|wechat\/api|usercenter)\//.test(path);
-const isBackendPath = (path: string) => isApiPath(path) || /^\/(_mall|img)\//.test(path);
+const isBackendPath = (path: string) => isApiPath(path) || /^\/(_backend|img)\//.test(path);
 const isFile = (file: string) => statSync(file, { throwIfNoEntry: false })?.isFile() ?? false;
 
 /** Shared by all backends of this process, because tests create many of them. */

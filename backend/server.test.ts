@@ -28,15 +28,15 @@ test('writes need the CSRF token, and a login needs the right password', async (
   expect((await guest.get('/api/user')).body.id).toBe(1001);
 });
 
-test('a fault applies as many times as requested, and /_mall/requests lists every request', async () => {
+test('a fault applies as many times as requested, and /_backend/requests lists every request', async () => {
   const backend = createBackend();
   const guest = await createTestClient(backend);
-  await guest.post('/_mall/reset');
-  await guest.post('/_mall/faults', { path: '/api/system/*', status: 503, times: 1 });
+  await guest.post('/_backend/reset');
+  await guest.post('/_backend/faults', { path: '/api/system/*', status: 503, times: 1 });
   expect((await guest.get('/api/system/time-millis')).status).toBe(503);
   expect((await guest.get('/api/system/time-millis')).status).toBe(200);
   await guest.get('/api/search/o2o?shopId=57&q=tv');
-  expect((await guest.get('/_mall/requests')).body).toMatchObject([
+  expect((await guest.get('/_backend/requests')).body).toMatchObject([
     { method: 'GET', path: '/api/system/time-millis', status: 503 },
     { method: 'GET', path: '/api/system/time-millis', status: 200 },
     { method: 'GET', path: '/api/search/o2o', query: { shopId: '57', q: 'tv' } },
@@ -56,19 +56,19 @@ test("the server's clock can be moved forward, but not back", async () => {
   const backend = createBackend();
   const guest = await createTestClient(backend);
   const before = (await guest.get('/api/system/time-millis')).body;
-  expect((await guest.post('/_mall/clock', { pass: 86_400_000 })).status).toBe(200);
-  expect((await guest.post('/_mall/clock', { pass: -1 })).status).toBe(400);
+  expect((await guest.post('/_backend/clock', { pass: 86_400_000 })).status).toBe(200);
+  expect((await guest.post('/_backend/clock', { pass: -1 })).status).toBe(400);
   const after = (await guest.get('/api/system/time-millis')).body;
   expect(after - before).toBeGreaterThanOrEqual(86_400_000);
   expect(after - before).toBeLessThan(86_410_000);
 });
 
-test('rejects an unknown query parameter and names it in the error', async () => {
+test('an unknown query parameter is rejected, and the error names it', async () => {
   const guest = await createTestClient(createBackend());
   expect((await guest.get('/api/app/config?key=x')).body.message).toContain('"key"');
 });
 
-test('serves the app for page URLs, and compresses its files; those with a hash in their name are cached forever', async () => {
+test('the backend serves the built app, and browsers may cache files with a hash in their name forever', async () => {
   const appDir = mkdtempSync(join(tmpdir(), 'app-'));
   const script = 'index-0123456789abcdef0123456789abcdef.js';
   writeFileSync(join(appDir, 'index.html'), 'the app');

@@ -1,7 +1,7 @@
 import type { IncomingMessage } from 'node:http';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { findPerson, type Person } from './domain/accounts/people';
-import { OWN_SHOP_ID } from './domain/catalog/catalog';
+import { OFFICIAL_SHOP_ID } from './domain/catalog/catalog';
 import { HttpError } from './httpError';
 import type { BackendState } from './state';
 
@@ -63,26 +63,26 @@ export const isInPartnerShop = (request: FastifyRequest) => SHOP_HEADER in reque
  * For account endpoints, the app uses URLs with /mobile/ and the web edition uses URLs without it. Converts them to the
  * app's form, so that each endpoint needs only one route.
  */
-export const rewriteWebAccountUrl = (address: string) =>
-  address.replace(/^\/api\/usercenter\/(?!mobile\/)/, '/api/usercenter/mobile/');
+export const rewriteWebAccountUrl = (url: string) =>
+  url.replace(/^\/api\/usercenter\/(?!mobile\/)/, '/api/usercenter/mobile/');
 
 /** Whether the request comes from the web edition, which has no partner shops. */
 export const isFromWebEdition = (request: FastifyRequest) => request.headers['qu-channel'] === '5';
 
 /**
  * The shop that the request is about. If the request names none, it is the partner shop that the user owns or is a
- * customer of, or else our own shop.
+ * customer of, or else the official shop.
  */
 export function getRequestedShopId(request: FastifyRequest): number {
   const requestedId = Number(request.headers[SHOP_HEADER]);
-  if (requestedId || isFromWebEdition(request)) return requestedId || OWN_SHOP_ID;
+  if (requestedId || isFromWebEdition(request)) return requestedId || OFFICIAL_SHOP_ID;
   const { extra } = getCurrentUser(request) ?? {};
-  return Number(extra?.o2oShopId || extra?.o2oShopIdRelation) || OWN_SHOP_ID;
+  return Number(extra?.o2oShopId || extra?.o2oShopIdRelation) || OFFICIAL_SHOP_ID;
 }
 
 /**
- * Remembers whose share link a visitor opened first. It belongs to the cookie, and `logIn` keeps it for the new
- * session.
+ * Remembers whose share link the visitor has opened last. It is stored by session cookie, so `logIn` copies it to the
+ * new session.
  */
 export function setReferer(request: FastifyRequest, sharerId: number) {
   request.server.state.referers.set(getSessionCookie(request), sharerId);
@@ -131,7 +131,7 @@ export function expireSessionCookies({ sessions }: Pick<BackendState, 'sessions'
  */
 export function requireCsrfToken(app: FastifyInstance) {
   app.addHook('preHandler', async (request) => {
-    if (!WRITES.includes(request.method) || request.url.startsWith('/_mall/')) return;
+    if (!WRITES.includes(request.method) || request.url.startsWith('/_backend/')) return;
     if (request.headers['x-requested-with'] !== 'XMLHttpRequest')
       throw new HttpError(403, 'set the header x-requested-with to XMLHttpRequest');
     if (request.headers['x-csrf-token'] !== app.state.csrf)

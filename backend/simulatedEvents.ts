@@ -34,7 +34,7 @@ const defineEvent =
 
 const findAfterSale = ({ ledger }: BackendState, id: number) => {
   const request = ledger.afterSales.find((one) => one.id === id);
-  if (!request) throw new HttpError(404, `no after-sale request has the id ${id}`);
+  if (!request) throw new HttpError(404, `no refund request has the id ${id}`);
   return request;
 };
 
@@ -44,7 +44,7 @@ const findParcel = ({ ledger }: BackendState, id: number) => {
   return parcel;
 };
 
-/** Events that happen outside the app. The key is the last part of the URL: `POST /_mall/play/ship`. */
+/** Events that happen outside the app. The key is the last part of the URL: `POST /_backend/events/ship`. */
 const EVENTS: Record<string, EventHandler> = {
   /** Completes a payment that the buyer has started, or pays an order for which none was started. */
   pay: defineEvent(
@@ -57,7 +57,7 @@ const EVENTS: Record<string, EventHandler> = {
       ),
   ),
   /** The warehouse starts to pack the order, so the delivery address can't be changed any more. */
-  pick: defineEvent({ orderId: integer }, (state, { orderId }) =>
+  startPacking: defineEvent({ orderId: integer }, (state, { orderId }) =>
     markAsPicked(state, findOrder(state.ledger, orderId)),
   ),
   /** Ships everything that is left, or with `lineId` only some pieces of one line. */
@@ -91,7 +91,8 @@ const EVENTS: Record<string, EventHandler> = {
       const holdsIt = ({ quantities }: Parcel) =>
         lines.some(({ id, isInstall }) => isInstall && quantities[id]);
       const parcel = parcels.find(holdsIt) ?? parcels[0];
-      if (!parcel) throw new HttpError(400, `order ${orderId} hasn't been shipped yet; send play/ship first`);
+      if (!parcel)
+        throw new HttpError(400, `order ${orderId} hasn't been shipped yet; send events/ship first`);
       const { receiveUserName, mobile } = receiver;
       const isDone = appointmentTime <= state.now();
       parcel.installation = {
@@ -109,15 +110,15 @@ const EVENTS: Record<string, EventHandler> = {
     { orderId: integer, carrier: optional(nonEmptyText), number: optional(nonEmptyText) },
     (state, { orderId, ...mailed }) => issueInvoice(state, findOrder(state.ledger, orderId), mailed),
   ),
-  /** Cancels an order as the seller. Our own shop has no seller who could do that in the app. */
-  close: defineEvent({ orderId: integer }, (state, { orderId }) =>
+  /** Cancels an order as the seller. The official shop has no seller who could do that in the app. */
+  cancelOrder: defineEvent({ orderId: integer }, (state, { orderId }) =>
     cancelOrder(state, findOrder(state.ledger, orderId), 'seller'),
   ),
-  /** The seller decides on an after-sale request: `right` is the name of the action. */
-  decide: defineEvent(
+  /** The seller decides on a refund request: `action` is one of the names below. */
+  decideRefundRequest: defineEvent(
     {
       afterSaleId: integer,
-      right: oneOf(
+      action: oneOf(
         'refundApplyAgree',
         'refundApplyReject',
         'returnApplyAgree',
@@ -126,13 +127,13 @@ const EVENTS: Record<string, EventHandler> = {
       ),
       reason: optional(nonEmptyText),
     },
-    (state, { afterSaleId, right, reason }) => {
+    (state, { afterSaleId, action, reason }) => {
       const request = findAfterSale(state, afterSaleId);
-      decideAfterSale(state, findOrder(state.ledger, request.orderId), request, right, 'seller', reason);
+      decideAfterSale(state, findOrder(state.ledger, request.orderId), request, action, 'seller', reason);
     },
   ),
-  /** The next step of an after-sale request, such as the brand's approval or the arrival of returned items. */
-  afterSale: defineEvent(
+  /** The next step of a refund request, such as the brand's approval or the arrival of returned items. */
+  advanceRefundRequest: defineEvent(
     {
       afterSaleId: integer,
       step: oneOf<keyof AfterSaleTimes>(
@@ -141,7 +142,7 @@ const EVENTS: Record<string, EventHandler> = {
         'buyerReturnedAt',
         'sellerConfirmedAt',
         'sellerRejectConfirmedAt',
-        'payoutRefusedAt',
+        'payoutRejectedAt',
       ),
     },
     (state, { afterSaleId, step }) => {
@@ -150,23 +151,24 @@ const EVENTS: Record<string, EventHandler> = {
     },
   ),
   /** Approves a seller's data, or rejects them if there is a `reason`. */
-  audit: defineEvent({ shopId: integer, reason: optional(nonEmptyText) }, (state, { shopId, reason }) =>
-    reviewSellerAccount(state, shopId, reason),
+  reviewSeller: defineEvent(
+    { shopId: integer, reason: optional(nonEmptyText) },
+    (state, { shopId, reason }) => reviewSellerAccount(state, shopId, reason),
   ),
   /** Makes the payment platform reject the seller's next application for an account. */
-  refuseAccount: defineEvent({ shopId: integer, reason: nonEmptyText }, (state, { shopId, reason }) => {
+  rejectSellerAccount: defineEvent({ shopId: integer, reason: nonEmptyText }, (state, { shopId, reason }) => {
     findSellerAccount(state, shopId).nextAccountRejection = reason;
   }),
   /** Sends a small amount, in fen, to a seller's bank account. The seller has to enter it to verify the account. */
-  remit: defineEvent({ personId: integer, amount: integer }, (state, { personId, amount }) =>
+  sendVerificationAmount: defineEvent({ personId: integer, amount: integer }, (state, { personId, amount }) =>
     remitVerificationAmount(state, personId, amount),
   ),
   /** Rejects the submitted real name, because it doesn't match the identity card. */
-  refuseIdentity: defineEvent({ personId: integer }, (state, { personId }) =>
+  rejectIdentity: defineEvent({ personId: integer }, (state, { personId }) =>
     rejectIdentity(state, personId),
   ),
   /** Publishes the shop's reply to a review. */
-  answerReview: defineEvent({ lineId: integer, text: nonEmptyText }, (state, { lineId, text }) => {
+  replyToReview: defineEvent({ lineId: integer, text: nonEmptyText }, (state, { lineId, text }) => {
     const line = state.ledger.orders.flatMap(({ lines }) => lines).find(({ id }) => id === lineId);
     if (!line) throw new HttpError(404, `no order line has the id ${lineId}`);
     replyToReview(state, line, text);
@@ -174,12 +176,12 @@ const EVENTS: Record<string, EventHandler> = {
 };
 
 /**
- * Adds an endpoint for each event, for example `POST /_mall/play/ship {"orderId": 800103}`. The event happens at the
- * server's current time.
+ * Adds an endpoint for each event, for example `POST /_backend/events/ship {"orderId": 800103}`. The event happens at
+ * the server's current time.
  */
 export function registerSimulatedEvents(app: FastifyInstance) {
   for (const [name, act] of Object.entries(EVENTS))
-    app.post(`/_mall/play/${name}`, (request) => {
+    app.post(`/_backend/events/${name}`, (request) => {
       act(app.state, request.body);
       return true;
     });

@@ -6,7 +6,10 @@ import { type ResponseVariant, toResponseVariant } from './responseVariants';
 import { isApiPath } from './serveWebApp';
 import type { BackendState } from './state';
 
-/** A request that the backend has received. Tests check what the app has sent, and `GET /_mall/requests` lists them. */
+/**
+ * A request that the backend has received. `GET /_backend/requests` lists them, so that tests can check what the app
+ * has sent.
+ */
 export interface RecordedRequest {
   method: string;
   path: string;
@@ -68,7 +71,7 @@ async function applyFault(fault: Fault, reply: FastifyReply) {
 }
 
 /**
- * Endpoints that control the backend in tests: `/_mall/reset`, `/_mall/faults`, `/_mall/clock` and `/_mall/requests`.
+ * Endpoints that control the backend in tests: `/reset`, `/faults`, `/clock` and `/requests`, all below `/_backend`.
  */
 export function registerTestControls(app: FastifyInstance, reset: () => void) {
   app.addHook('preHandler', async (request, reply) => {
@@ -96,11 +99,11 @@ export function registerTestControls(app: FastifyInstance, reset: () => void) {
       : response;
   });
 
-  app.post('/_mall/reset', () => {
+  app.post('/_backend/reset', () => {
     reset();
     return true;
   });
-  app.post('/_mall/faults', (request) => {
+  app.post('/_backend/faults', (request) => {
     app.state.faults.push(
       parseFields(request.body, {
         method: optional(text),
@@ -113,11 +116,11 @@ export function registerTestControls(app: FastifyInstance, reset: () => void) {
     );
     return true;
   });
-  app.post('/_mall/clock', (request) => {
+  app.post('/_backend/clock', (request) => {
     const { pass } = parseFields(request.body, { pass: integer });
     if (pass < 0) throw new HttpError(400, '"pass" is negative, but the clock can only be moved forward');
     app.state.passTime(pass);
     return app.state.now();
   });
-  app.get('/_mall/requests', () => app.state.recordedRequests);
+  app.get('/_backend/requests', () => app.state.recordedRequests);
 }

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 
 import { createTestClient } from './createTestClient';
-import { getBalance } from './domain/wallet/transactions';
+import { getBalance } from './domain/wallet/transactionHistory';
 import { createBackend } from './server';
 
 const EMPLOYEE = 1002;
@@ -17,7 +17,7 @@ async function openWallet(mobile = '13800000002') {
     check: async (password: string) => (await owner.post(`${WALLET}/check/pay`, { password })).body,
     withdraw: async (amount: number) =>
       (await owner.post(`${WALLET}/withdrawal?amount=${amount}&remark=`)).body,
-    pass: (pass: number) => owner.post('/_mall/clock', { pass }),
+    pass: (pass: number) => owner.post('/_backend/clock', { pass }),
   };
 }
 
@@ -36,8 +36,8 @@ test('each password check allows one withdrawal, up to the balance', async () =>
 test('three wrong passwords lock the wallet for two hours, or until a new password is set', async () => {
   const { owner, check, pass } = await openWallet();
   const lock = async () => {
-    const answers = [await check('1'), await check('2'), await check('3'), await check('123456')];
-    expect(answers.map(({ message }) => message.match(/\d+/)[0])).toEqual(['2', '1', '120', '120']);
+    const responses = [await check('1'), await check('2'), await check('3'), await check('123456')];
+    expect(responses.map(({ message }) => message.match(/\d+/)[0])).toEqual(['2', '1', '120', '120']);
   };
   await lock();
   await pass(2 * 3600_000);

@@ -7,7 +7,7 @@ interface CmsImageProps extends Omit<ImageProps, 'source'> {
 
 const isUrl = (src = '') => /^(https?:)?\/\//.test(src);
 
-/** A picture that an operator uploaded; a stand-in where there is none. */
+/** An image that operators uploaded, or a placeholder if it has no valid URL. */
 export const CmsImage = ({ src, resizeMode = 'stretch', ...props }: CmsImageProps) => (
   <Image {...props} source={isUrl(src) ? { uri: src } : placeholder} resizeMode={resizeMode} />
 );

@@ -7,14 +7,18 @@ import { DesignView } from './DesignView';
 import { designStorage } from './designStorage';
 import type { DesignPageRecord } from './records';
 
-const words = (title: string) => ({
+const textWidget = (title: string) => ({
   key: title,
   component: 'text',
   type: 'component',
   content: { data: { title, url: {} } },
 });
-const layout = (...titles: string[]) => JSON.stringify(titles.map(words));
-const seen = (title: string): DesignPageRecord => ({ id: 901, name: '活动', data: layout(title) });
+const layout = (...titles: string[]) => JSON.stringify(titles.map(textWidget));
+const createCachedPage = (title: string): DesignPageRecord => ({
+  id: 901,
+  name: '活动',
+  data: layout(title),
+});
 
 const onLoad = jest.fn();
 const onLoadError = jest.fn();
@@ -41,32 +45,32 @@ beforeEach(() => {
   onLoadError.mockClear();
 });
 
-test('a page seen before shows at once, then as the server has it now', async () => {
+test('shows a cached page immediately, then the version from the server', async () => {
   const { backend } = await open('/sale', layout('新的'));
-  const response = backend.holdResponse('GET /wechat/api/design/path');
-  await designStorage.setItem('/sale', seen('旧的'));
+  const respond = backend.holdResponse('GET /wechat/api/design/path');
+  await designStorage.setItem('/sale', createCachedPage('旧的'));
   act(() => show('/sale'));
   await screen.findByText('旧的');
-  const asked = backend.requestsTo('GET /wechat/api/design/path').map(({ query }) => query);
-  expect(asked).toContainEqual({ path: '/sale', release: '1' });
-  response();
+  const queries = backend.requestsTo('GET /wechat/api/design/path').map(({ query }) => query);
+  expect(queries).toContainEqual({ path: '/sale', release: '1' });
+  respond();
   await screen.findByText('新的');
   expect(screen.queryByText('旧的')).toBeNull();
   await waitFor(async () => expect((await designStorage.getItem('/sale'))?.data).toBe(layout('新的')));
 });
 
-test('a page that is gone disappears, also from the device', async () => {
+test('a deleted page disappears from the screen and from the cache', async () => {
   await open('/sale');
-  await designStorage.setItem('/sale', seen('旧的'));
+  await designStorage.setItem('/sale', createCachedPage('旧的'));
   act(() => show('/sale'));
   await waitFor(() => expect(onLoadError).toHaveBeenCalledWith(expect.objectContaining({ status: 404 })));
   expect(screen.queryByText('旧的')).toBeNull();
   expect(await designStorage.getItem('/sale')).toBeUndefined();
 });
 
-test('a page that was seen stays while the server is down', async () => {
+test('a cached page stays visible while the server is down', async () => {
   const { backend } = await open('/sale', layout('新的'), 'GET /wechat/api/design/path 502');
-  await designStorage.setItem('/sale', seen('旧的'));
+  await designStorage.setItem('/sale', createCachedPage('旧的'));
   act(() => show('/sale'));
   await waitFor(() => expect(backend.requestsTo('GET /wechat/api/design/path').at(-1)?.status).toBe(502));
   await act(() => wait(100));
@@ -74,9 +78,9 @@ test('a page that was seen stays while the server is down', async () => {
   expect(await designStorage.getItem('/sale')).toBeDefined();
 });
 
-test('without a network a page that was seen stays, and is new with the next one', async () => {
+test('a cached page stays visible while offline, and is updated when the network is back', async () => {
   await open('/sale', layout('新的'));
-  await designStorage.setItem('/sale', seen('旧的'));
+  await designStorage.setItem('/sale', createCachedPage('旧的'));
   const offline = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Network request failed'));
   act(() => show('/sale'));
   await screen.findByText('旧的');
@@ -99,7 +103,7 @@ test("the home page shows today's campaign to a user who returns to the app the 
   expect(await screen.findByText('今日特惠')).toBeOnTheScreen();
 });
 
-test('a late answer is neither drawn nor stored over the page that is shown now', async () => {
+test("a late response for the previous page doesn't replace the current page", async () => {
   const { backend } = await open('/slow', layout('慢的'), 'GET /wechat/api/design/path 300ms');
   backend.state.cmsPages.push({ id: 902, path: '/quick', name: '快', data: layout('快的') });
   act(() => show('/slow'));
@@ -112,8 +116,8 @@ test('a late answer is neither drawn nor stored over the page that is shown now'
   expect((await designStorage.getItem('/quick'))?.data).toBe(layout('快的'));
 });
 
-test('widgets that are unknown or broken are left out, and the rest stays', async () => {
-  const said = [
+test('skips unknown and broken widgets, and shows the others', async () => {
+  const consoleSpies = [
     jest.spyOn(console, 'warn').mockImplementation(),
     jest.spyOn(console, 'error').mockImplementation(),
   ];
@@ -124,16 +128,16 @@ test('widgets that are unknown or broken are left out, and the rest stays', asyn
     content: { data: { items: 1 } },
   };
   const unknown = { key: 'unknown', component: 'hologram', type: 'component' };
-  const unstyled = { ...words('坏'), key: { id: 1 }, __styles: { transform: 5 } };
-  await open('/sale', JSON.stringify([words('上'), broken, unstyled, null, unknown, words('下')]));
+  const unstyled = { ...textWidget('坏'), key: { id: 1 }, __styles: { transform: 5 } };
+  await open('/sale', JSON.stringify([textWidget('上'), broken, unstyled, null, unknown, textWidget('下')]));
   act(() => show('/sale'));
   await screen.findByText('下');
   expect(screen.getByText('上')).toBeTruthy();
-  expect(said[0]).toHaveBeenCalledWith('not found component: hologram!');
-  for (const spy of said) spy.mockRestore();
+  expect(consoleSpies[0]).toHaveBeenCalledWith('not found component: hologram!');
+  for (const spy of consoleSpies) spy.mockRestore();
 });
 
-test('somebody stands on the first tab once the operators have taken theirs away', async () => {
+test('selects the first tab if the operators have removed the selected one', async () => {
   const rankings = (...names: string[]) =>
     JSON.stringify([
       {
@@ -152,18 +156,18 @@ test('somebody stands on the first tab once the operators have taken theirs away
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('冰箱');
 });
 
-test('what stands below a list comes into sight with it, and stays while another one loads', async () => {
+test('widgets below a list appear once it has loaded, and stay visible while another tab loads', async () => {
   const rankings = {
     key: 'rankings',
     component: 'hot-sell',
     type: 'component',
     tabs: ['冰箱', '空调'].map((name) => ({ name, q: name })),
   };
-  const { backend, settled } = await open('/sale', JSON.stringify([rankings, words('下')]));
-  const response = backend.holdResponse('GET /api/search');
+  const { backend, settled } = await open('/sale', JSON.stringify([rankings, textWidget('下')]));
+  const respond = backend.holdResponse('GET /api/search');
   act(() => show('/sale'));
   expect(await screen.findByText('下')).not.toBeVisible();
-  response();
+  respond();
   await waitFor(() => expect(screen.getByText('下')).toBeVisible());
   await act(() => wait(100));
   fireEvent.press(screen.getByText('空调'));
@@ -172,21 +176,21 @@ test('what stands below a list comes into sight with it, and stays while another
   await settled();
 });
 
-test('a page in a tab of its own draws itself only once', async () => {
+test('a page that is also in one of its own tabs is rendered only once', async () => {
   const tabs = {
     key: 'tabs',
     component: 'tabs',
     type: 'component',
     content: { data: { items: [{ name: '自己', id: 901 }] } },
   };
-  await open('/sale', JSON.stringify([words('标题'), tabs]));
+  await open('/sale', JSON.stringify([textWidget('标题'), tabs]));
   act(() => show('/sale'));
   await screen.findByText('自己');
   await act(() => wait(300));
   expect(screen.getAllByText('标题')).toHaveLength(1);
 });
 
-test('a page that is named and has no widgets is an empty one', async () => {
+test('a page with a name but without widgets counts as empty, not as missing', async () => {
   await open('/bare', undefined, 'GET /wechat/api/design/path {"id":901,"name":"活动"}');
   act(() => show('/bare'));
   await waitFor(() => expect(onLoad).toHaveBeenCalledWith({ id: 901, name: '活动' }, true));

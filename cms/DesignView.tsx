@@ -11,22 +11,31 @@ import { type WidgetHost, WidgetHostContext } from './WidgetHostContext';
 import { WidgetPage } from './WidgetPage';
 
 export interface DesignViewProps extends DesignPageProps {
-  /** Stands at the top of the scrolled content. */
+  /** Rendered above the widgets; scrolls with them. */
   renderHeader?: () => ReactNode;
-  /** Tells when the page is on its way, lost or empty. A part of a screen that can do without it keeps quiet. */
+  /**
+   * Shows a spinner, errors and the empty state. By default only pages with `useScrollView` do. Leave it off for an
+   * optional part of a screen.
+   */
   showProgress?: boolean;
-  /** Shown instead of the spinner while the page loads. */
+  /** A placeholder to show instead of the spinner while the page loads. */
   skeleton?: ReactNode;
-  /** The page scrolls itself; otherwise it is a plain column in its host's scrolling. */
+  /**
+   * Gives the page a scroll view of its own. By default it is a plain view, for use inside the screen's scroll view.
+   */
   useScrollView?: boolean;
-  /** The height of what stands above the first widget in the scrolled content. */
+  /**
+   * Height of the content above the first widget in the same scroll view, such as a header. Links to a widget scroll
+   * that much further.
+   */
   scrollOffsetTop?: number;
-  /** How the host scrolls to a widget of a page that doesn't scroll itself. */
+  /** Called with the position of a widget that a link leads to, if the page has no scroll view of its own. */
   scrollToKey?: (owner: string | undefined, offset: number) => void;
+  /** Called with the position to scroll to if the page has no scroll view of its own and `scrollToKey` is omitted. */
   scrollOffset?: (offset: number) => void;
 }
 
-/** A page embeds itself when its id already stands among those around it. */
+/** Whether the page contains itself, for example in one of its own tabs. Rendering it would never end. */
 const isEmbeddedInItself = (pageRoute = '') => {
   const ids = pageRoute.split(',');
   return ids.indexOf(ids[ids.length - 1]) < ids.length - 1;
@@ -34,7 +43,7 @@ const isEmbeddedInItself = (pageRoute = '') => {
 
 const emptyLayout: Layout = [];
 
-/** Draws a page that the mall's operators laid out, by its path or its id. */
+/** Shows a campaign page, which operators build from widgets in the CMS. Pass its `path` or its `pageId`. */
 export const DesignView = memo(function DesignView(props: DesignViewProps) {
   const { path, pageId, useScrollView, showProgress = useScrollView, skeleton } = props;
   const { page, ...progress } = useDesignPage(props);
@@ -43,10 +52,10 @@ export const DesignView = memo(function DesignView(props: DesignViewProps) {
   const isLogin = useAppState(({ user }) => user.isLogin);
   const isLoggedIn = useRef(isLogin);
   isLoggedIn.current = isLogin;
-  const anchors = useRef<ScrollToKey>(undefined);
+  const scrollToKeyRef = useRef<ScrollToKey>(undefined);
 
-  const inputs = useMemo<WidgetHost>(() => {
-    const scrollToKey: ScrollToKey = (...target) => anchors.current?.(...target);
+  const widgetHost = useMemo<WidgetHost>(() => {
+    const scrollToKey: ScrollToKey = (...target) => scrollToKeyRef.current?.(...target);
     return {
       pagePath: path,
       pageId,
@@ -59,14 +68,14 @@ export const DesignView = memo(function DesignView(props: DesignViewProps) {
   if (isEmbeddedInItself(pageRoute)) return null;
   const placeholder = showProgress && <PagePlaceholder {...progress} skeleton={skeleton} />;
   return (
-    <WidgetHostContext.Provider value={inputs}>
+    <WidgetHostContext.Provider value={widgetHost}>
       {Array.isArray(layout) ? (
         <WidgetPage
           key={path ?? pageId}
           {...props}
           layout={layout}
           placeholder={placeholder}
-          anchors={anchors}
+          scrollToKeyRef={scrollToKeyRef}
         />
       ) : layout.categories === undefined ? (
         placeholder

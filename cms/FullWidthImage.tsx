@@ -1,20 +1,26 @@
 import type { ImageProps } from 'app/components/kit/Image';
 import { CmsImage } from './CmsImage';
 
-/** A picture with its size, as the page designer keeps it. */
+/** An image with its size, as the page designer stores it. */
 export interface SizedImage {
   url?: string;
   width?: number;
   height?: number;
 }
 
-interface FullWidthImageProps extends Pick<ImageProps, 'style'> {
+interface FullWidthImageProps extends Pick<ImageProps, 'style' | 'accessibilityLabel'> {
   image?: SizedImage;
 }
 
-/** A picture as wide as its place, which is as high from the start as it will be. */
-export function FullWidthImage({ image = {}, style }: FullWidthImageProps) {
+/** An image that fills the available width. Its height is known before it has loaded, which avoids a layout shift. */
+export function FullWidthImage({ image = {}, style, accessibilityLabel }: FullWidthImageProps) {
   const { url, width, height } = image;
   const aspectRatio = width && height ? width / height : undefined;
-  return <CmsImage src={url} style={[{ width: '100%', aspectRatio }, style]} />;
+  return (
+    <CmsImage
+      src={url}
+      style={[{ width: '100%', aspectRatio }, style]}
+      accessibilityLabel={accessibilityLabel}
+    />
+  );
 }

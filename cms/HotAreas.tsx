@@ -1,9 +1,8 @@
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { ImageLink } from './ImageLink';
 import type { DesignLink } from './records';
 import { transformPointScale } from './styles';
-import { useWidgetHost } from './WidgetHostContext';
 
-/** A place on a picture that leads somewhere, in the designer's units. */
+/** An area of an image that opens a link. The page designer stores its position and size for a window 375 wide. */
 export interface HotArea {
   id: number | string;
   x: number;
@@ -15,20 +14,19 @@ export interface HotArea {
 
 interface HotAreasProps {
   areas?: readonly HotArea[];
-  /** What the designer's units are multiplied by; the window's scale when absent. */
+  /** Factor for the position and size of the areas. By default they are scaled to the window's width. */
   scale?: number;
 }
 
-/** The places of a picture that can be tapped. */
+/** Invisible buttons over the linked areas of an image. */
 export function HotAreas({ areas = [], scale }: HotAreasProps) {
-  const { gotoPage } = useWidgetHost();
   return areas.map((area) => {
     const { x, y, width, height } = transformPointScale(area, scale);
     return (
-      <TouchableOpacity
+      <ImageLink
         key={area.id}
         style={{ position: 'absolute', left: x, top: y, width, height }}
-        onPress={() => gotoPage(area.url)}
+        link={area.url}
       />
     );
   });

@@ -2,29 +2,29 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { setStore } from 'app/core/storage/deviceStore';
 import { PageLoader, toRenderedPage } from './PageLoader';
 
-test('a colour that the operators have emptied is none', () => {
+test("removes colors that the operators have emptied, so that the widget's default applies", () => {
   const data = '[{"key":"board","content":{"data":{"backgroundColor":"","title":""}},"dotActiveColor":""}]';
   const { layout } = toRenderedPage('/sale', { id: 1, name: '活动', data });
   expect(layout).toStrictEqual([{ key: 'board', content: { data: { title: '' } } }]);
 });
 
 test.each([
-  ['once, shows after all where no new one can be had', 1, 1],
-  ['twice, does not', 2, 0],
-])('a page that the app has ended at %s', async (_, endings, draws) => {
-  const key = `/ended/${endings}`;
-  await setStore('pageEndings', { [key]: endings });
+  ['once is shown again', 1, 1],
+  ['twice is not shown', 2, 0],
+])('offline, a cached page that has crashed the app %s', async (_, crashCount, renderCount) => {
+  const key = `/crashed/${crashCount}`;
+  await setStore('pageEndings', { [key]: crashCount });
   await AsyncStorage.setItem(key, JSON.stringify({ id: 1, name: '活动', data: '[]' }));
   jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Network request failed'));
-  const draw = jest.fn();
-  const load = new PageLoader(key, {
+  const render = jest.fn();
+  const loader = new PageLoader(key, {
     isLatest: () => true,
     getProps: () => ({ path: key }),
     getRenderedPage: () => undefined,
-    render: draw,
+    render,
     goHome: jest.fn(),
     finish: jest.fn(),
   });
-  await load.run();
-  expect(draw).toHaveBeenCalledTimes(draws);
+  await loader.run();
+  expect(render).toHaveBeenCalledTimes(renderCount);
 });

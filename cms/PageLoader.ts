@@ -1,5 +1,5 @@
 import { RequestError } from 'app/core/http/httpClient';
-import { readJson, reviveTextField } from 'app/core/parse';
+import { parseServerJson, reviveTextField } from 'app/core/parse';
 import { type DesignPageRef, getDesignPage } from 'app/services/design';
 import { designStorage } from './designStorage';
 import { pageCrashGuard } from './pageCrashGuard';
@@ -7,21 +7,21 @@ import { takePreloadedPage } from './preloadPage';
 import type { DesignPageRecord, Layout } from './records';
 
 export interface DesignPageProps extends DesignPageRef {
-  /** A change to a value above 0 loads the page again. */
+  /** Change this to another positive number to reload the page. */
   refreshCount?: number;
-  /** The ids of the pages around this one. */
+  /** IDs of the enclosing pages, the outermost first, separated by commas. */
   pageRoute?: string;
-  /** Told of every page record that is taken: the one seen before, and then the server's. */
+  /** Called with the cached page, if there is one, and then with the server's version. */
   onLoad?: (page: DesignPageRecord, isEmpty: boolean) => void;
   onLoadError?: (error: { status?: number; message: string }) => void;
 }
 
 export interface RenderedPage {
-  /** Empty for a page that can't be had. */
+  /** The widgets to show. An empty list if the page can't be loaded. */
   layout: Layout;
-  /** The text that the layout was read from. */
+  /** The JSON that `layout` was parsed from. If it hasn't changed, the page isn't rendered again. */
   text?: string;
-  /** The ids from the outermost page to this one. */
+  /** IDs of the enclosing pages and this one, the outermost first, separated by commas. */
   pageRoute?: string;
   storageKey: string;
 }
@@ -29,20 +29,22 @@ export interface RenderedPage {
 const WIDGET_RECORD = /(["'])type\1\s*:\s*(["'])component\2/;
 export const isDesignPartEmpty = (text = '') => text.trim() !== '' && !WIDGET_RECORD.test(text);
 
-/** Where the operators have emptied a colour the widget's own counts. */
+/** Removes colors that the operators have emptied, so that the widget's default applies. */
 const reviveSetting = (name: string, value: unknown) =>
   value === '' && /color$/i.test(name) ? undefined : reviveTextField(name, value);
 
-/** A category page is one widget that fills the page. */
+/**
+ * Parses a page's JSON. A category page is a single record instead of a list, and becomes a widget that fills the page.
+ */
 function readLayout(text: string): Layout {
-  const layout = readJson(text, reviveSetting) as Layout;
+  const layout = parseServerJson(text, reviveSetting) as Layout;
   if (Array.isArray(layout)) return layout;
   return { ...layout, key: 'categories', component: 'categories', __styles: { flex: 1 } };
 }
 
 const getPageJson = ({ data }: Pick<DesignPageRecord, 'data'>) => data || '[]';
 
-/** A page record as it is drawn. */
+/** Converts a page from the server or the cache for rendering. */
 export function toRenderedPage(
   storageKey: string,
   { id, data }: DesignPageRecord,
@@ -53,29 +55,29 @@ export function toRenderedPage(
   return { layout: readLayout(text), text, pageRoute, storageKey };
 }
 
-/** The server's word that a page has moved to the home tab. */
+/** The server's status code for a page that has moved to the home tab. */
 const MOVED_TO_HOME = 402;
 const isServerDown = (status = 0) => status >= 500;
 
 export interface PageError {
   status?: number;
-  /** The app has ended at this page, and again when it was loaded anew. */
+  /** True if the page has crashed the app at least twice in a row and hasn't changed since. */
   hasCrashedApp?: boolean;
 }
 
-/** Where a load tells and shows what it finds. */
+/** Connects a `PageLoader` to the component that shows the page. */
 interface PageLoadCallbacks {
-  /** Only the newest load of a view draws, stores or tells anything. */
+  /** False if a newer load has started. This one must then no longer render, store or report anything. */
   isLatest: () => boolean;
   getProps: () => DesignPageProps;
   getRenderedPage: () => RenderedPage | undefined;
   render: (page: RenderedPage) => void;
   goHome: () => void;
-  /** The load has come to its end. */
+  /** Ends the loading state, with the error if the request failed. */
   finish: (error?: PageError) => void;
 }
 
-/** One load of a page: first as it was seen last, then as the server has it. */
+/** Loads a page once: shows the cached version, then the server's. */
 export class PageLoader {
   private renderedText: string | undefined;
 
@@ -87,17 +89,17 @@ export class PageLoader {
   }
 
   async run() {
-    const host = this.callbacks.getProps();
-    const request = (!host.isPreview && takePreloadedPage(this.key)) || getDesignPage(host);
-    // Its failure is dealt with below, once the page seen before is drawn.
+    const props = this.callbacks.getProps();
+    const request = (!props.isPreview && takePreloadedPage(this.key)) || getDesignPage(props);
+    // Prevent an unhandled rejection while the cached page is read. The error is handled in the `catch` below.
     request.catch(() => {});
     const cachedPage = await this.showCachedPage();
     try {
       const response = await request;
       if (!this.callbacks.isLatest()) return;
-      // A page that is named and has no widgets yet is an empty one.
+      // A page with a name but without data exists and has no widgets yet, so it isn't an error.
       if (!cachedPage && (response?.data ?? response?.name) === undefined)
-        throw new Error('The answer holds no page');
+        throw new Error('The response contains no page');
       const page = { ...cachedPage, ...response } as DesignPageRecord;
       if (pageCrashGuard.getCrashCount(this.key) > 1 && page.data === cachedPage?.data)
         return this.reportCrash();
@@ -123,15 +125,19 @@ export class PageLoader {
     }
   }
 
-  /** Should the app end at this page, the next start knows. After two times it has to know the page too. */
+  /**
+   * Stores on the device that the page is about to be rendered, so that after a crash the next start knows which page
+   * caused it. If the page has crashed the app before, also caches it: after another crash, it stays hidden until the
+   * server has a different version.
+   */
   private async startCrashGuard(page: DesignPageRecord) {
     await pageCrashGuard.waitForTurn(this.key);
-    const hasEndedApp = pageCrashGuard.getCrashCount(this.key) > 0;
+    const hasCrashedApp = pageCrashGuard.getCrashCount(this.key) > 0;
     await pageCrashGuard.startWatching(this.key);
-    if (hasEndedApp) await designStorage.setItem(this.key, page).catch(() => {});
+    if (hasCrashedApp) await designStorage.setItem(this.key, page).catch(() => {});
   }
 
-  /** Answers whether the page looks different now. */
+  /** Shows the page if it has changed. Returns whether it has. */
   private renderIfChanged(page: DesignPageRecord): boolean {
     const { pageRoute, onLoad } = this.callbacks.getProps();
     const text = getPageJson(page);
@@ -143,7 +149,10 @@ export class PageLoader {
     return true;
   }
 
-  /** The app has ended once while this page was drawn, which needn't be the page's fault. */
+  /**
+   * Used if the server can't be reached. Shows a cached page that has crashed the app only once, because the crash may
+   * have had another cause.
+   */
   private async showCachedAfterCrash(cachedPage: DesignPageRecord) {
     if (pageCrashGuard.getCrashCount(this.key) !== 1) return;
     await this.startCrashGuard(cachedPage);
@@ -152,7 +161,7 @@ export class PageLoader {
 
   private reportCrash() {
     this.callbacks.finish({ hasCrashedApp: true });
-    this.callbacks.getProps().onLoadError?.({ message: 'The app ends at this page' });
+    this.callbacks.getProps().onLoadError?.({ message: 'This page has crashed the app' });
   }
 
   private removePage() {
@@ -163,10 +172,11 @@ export class PageLoader {
 
   private async handleError(error: Error, cachedPage: DesignPageRecord | undefined) {
     const status = error instanceof RequestError ? error.status : undefined;
-    const isCutOff = error instanceof RequestError && status === undefined;
+    const isConnectionLost = error instanceof RequestError && status === undefined;
     this.callbacks.finish(status === MOVED_TO_HOME ? undefined : { status });
-    // Neither a phone in a lift nor a server that is down says that the page is gone.
-    if (cachedPage && (isCutOff || isServerDown(status))) return this.showCachedAfterCrash(cachedPage);
+    // A lost connection or a server error doesn't mean that the page was deleted, so keep the cached one.
+    if (cachedPage && (isConnectionLost || isServerDown(status)))
+      return this.showCachedAfterCrash(cachedPage);
     if (status === MOVED_TO_HOME) this.callbacks.goHome();
     else this.callbacks.getProps().onLoadError?.({ status, message: error.message });
     this.removePage();

@@ -13,7 +13,7 @@ interface PagePlaceholderProps extends PageLoadState {
   retryAfterCrash: () => void;
 }
 
-/** Takes the place of a page's widgets while there are none: they come, are lost or don't exist. */
+/** Shown instead of the widgets while a page is loading, if it is empty, and after an error. */
 export function PagePlaceholder({
   skeleton,
   isLoading,
@@ -24,10 +24,10 @@ export function PagePlaceholder({
   const isAtHome = useAppState(({ router }) => router.isTabNav && router.currentTab === 'Home');
   if (isLoading) return <DelayedSpinner skeleton={skeleton} />;
   if (!error) return <EmptyState text="暂无数据" />;
-  // The button leads to the home page.
+  // The button of `ListEmpty` opens the home page, so hide it there.
   if (error.status === 404) return <ListEmpty text="未找到该页" hideButton={isAtHome} />;
   if (!error.hasCrashedApp) return <LoadError text="载入出错" onRetry={reload} />;
-  // Nothing but a tap may bring it back.
+  // The page has crashed the app, so only the user may show it again. `LoadError` would retry automatically.
   return (
     <EmptyState text="载入出错">
       <Button type="ghost" size="middleSmall" onClick={retryAfterCrash}>

@@ -23,13 +23,18 @@ function getExtent(height: number, style: ViewStyle): WidgetExtent {
 interface WidgetBoxProps {
   record: DesignWidgetRecord;
   onExtent?: (key: string, extent: WidgetExtent) => void;
-  /** Ends the page at this widget for as long as it is to find its height. */
+  /**
+   * Hides everything below this widget while its height is unknown, to avoid a layout shift. Returns a function that
+   * shows it again.
+   */
   markHeightPending?: (key: string) => () => void;
-  /** A widget above is still to find its height. What has been in sight stays there. */
+  /** True while a widget above has an unknown height. This widget is then hidden, unless it was already visible. */
   isBelowPending?: boolean;
 }
 
-/** A widget in its box. One that can't be drawn is left out, and so is one that this app doesn't know. */
+/**
+ * Shows a widget in its styled box. Skips widgets that throw an error, and those that this app version doesn't know.
+ */
 export const Widget = memo(function Widget(props: WidgetBoxProps) {
   return (
     <ErrorBoundary name={String(props.record.component)} resetKey={props.record}>
@@ -40,8 +45,8 @@ export const Widget = memo(function Widget(props: WidgetBoxProps) {
 
 function BoxedWidget(props: WidgetBoxProps) {
   const { component, noWrapContainer } = props.record;
-  // Re-renders the widget when the phone is unfolded. One without state of its own is mounted again, which also measures
-  // it again.
+  // Re-render the widget when a foldable phone is opened or closed, because lengths depend on the window. Widgets
+  // without state are remounted, so that they are also measured again.
   const scale = useScale();
   const key = canUnmountOffscreen(component) ? scale : undefined;
   const Component = component ? getComponent(component) : undefined;
@@ -78,9 +83,14 @@ function Box({
   return (
     <View
       ref={box}
-      // Android takes apart what isn't kept together when it comes into sight.
+      // Prevent Android's view flattening, which would detach and re-attach the children when the widget becomes
+      // visible.
       collapsable={false}
-      style={[style, isUnmounted && { height: offscreenHeight }, isBelowPending && !wasSeen && styles.unseen]}
+      style={[
+        style,
+        isUnmounted && { height: offscreenHeight },
+        isBelowPending && !wasSeen && styles.invisible,
+      ]}
       onLayout={measure}
     >
       <HeightPendingContext.Provider value={markThisPending}>
@@ -90,4 +100,4 @@ function Box({
   );
 }
 
-const styles = createStyles({ unseen: { opacity: 0, pointerEvents: 'none' } });
+const styles = createStyles({ invisible: { opacity: 0, pointerEvents: 'none' } });

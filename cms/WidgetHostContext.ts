@@ -3,11 +3,11 @@ import { createContext, useContext } from 'react';
 import type { ScrollToKey } from './links';
 import type { DesignLink } from './records';
 
-/** What a page gives to all of its widgets. */
+/** The page that contains a widget. Widgets read it with `useWidgetHost()`. */
 export interface WidgetHost {
   pagePath?: string;
   pageId?: Id;
-  /** The ids from the outermost page to this one. */
+  /** IDs of the enclosing pages and this one, the outermost first, separated by commas. */
   pageRoute?: string;
   gotoPage: (link: DesignLink | null | undefined) => unknown;
   scrollToKey: ScrollToKey;
@@ -16,7 +16,10 @@ export interface WidgetHost {
 export const WidgetHostContext = createContext<WidgetHost | undefined>(undefined);
 
 export function useWidgetHost(): WidgetHost {
-  const inputs = useContext(WidgetHostContext);
-  if (!inputs) throw new Error('A widget needs a designed page around it');
-  return inputs;
+  const host = useContext(WidgetHostContext);
+  if (!host)
+    throw new Error(
+      'useWidgetHost was called outside of a campaign page. Wrap the widget in DesignView or WidgetHostContext.Provider',
+    );
+  return host;
 }

@@ -17,19 +17,19 @@ import { STICKY_MARGIN, StickyTabs } from './widgets/tabs/StickyTabs';
 
 interface WidgetPageProps extends DesignViewProps {
   layout: DesignWidgetRecord[];
-  /** Takes the place of the widgets while there are none. */
+  /** Shown if the page has no widgets. */
   placeholder: ReactNode;
-  /** Where the page leaves how to scroll to one of its widgets. */
-  anchors: RefObject<ScrollToKey | undefined>;
+  /** Set to the function that scrolls to a widget of this page. Links use it. */
+  scrollToKeyRef: RefObject<ScrollToKey | undefined>;
 }
 
-/** They have no place among the others: they lie over the page, wherever the operators put them. */
+/** Widgets that float over the page, whatever their position in the list. */
 const floatingComponents = ['ball', 'gift', 'prizeRain'];
 const isFloating = ({ component }: DesignWidgetRecord) => floatingComponents.includes(component);
 
-/** The widgets of a page from top to bottom, and what floats over them. */
-export function WidgetPage({ layout, placeholder, anchors, ...host }: WidgetPageProps) {
-  const { renderHeader, useScrollView = false, scrollOffsetTop = 0 } = host;
+/** Renders the widgets of a page from top to bottom, and the floating ones on top of them. */
+export function WidgetPage({ layout, placeholder, scrollToKeyRef, ...pageProps }: WidgetPageProps) {
+  const { renderHeader, useScrollView = false, scrollOffsetTop = 0 } = pageProps;
   const scroller = useRef<ScrollView>(null);
   const pageScroll = usePageScroll(layout.length, useScrollView);
   const { markHeightPending, isBelowPending } = usePendingWidgets(layout);
@@ -38,17 +38,18 @@ export function WidgetPage({ layout, placeholder, anchors, ...host }: WidgetPage
 
   const scrollTo = (offset: number, owner?: string, animated = true) => {
     if (useScrollView) scroller.current?.scrollTo({ y: offset, animated });
-    else if (host.scrollToKey) host.scrollToKey(owner, offset);
-    else host.scrollOffset?.(offset);
+    else if (pageProps.scrollToKey) pageProps.scrollToKey(owner, offset);
+    else pageProps.scrollOffset?.(offset);
   };
   const { getTop, onExtent, scrollToKey } = useAnchors(layout, {
-    growTo: pageScroll.renderUpTo,
+    renderUpTo: pageScroll.renderUpTo,
     scrollTo: (offset, owner) => scrollTo(offset + scrollOffsetTop, owner),
   });
-  anchors.current = scrollToKey;
+  scrollToKeyRef.current = scrollToKey;
 
   const tabs = useTabs((key) => {
-    // The pages of the tabs are not equally long: the new one begins under the strip.
+    // If the tab strip sticks to the top, the user has scrolled down in the previous tab. Show the new tab from its
+    // beginning.
     if (key === stickyKey) scrollTo(getTop(key) + scrollOffsetTop - STICKY_MARGIN, undefined, false);
   });
   const offsetY = useScaledOffset(scroller);
@@ -56,10 +57,10 @@ export function WidgetPage({ layout, placeholder, anchors, ...host }: WidgetPage
     offsetY.current = offset;
     pageScroll.reportScroll(offset);
     const scrolledPast = layout.filter(
-      (record, position) =>
+      (record, index) =>
         isTabs(record) &&
         record.content?.data?.floatTop === true &&
-        position < pageScroll.drawn &&
+        index < pageScroll.renderedCount &&
         offset > getTop(record.key) + scrollOffsetTop - STICKY_MARGIN,
     );
     setStickyKey(scrolledPast.at(-1)?.key);
@@ -72,16 +73,16 @@ export function WidgetPage({ layout, placeholder, anchors, ...host }: WidgetPage
       <ErrorBoundary name="header">{renderHeader?.()}</ErrorBoundary>
       {layout.length === 0 && placeholder}
       {layout
-        .slice(0, pageScroll.drawn)
+        .slice(0, pageScroll.renderedCount)
         .map(
-          (record, position) =>
+          (record, index) =>
             !isFloating(record) && (
               <Widget
                 key={record.key}
                 record={record}
                 onExtent={onExtent}
                 markHeightPending={markHeightPending}
-                isBelowPending={isBelowPending(position)}
+                isBelowPending={isBelowPending(index)}
               />
             ),
         )}
@@ -90,12 +91,12 @@ export function WidgetPage({ layout, placeholder, anchors, ...host }: WidgetPage
   return (
     <PageScrollContext.Provider value={pageScroll.pageScroll}>
       <ActiveTabsContext.Provider value={tabs}>
-        <View style={[styles.page, useScrollView && styles.filling]}>
+        <View style={[styles.page, useScrollView && styles.fill]}>
           {useScrollView ? (
             <ScrollView
               ref={scroller}
-              style={styles.filling}
-              contentContainerStyle={isFarDown ? styles.underButton : styles.content}
+              style={styles.fill}
+              contentContainerStyle={isFarDown ? styles.contentWithButton : styles.content}
               onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
               scrollEventThrottle={16}
               showsVerticalScrollIndicator={false}
@@ -123,29 +124,32 @@ export function WidgetPage({ layout, placeholder, anchors, ...host }: WidgetPage
   );
 }
 
-/** The scroll offset. When the phone is unfolded, scrolls to the widget that was at the top, which has grown too. */
+/**
+ * Returns a ref for the current scroll offset. When a foldable phone is opened or closed, all widgets change their
+ * size, so this scrolls back to the one that was at the top.
+ */
 function useScaledOffset(scroller: RefObject<ScrollView | null>) {
   const offset = useRef(0);
   const scale = useScale();
   const previousScale = useRef(scale);
   useLayoutEffect(() => {
-    const pageScroll = scale / previousScale.current;
+    const ratio = scale / previousScale.current;
     previousScale.current = scale;
-    if (pageScroll !== 1) scroller.current?.scrollTo({ y: offset.current * pageScroll, animated: false });
+    if (ratio !== 1) scroller.current?.scrollTo({ y: offset.current * ratio, animated: false });
   }, [scale, scroller]);
   return offset;
 }
 
-function useTabs(onChoose: (key: string) => void) {
+function useTabs(onSelect: (key: string) => void) {
   const [active, setActive] = useState<Record<string, number>>({});
-  const latestOnChoose = useRef(onChoose);
-  latestOnChoose.current = onChoose;
+  const latestOnSelect = useRef(onSelect);
+  latestOnSelect.current = onSelect;
   return useMemo(
     () => ({
       active,
       setActiveTab(key: string, pageId: number) {
         setActive((previous) => ({ ...previous, [key]: pageId }));
-        latestOnChoose.current(key);
+        latestOnSelect.current(key);
       },
     }),
     [active],
@@ -154,8 +158,8 @@ function useTabs(onChoose: (key: string) => void) {
 
 const styles = createStyles({
   page: { backgroundColor: colors.background },
-  filling: { flex: 1 },
-  /** The last widget doesn't end at the window's edge. */
+  fill: { flex: 1 },
+  /** Space below the last widget. */
   content: { paddingBottom: space.xl },
-  underButton: { paddingBottom: BACK_TO_TOP_SPACE },
+  contentWithButton: { paddingBottom: BACK_TO_TOP_SPACE },
 });

@@ -3,20 +3,23 @@ import { simpleStorage } from 'app/core/storage/simpleStorage';
 import { pageCrashGuard } from './pageCrashGuard';
 import type { DesignPageRecord } from './records';
 
-/** What was read or stored since the app's start: such a page is there in the same frame. */
+/** Pages that were read or stored since the app started. They can be shown without waiting for the device's storage. */
 const memoryCache = new Map<string, DesignPageRecord>();
 
-/** Safari's storage is full at 2.6 million characters, and would then keep neither a payment nor the guest's cart. */
+/**
+ * Limit for all stored pages. Safari's storage is full at 2.6 million characters, and pending payments and the guest's
+ * cart must still fit.
+ */
 const MAX_BYTES = 2_000_000;
 
-/** The tabs show theirs at once, however long ago they were opened. */
+/** Pages in the app's main tabs. They are never deleted, so that the tabs always show something immediately. */
 const isTabPage = (key: string) => ['/homeIndex', '/o2oIndex', '/category', '/cart'].includes(key);
 
 const getByteLength = (text: string) => new TextEncoder().encode(text).length;
 
 const removeAll = (keys: string[]) => Promise.all(keys.map((key) => simpleStorage.removeItem(key)));
 
-/** Earlier versions have kept every page for ever, and listed none. */
+/** Deletes pages from earlier app versions, which never deleted any page and had no list of them. */
 async function removeUnlisted() {
   if (await getStore('designPages')) return;
   const keys = await simpleStorage.getAllKeys();
@@ -26,11 +29,11 @@ let cleanup: Promise<void> | undefined;
 
 type StoredPage = [key: string, bytes: number];
 
-/** Changes the list of the pages on the device: those that weren't opened for longest come first. */
+/** Changes the list of stored pages, which is sorted by last use, the oldest first. */
 async function changeList(change: (pages: StoredPage[]) => StoredPage[]) {
   cleanup ??= removeUnlisted().catch(console.error);
   await cleanup;
-  // Read at the moment of writing, so that no change gets lost.
+  // Read the list right before writing it, so that no simultaneous change is lost.
   const pages = peekStore<StoredPage[]>('designPages') || [];
   const changed = change(pages);
   if (changed !== pages) await setStore('designPages', changed);
@@ -43,7 +46,9 @@ const markAsOpened = (key: string) =>
     return [...pages.filter((page) => page !== openedPage), openedPage];
   });
 
-/** Lists the page as the newest; what doesn't fit beside it any more leaves the device. */
+/**
+ * Adds the page to the end of the list, and deletes the least recently opened pages if the total exceeds `MAX_BYTES`.
+ */
 async function makeRoom(key: string, bytes: number) {
   const removedKeys: string[] = [];
   await changeList((pages) => {
@@ -60,33 +65,39 @@ async function makeRoom(key: string, bytes: number) {
   await removeAll(removedKeys);
 }
 
-/** Reads what the device has kept. A page that the app has ended at doesn't come to hand: nobody draws it unasked. */
+/**
+ * Reads a page from the device. Pages that have crashed the app stay out of `memoryCache`, because everything in there
+ * is shown immediately.
+ */
 async function readPage(key: string): Promise<DesignPageRecord | undefined> {
   await pageCrashGuard.ready();
-  const hasEndedApp = pageCrashGuard.getCrashCount(key) > 0;
-  if (!hasEndedApp) {
+  const hasCrashedApp = pageCrashGuard.getCrashCount(key) > 0;
+  if (!hasCrashedApp) {
     await pageCrashGuard.waitForTurn(key);
-    // The device does one thing after the other: once it has read the page it knows of this too.
+    // No `await`: storage operations run in order, so the count is stored before the page is read.
     void pageCrashGuard.startWatching(key);
   }
   const text = await simpleStorage.getItem(key);
   if (!text) return undefined;
   const page: DesignPageRecord = JSON.parse(text);
-  // What was stored meanwhile is newer.
-  if (!hasEndedApp && !memoryCache.has(key)) memoryCache.set(key, page);
+  // If the page is already in the cache, it was stored in the meantime and is newer.
+  if (!hasCrashedApp && !memoryCache.has(key)) memoryCache.set(key, page);
   return page;
 }
 
 const pendingReads = new Map<string, ReturnType<typeof readPage>>();
 
-/** The first page is asked for early, and by its screen soon after: both take what comes of one reading. */
+/**
+ * Reads a page from the device. Simultaneous calls share the result, because the start page is preloaded and then
+ * requested by its screen.
+ */
 function readOnce(key: string) {
   const page = pendingReads.get(key) ?? readPage(key).finally(() => pendingReads.delete(key));
   pendingReads.set(key, page);
   return page;
 }
 
-/** The pages seen before, so that they show at once. */
+/** Campaign pages that the user has opened before. They are shown until the server's version has loaded. */
 export const designStorage = {
   peek: (key = '') => memoryCache.get(key),
   async setItem(key: string, page: DesignPageRecord) {

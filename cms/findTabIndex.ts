@@ -1,3 +1,3 @@
-/** Where a tab stands: the first place until one is chosen, and when the operators have taken that away. */
-export const findTabIndex = <Tab>(tabs: readonly Tab[], isChosen: (tab: Tab) => boolean): number =>
-  Math.max(0, tabs.findIndex(isChosen));
+/** Returns the index of the selected tab, or 0 if none is selected or the operators have removed it. */
+export const findTabIndex = <Tab>(tabs: readonly Tab[], isSelected: (tab: Tab) => boolean): number =>
+  Math.max(0, tabs.findIndex(isSelected));

@@ -23,12 +23,12 @@ test.each([
   ['/pages/promotion/seckill', 'times%5B0%5D=10', '/Seckilling?times%5B0%5D=10'],
   ['/search-list', 'fcid=121', '/search-list?fcid=121'],
   ['https://elsewhere.example/a', '', 'https://elsewhere.example/a'],
-])('%s with %s opens %s', async (page, query, path) => {
+])('a link to %s with the query "%s" opens %s', async (page, query, path) => {
   await follow({ page, query });
   expect(jumpToLink).toHaveBeenCalledWith(path, navigation);
 });
 
-test('links within the page and back open nothing', async () => {
+test("links to a widget of the same page and links back don't open a screen", async () => {
   await follow({ page: 'comp', query: 'kitchen' });
   expect(scrollToKey).toHaveBeenCalledWith('kitchen');
   await follow({ type: 'navigateBack', page: '/pages/index' });
@@ -36,14 +36,14 @@ test('links within the page and back open nothing', async () => {
   expect(jumpToLink).not.toHaveBeenCalled();
 });
 
-test('a guest logs in before a coupon is claimed', async () => {
+test('a guest has to log in before claiming a coupon', async () => {
   jest.useFakeTimers();
-  const fetched = jest.spyOn(globalThis, 'fetch');
-  const told = jest.spyOn(Toast, 'info');
+  const fetchSpy = jest.spyOn(globalThis, 'fetch');
+  const toast = jest.spyOn(Toast, 'info');
   await follow({ page: 'coupons', query: '7001' }, false);
-  expect(told).toHaveBeenCalledWith('请先登录', 2);
+  expect(toast).toHaveBeenCalledWith('请先登录', 2);
   jest.advanceTimersByTime(200);
   expect(navigate).toHaveBeenCalledWith('Login', { operation: 'goBack' });
-  expect(fetched).not.toHaveBeenCalled();
+  expect(fetchSpy).not.toHaveBeenCalled();
   jest.useRealTimers();
 });

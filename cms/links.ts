@@ -6,12 +6,15 @@ import { url } from 'app/core/http/url';
 import type { Navigation } from 'app/core/navigation/navigation';
 import type { DesignLink } from './records';
 
-/** Scrolls the page to the widget of that key. */
+/**
+ * Scrolls the page to the widget with this key, and `extraOffset` further. `owner` is passed on to the `scrollToKey`
+ * prop of `DesignView`.
+ */
 export type ScrollToKey = (key: string, extraOffset?: number, owner?: string) => void;
 
 const renameIdParam = (query: string, name: string) => query.replace(/(^|&)id=/, `$1${name}=`);
 
-/** The designer's own pages and where they are in the app. */
+/** Converts paths of the page designer to paths in the app. */
 const appPaths: Record<string, (query: string) => string> = {
   '/pages/goods': (query) => `/item?${renameIdParam(query, 'itemId')}`,
   '/pages/index': () => '/home',
@@ -52,7 +55,7 @@ interface LinkOptions {
   scrollToKey?: ScrollToKey;
 }
 
-/** Follows a link that an operator set in the page designer. */
+/** Opens a link that operators have set in the page designer. */
 export async function navigateAction(
   link: DesignLink | null | undefined,
   { navigation, isLoggedIn, scrollToKey }: LinkOptions,

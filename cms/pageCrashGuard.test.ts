@@ -3,33 +3,33 @@ import { simulateDevice } from 'app/testing/simulateDevice';
 import { AppState } from 'react-native';
 import { pageCrashGuard } from './pageCrashGuard';
 
-const noted = async () => JSON.parse((await AsyncStorage.getItem('pageEndings')) ?? '{}');
+const readCrashCounts = async () => JSON.parse((await AsyncStorage.getItem('pageEndings')) ?? '{}');
 
 beforeAll(() => jest.useFakeTimers());
 afterAll(() => jest.useRealTimers());
 
-test('a page is noted before it is drawn, until the app has outlived it', async () => {
+test('counts a crash before the page is rendered, and removes it if the app keeps running', async () => {
   await pageCrashGuard.startWatching('/new');
-  expect(await noted()).toEqual({ '/new': 1 });
+  expect(await readCrashCounts()).toEqual({ '/new': 1 });
   pageCrashGuard.stopWatchingSoon('/new');
   jest.advanceTimersByTime(3000);
-  expect(await noted()).toEqual({});
+  expect(await readCrashCounts()).toEqual({});
 });
 
-test('a page has nothing to do with whoever leaves the app in its first second', async () => {
+test("leaving the app right after opening a page doesn't count as a crash", async () => {
   await pageCrashGuard.startWatching('/seen');
   simulateDevice.setAppState('background');
-  expect(await noted()).toEqual({});
+  expect(await readCrashCounts()).toEqual({});
 });
 
-test('no page takes its turn while nobody looks: Android may end the app then at any time', async () => {
+test('`waitForTurn` waits while the app is in the background, because Android may end it there at any time', async () => {
   const { currentState } = AppState;
   AppState.currentState = 'background';
-  const draw = jest.fn();
-  void pageCrashGuard.waitForTurn('/late').then(draw);
+  const render = jest.fn();
+  void pageCrashGuard.waitForTurn('/late').then(render);
   await jest.advanceTimersByTimeAsync(1000);
-  expect(draw).not.toHaveBeenCalled();
+  expect(render).not.toHaveBeenCalled();
   AppState.currentState = currentState;
   await jest.advanceTimersByTimeAsync(1000);
-  expect(draw).toHaveBeenCalled();
+  expect(render).toHaveBeenCalled();
 });

@@ -3,27 +3,33 @@ import { getStore, peekStore, setStore } from 'app/core/storage/deviceStore';
 import { wait } from 'app/core/wait';
 import { AppState } from 'react-native';
 
-/** How often in a row the app has ended while it drew a page, by the page's key. */
+/** How often in a row each page has crashed the app, by the page's storage key. */
 type CrashCounts = Record<string, number>;
 
-/** So long the app runs on after it has drawn a page that doesn't end it. */
+/** If the app is still running this long after rendering a page, the page is safe. */
 const WATCH_MS = 2000;
 const POLL_MS = 100;
 
-/** The pages on trial, with what ends that: each counts as an ending until the app has outlived it. */
+/**
+ * Pages that may still crash the app, with the timer that ends the watch. Their crash is counted in advance, because
+ * after a crash it is too late.
+ */
 const watchedPages = new Map<string, ReturnType<typeof setTimeout> | undefined>();
 
 const getCrashCounts = () => peekStore<CrashCounts>('pageEndings') || {};
-/** Nothing speaks against a page that is on trial already. */
+/** Returns 0 for a watched page, because the app is already rendering it and hasn't crashed. */
 const getCrashCount = (key: string) => (watchedPages.has(key) ? 0 : (getCrashCounts()[key] ?? 0));
 
-/** It is on trial, and the app has ended at it before. */
+/** Whether a watched page has crashed the app before. Its count includes one for the current attempt. */
 const isSuspect = (key: string) => getCrashCounts()[key] > 1;
 
-/** Nobody looks: Android draws nothing then, and ends the app when it likes, which is no page's fault. */
+/** Android may end the app at any time while it is in the background. That must not count as a crash of a page. */
 const isInBackground = () => AppState.currentState === 'background';
 
-/** Other pages have just been drawn, and one of them or this one is a suspect. */
+/**
+ * Whether a crash after rendering this page now would have an unclear cause: other pages have just been rendered, and
+ * one of them or this one has crashed the app before.
+ */
 function mustWait(key: string): boolean {
   const renderedPages = [...watchedPages].flatMap(([other, timer]) => (timer && other !== key ? other : []));
   return renderedPages.length > 0 && (getCrashCount(key) > 0 || renderedPages.some(isSuspect));
@@ -42,25 +48,28 @@ function stopWatching(key: string, crashCount: number) {
 }
 
 /**
- * A page may end the app in native code, where no guard of ours sees it. So the device is told of each before it is drawn,
- * and the next start knows which one it was.
+ * Detects campaign pages that crash the app in native code, where no error boundary catches the error. Each page is
+ * recorded on the device before it is rendered, so that after a crash the next start knows which page it was.
  */
 export const pageCrashGuard = {
-  /** Ends when the device has told of the starts before. */
+  /** Resolves when the crash counts of earlier starts have been read. */
   ready: () => getStore('pageEndings'),
   getCrashCount,
-  /** Beside a suspect no other page is drawn: should the app end again, it is clear at which. */
+  /**
+   * Resolves when the page may be rendered. Pages that have crashed the app before are rendered alone, so that after
+   * another crash it is clear which page caused it.
+   */
   async waitForTurn(key: string) {
     while (isInBackground() || mustWait(key)) await wait(POLL_MS);
   },
-  /** The page is about to be drawn. Ends when the device knows. */
+  /** Call this before rendering a page. Resolves when the possible crash has been stored. */
   async startWatching(key: string) {
     if (watchedPages.has(key)) return;
     const crashCount = getCrashCount(key) + 1;
     watchedPages.set(key, undefined);
     await saveCrashCount(key, crashCount);
   },
-  /** The page is drawn. */
+  /** Call this after rendering a page. If the app keeps running, the page's crash count is reset. */
   stopWatchingSoon(key: string) {
     if (!watchedPages.has(key)) return;
     clearTimeout(watchedPages.get(key));
@@ -69,11 +78,14 @@ export const pageCrashGuard = {
       setTimeout(() => stopWatching(key, 0), WATCH_MS),
     );
   },
-  /** The page is to be drawn again, whatever comes of it. */
+  /** Resets the crash count, because the user wants to see the page again. */
   clearCrashes: (key: string) => stopWatching(key, 0),
 };
 
-/** Whoever leaves the app may swipe it away: that is no page's fault. One that was in doubt stays so. */
+/**
+ * Users may swipe the app away right after leaving it, which must not count as a crash. Pages that have crashed the app
+ * before keep a count of 1.
+ */
 onBackground(() => {
   for (const key of watchedPages.keys()) stopWatching(key, isSuspect(key) ? 1 : 0);
 });

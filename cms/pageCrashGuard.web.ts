@@ -1,4 +1,4 @@
-/** What ends the app on a phone a browser forgives. */
+/** Does nothing, because in a browser a broken page can't crash the app. */
 export const pageCrashGuard = {
   ready: async () => {},
   getCrashCount: (_key: string) => 0,

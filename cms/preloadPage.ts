@@ -7,23 +7,23 @@ type PageRequest = ReturnType<typeof getDesignPage>;
 
 const preloads = new Map<string, PageRequest>();
 
-/** Fetches a page that is sure to be shown next: it may be there before its screen is. */
+/** Loads a page that is about to be shown, before its screen has mounted. */
 export async function preloadPage(path: string) {
-  const response = getDesignPage({ path });
-  preloads.set(path, response);
+  const request = getDesignPage({ path });
+  preloads.set(path, request);
   try {
     const cachedPage = await designStorage.getItem(path);
-    const page = { ...cachedPage, ...(await response) } as DesignPageRecord;
+    const page = { ...cachedPage, ...(await request) } as DesignPageRecord;
     if (pageCrashGuard.getCrashCount(path) > 0) return;
     if (page.data && page.data !== cachedPage?.data) void designStorage.setItem(path, page).catch(() => {});
   } catch {
-    // Who shows the page asks for the same answer and deals with its failure.
+    // The screen gets the same request from `takePreloadedPage`, and handles its error.
   }
 }
 
-/** The answer that is on its way already, once. */
+/** Returns the preloaded request, but only once, so that later loads get new data. */
 export function takePreloadedPage(path = ''): PageRequest | undefined {
-  const response = preloads.get(path);
+  const request = preloads.get(path);
   preloads.delete(path);
-  return response;
+  return request;
 }

@@ -1,45 +1,45 @@
-/** A link as the page designer keeps it. */
+/** A link as the page designer stores it. */
 export interface DesignLink {
   type?: 'navigateBack';
-  /** A designer page, "comp" for a widget of the same page, or "coupons" for a coupon to claim. */
+  /** A path of the page designer, "comp" for a widget of the same page, or "coupons" for claiming a coupon. */
   page?: string;
-  /** The target's query text; the key of the widget; the id of the coupon. */
+  /** The query string of a path, the key of the widget, or the ID of the coupon. */
   query?: string;
   userDefined?: boolean;
 }
 
-/** A page as its operators laid it out. */
+/** A campaign page, in the format of the server. */
 export interface DesignPageRecord {
   id: number;
   name: string;
-  /** JSON text of the widgets, or of a category page. */
+  /** JSON of the widgets, or of a category page. */
   data: string;
-  /** JSON text of the share settings. */
+  /** JSON of the share settings. */
   ext?: string;
   posterId?: number;
 }
 
-/** The older style format: groups of properties with texts such as "14px". */
+/** The older style format: groups of properties with strings such as "14px". */
 export type StyleGroups = { key: string; items: { key: string; value: string }[] }[];
 
-/** One widget of a page. `Content` is what the widget keeps under `content.data`. */
+/** A widget on a page, with its settings. `Content` is the type of `content.data`. */
 export interface DesignWidgetRecord<Content = object> {
   /** Unique on the page. */
   key: string;
-  /** The widget's name in the registry, without "cms/". */
+  /** The widget's name in `registry.ts`, without "design/". */
   component: string;
   content?: { data?: Content };
   style?: StyleGroups;
-  /** The style of the box around the widget. */
+  /** Style of the box around the widget. Its lengths aren't scaled to the window. */
   __styles?: Record<string, string | number>;
-  /** The widget stands on the page without a box. */
+  /** Shows the widget without a box around it. */
   noWrapContainer?: boolean;
 }
 
-/** A list of widgets, or the record of a category page. */
+/** The contents of a page: a list of widgets. A category page has a single record instead. */
 export type Layout = DesignWidgetRecord[] | (DesignWidgetRecord & { categories?: unknown });
 
-/** What every widget is given; the rest of the page it asks for with `useWidgetHost`. */
+/** The props of every widget. Links and the enclosing page are available from `useWidgetHost()`. */
 export interface WidgetProps<WidgetRecord = DesignWidgetRecord> {
   designContext: WidgetRecord;
 }

@@ -3,10 +3,12 @@ import type { WidgetProps } from './records';
 
 type Widget = ComponentType<WidgetProps<never>>;
 
-/** A widget's file runs when a page first shows it. */
+/**
+ * Checks the type of a widget file's default export. The file itself is loaded only when a page first shows the widget.
+ */
 const widget = (load: () => { default: Widget }) => load;
 
-/** The widgets by the name that a page uses. */
+/** All widgets, by "design/" and their `component` name on the server. */
 const designComponentMap: Record<string, () => { default: Widget }> = {
   'design/text': widget(() => require('./widgets/DesignText')),
   'design/image': widget(() => require('./widgets/DesignImage')),
@@ -44,7 +46,7 @@ const designComponentMap: Record<string, () => { default: Widget }> = {
   'design/tabs': widget(() => require('./widgets/tabs/DesignTabs')),
 };
 
-/** These hold nothing of their own: far from the window they needn't be drawn. */
+/** Widgets without state. They can be unmounted while they are far from the visible area. */
 const statelessWidgets = new Set(
   'text image swiper swiperThermalZone multipleImage thermalZone layout multiCoupon navigationBar noticeCard seckill goodsSlider goodsCard'.split(
     ' ',
@@ -52,7 +54,7 @@ const statelessWidgets = new Set(
 );
 export const canUnmountOffscreen = (name: string) => statelessWidgets.has(name);
 
-/** Nothing for a widget that this app doesn't know. */
+/** Returns the component for a widget's `component` name, or undefined if this app version doesn't know the widget. */
 export const getComponent = (name: string): Widget | undefined =>
   Object.hasOwn(designComponentMap, `design/${name}`)
     ? designComponentMap[`design/${name}`]().default

@@ -5,7 +5,7 @@ jest.mock('app/components/style/windowSize', () => ({
   getWindowWidth: () => 414,
 }));
 
-test('the older format: groups of texts', () => {
+test('getStyles reads the older format (groups of key/value items)', () => {
   const groups = [
     {
       key: 'title',
@@ -28,7 +28,7 @@ test('the older format: groups of texts', () => {
   expect(getStyles(JSON.parse('{}'), ['title'])).toEqual({});
 });
 
-test('the newer format: scaled to the window once', () => {
+test('getStyleV2 reads the newer format, and scales its lengths to the window', () => {
   const scale = 414 / 375;
   expect(getStyleV2({ padding: [4, 8, 4, 8] }, ['padding'])).toEqual({
     paddingTop: 4 * scale,
@@ -52,11 +52,11 @@ test.each([
   ['50%', '50%'],
   ['#fff', '#fff'],
   ['12em', '12em'],
-])('%p becomes %p', (value, scaled) => {
+])('in a window 414 wide, transformScale(%p) returns %p', (value, scaled) => {
   expect(transformScale(value)).toEqual(typeof scaled === 'number' ? expect.closeTo(scaled, 5) : scaled);
 });
 
-test('texts of numbers are numbers, and what was emptied or ends the app on a phone is not set', () => {
+test('converts numeric strings to numbers, and removes empty values and those that crash Android', () => {
   const given = {
     marginTop: '12px',
     borderRadius: '50%',

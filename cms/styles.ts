@@ -6,31 +6,33 @@ type DesignStyle = ViewStyle & TextStyle;
 type StyleValue = string | number;
 type Setting = [name: string, value: StyleValue | undefined];
 
-/** Designers write "14px", and also "0.8". */
+/** Matches numbers as operators type them, such as "14px" or "0.8". */
 const NUMBER = /^-?(\d+\.?\d*|\.\d+)(px|$)/;
-/** At anything but a number here Android ends the app. */
+/** Properties that crash the Android app if their value isn't a number. */
 const ONLY_NUMBER =
   /^(opacity|zIndex|elevation|(border|outline)\w*(Width|Radius)|outlineOffset|fontSize|lineHeight|letterSpacing)$/;
-/** And at a number here. */
+/** Properties that crash the Android app if their value is a number. */
 const ONLY_TEXT =
   /^(fontWeight|fontVariant|overflow|(border|outline)Style|textAlignVertical|backfaceVisibility|boxShadow|filter|transform\w*)$/;
-/** And at a word here that it doesn't know. */
+/** Properties that crash the Android app if their value is an unknown keyword. They are always removed. */
 const UNSUPPORTED = /^(pointerEvents|mixBlendMode|includeFontPadding)$/;
-/** Corners of "50%": only some views take shares of themselves. */
+/** Replaces a radius of "50%", because only some native views accept percentages. */
 const ROUND_RADIUS = 999;
 
-/** What a phone takes of a setting; the empty text when that is nothing. */
+/** Returns the value with the type that Android expects, or an empty string if the value is invalid. */
 function toValidValue(name: string, value: StyleValue): StyleValue {
   if (UNSUPPORTED.test(name)) return '';
   if (ONLY_TEXT.test(name)) return value === 'lighter' ? 'normal' : String(value);
   if (value === '50%' && name.endsWith('Radius')) return ROUND_RADIUS;
   const setting = typeof value === 'string' && NUMBER.test(value) ? Number.parseFloat(value) : value;
   if (typeof setting !== 'number') return ONLY_NUMBER.test(name) ? '' : setting;
-  // At a text without a size Android ends the app too.
+  // A font size of 0 crashes the Android app, too.
   return name === 'fontSize' && setting <= 0 ? '' : setting;
 }
 
-/** A style of what operators have set, as any view of a phone takes it. What they emptied counts as not set. */
+/**
+ * Builds a style that every native view accepts. Leaves out invalid values, and those that the operators have emptied.
+ */
 function toStyle(settings: Setting[]): DesignStyle {
   const style: Record<string, StyleValue> = {};
   for (const [name, value = ''] of settings) {
@@ -40,13 +42,16 @@ function toStyle(settings: Setting[]): DesignStyle {
   return style;
 }
 
-/** The style of a widget's box. */
+/** Converts the style of the box around a widget. Its lengths aren't scaled to the window. */
 export const convertStyle = (style: Record<string, StyleValue> = {}): DesignStyle =>
   toStyle(Object.entries(style));
 
 const toList = <Row>(rows: readonly Row[] | undefined) => (Array.isArray(rows) ? rows : []);
 
-/** The style that the named groups of the older format make together. What isn't in that format makes none. */
+/**
+ * Merges the named groups of the older format into a style. Its lengths aren't scaled; use `transformStyleScale` for
+ * that.
+ */
 export function getStyles(groups: StyleGroups | undefined, names: string[]): DesignStyle {
   const items = names.flatMap((name) => toList(toList(groups).find(({ key }) => key === name)?.items));
   return toStyle(items.map(({ key, value }) => [key, value]));
@@ -70,12 +75,17 @@ const styleKeyMaps = {
 const getStyleKeys = (name: string): readonly string[] | undefined =>
   styleKeyMaps[name as keyof typeof styleKeyMaps];
 
-/** The newer style format: a number, a text, the values of a group in order, or the values of a group by name. */
+/** The newer style format. The value of a group is a list in the order of `styleKeyMaps`, or an object. */
 export type StyleV2 = Record<string, StyleValue | StyleValue[] | Record<string, StyleValue> | undefined>;
-/** A property or group; or a pair that reads one and sets another. */
+/**
+ * A property or a group to read. For a pair, reads the first name and uses the values for the second, for example a
+ * margin as padding.
+ */
 type Entry = string | [source: string, target: string];
 
-/** A designer's length in the window's own units; anything that is no length stays as it is. */
+/**
+ * Scales a length of the page designer to the window. Returns anything else unchanged, such as a color or a percentage.
+ */
 export function transformScale<Value>(value: Value): Value | number {
   if (typeof value === 'number') return value * getScale();
   if (typeof value === 'string' && /^-?\d+(\.\d+)?(px)?$/.test(value))
@@ -91,7 +101,7 @@ const scaleStyle = (style: DesignStyle): DesignStyle =>
     ]),
   );
 
-/** The style in the window's own units. */
+/** Scales all lengths of a style to the window. */
 export const transformStyleScale = (style: DesignStyle) => scaleStyle(toStyle(Object.entries(style)));
 
 function toSettings(value: StyleV2[string], source: string, target = source): Setting[] {
@@ -102,7 +112,10 @@ function toSettings(value: StyleV2[string], source: string, target = source): Se
   return (names ?? [target]).map((name, index) => [name, value[fields[index]]]);
 }
 
-/** The style that these entries of the newer format make, scaled to the window. Later records win. */
+/**
+ * Merges the named entries of the newer format into a style, scaled to the window. If several styles set a property,
+ * the last one wins.
+ */
 export function getStyleV2(styles: StyleV2 | StyleV2[] | undefined, entries: Entry[]): DesignStyle {
   const settings = [styles ?? []].flat().flatMap((style) =>
     entries.flatMap((entry) => {
@@ -117,13 +130,13 @@ interface ImageSize {
   width?: number;
   height?: number;
   targetWidth?: number;
-  /** What the picture leaves free beside it. */
+  /** Space to leave free next to the image, such as its margins. */
   lessWidth?: number;
-  /** `lessWidth` is a designer's length. */
+  /** Scales `lessWidth` to the window. By default it is used as it is. */
   isScale?: boolean;
 }
 
-/** The size of a picture as wide as the window, in the designer's proportions. */
+/** Returns the size of an image that fills the window's width and keeps its aspect ratio. */
 export function transformSizeScale({
   width = 1,
   height = 1,

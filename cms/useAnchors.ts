@@ -4,7 +4,7 @@ import { useCallback, useRef } from 'react';
 import type { ScrollToKey } from './links';
 import type { DesignWidgetRecord } from './records';
 
-/** What a widget takes of its page: its height, and the margins of its box. */
+/** The vertical space that a widget takes up: its height, and the margins above and below it. */
 export interface WidgetExtent {
   marginTop: number;
   height: number;
@@ -12,39 +12,39 @@ export interface WidgetExtent {
 }
 
 interface ScrollFunctions {
-  /** Draws the widgets up to this one. */
-  growTo: (position: number) => void;
+  /** Renders the widgets up to this index. A widget has no position to scroll to until it is rendered. */
+  renderUpTo: (index: number) => void;
   scrollTo: (offset: number, owner?: string) => void;
 }
 
-/** Knows where the widgets of a page stand, as they were laid out, and scrolls to them. */
-export function useAnchors(layout: DesignWidgetRecord[], { growTo, scrollTo }: ScrollFunctions) {
+/** Keeps track of the positions of a page's widgets, and scrolls to them, for links to a widget. */
+export function useAnchors(layout: DesignWidgetRecord[], { renderUpTo, scrollTo }: ScrollFunctions) {
   const extents = useRef(new Map<string, WidgetExtent>()).current;
-  const getPosition = (key: string) => layout.findIndex((record) => record.key === key);
+  const getIndex = (key: string) => layout.findIndex((record) => record.key === key);
   const getHeight = (widgets: DesignWidgetRecord[]) =>
     widgets.reduce((sum, { key }) => {
       const extent = extents.get(key);
       return extent ? sum + extent.marginTop + extent.height + extent.marginBottom : sum;
     }, 0);
 
-  /** How far down a widget begins; the top when the page has no such widget. */
+  /** Returns the distance of a widget from the top of the page, or 0 if the page has no such widget. */
   const getTop = (key: string) =>
-    getHeight(layout.slice(0, Math.max(getPosition(key), 0))) + (extents.get(key)?.marginTop ?? 0);
+    getHeight(layout.slice(0, Math.max(getIndex(key), 0))) + (extents.get(key)?.marginTop ?? 0);
 
-  /** Scrolls to where somebody wants to be, for as long as that moves. */
+  /** Repeats the last scroll when the size of a widget changes, because the target may have moved. */
   const scrollToTarget = useRef((_changed?: string) => {});
   const scrollToKey: ScrollToKey = (key, extraOffset = 0, owner) => {
     const isFollowing = createUntouchedCheck();
-    const position = getPosition(key);
+    const index = getIndex(key);
     const fillsWindowExcept = (changedKey: string) =>
-      getHeight(layout.slice(position).filter((record) => record.key !== changedKey)) > getWindowHeight();
+      getHeight(layout.slice(index).filter((record) => record.key !== changedKey)) > getWindowHeight();
     scrollToTarget.current = (changedKey = key) => {
       if (!isFollowing()) scrollToTarget.current = () => {};
-      // The page had room enough to scroll there already.
-      else if (getPosition(changedKey) > position && fillsWindowExcept(changedKey)) return;
-      else if (position < 0 || extents.has(key)) scrollTo(getTop(key) + extraOffset, owner);
+      // The target hasn't moved, and the page was already long enough to scroll to it.
+      else if (getIndex(changedKey) > index && fillsWindowExcept(changedKey)) return;
+      else if (index < 0 || extents.has(key)) scrollTo(getTop(key) + extraOffset, owner);
     };
-    growTo(position);
+    renderUpTo(index);
     scrollToTarget.current();
   };
 

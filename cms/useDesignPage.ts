@@ -15,13 +15,13 @@ import {
 } from './PageLoader';
 import { pageCrashGuard } from './pageCrashGuard';
 
-/** What operators haven't released yet is kept apart. */
+/** Returns the page's key in `designStorage`. Previews of unreleased pages are stored separately. */
 const getStorageKey = ({ path, pageId, isPreview }: DesignPageProps) => {
   const key = path || (pageId ? `pageId_${pageId}` : undefined);
   return key && isPreview ? `preview:${key}` : key;
 };
 
-/** The page as this run of the app has seen it already. */
+/** Returns the page from the memory cache, so that it can be shown in the first frame. */
 function getCachedPage(key: string | undefined, pageRoute?: string): RenderedPage | undefined {
   const cachedPage = designStorage.peek(key);
   try {
@@ -31,7 +31,7 @@ function getCachedPage(key: string | undefined, pageRoute?: string): RenderedPag
   }
 }
 
-/** How the newest load of a page goes. */
+/** The state of the latest request for a page. */
 export interface PageLoadState {
   isLoading: boolean;
   error?: PageError;
@@ -40,24 +40,24 @@ export interface PageLoadState {
 const LOADING: PageLoadState = { isLoading: true };
 
 interface LoadedPage extends PageLoadState {
-  /** Nothing until the page as it was seen last, or as the server has it, is there. */
+  /** The cached version, then the server's. Undefined until one of them is available. */
   page?: RenderedPage;
   reload: () => void;
-  /** Loads the page that the app has ended at once more. */
+  /** Shows a page again that has crashed the app. */
   retryAfterCrash: () => void;
 }
 
-/** A page: at once as it was seen last, then as the server has it now. */
-export function useDesignPage(host: DesignPageProps): LoadedPage {
+/** Loads a campaign page. Returns the cached version immediately, then the server's. */
+export function useDesignPage(props: DesignPageProps): LoadedPage {
   const navigation = useNavigation();
-  const { pageRoute, refreshCount = 0 } = host;
-  const key = getStorageKey(host);
+  const { pageRoute, refreshCount = 0 } = props;
+  const key = getStorageKey(props);
   const cachedPage = useMemo(() => getCachedPage(key, pageRoute), [key, pageRoute]);
   const [renderedPage, setRenderedPage] = useState<RenderedPage>();
   const page = renderedPage?.storageKey === key ? renderedPage : cachedPage;
 
   const [load, setLoad] = useState<{ key?: string; progress: PageLoadState }>({ progress: LOADING });
-  // How it went with another page says nothing about this one.
+  // Ignore the state of a page that was shown before this one.
   const progress = load.key === key ? load.progress : LOADING;
   const [attempt, setAttempt] = useState(0);
   const reload = useCallback(() => setAttempt((count) => count + 1), []);
@@ -68,19 +68,19 @@ export function useDesignPage(host: DesignPageProps): LoadedPage {
     reload();
   };
 
-  const latest = useRef({ host, page, goHome: () => {} });
+  const latest = useRef({ props, page, goHome: () => {} });
   const goHome = () => (isWeb ? redirectToHome() : void navigation.navigate('Home'));
-  latest.current = { host, page, goHome };
+  latest.current = { props, page, goHome };
   const startRun = useLatestRun();
 
   const refreshes = Math.max(0, refreshCount);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a raised count loads the page again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `refreshes` and `attempt` reload the page
   useEffect(() => {
     const setProgress = (now: PageLoadState) => setLoad({ key, progress: now });
     if (!key) return setProgress({ isLoading: false, error: { status: 404 } });
     const pageLoad = new PageLoader(key, {
       isLatest: startRun(),
-      getProps: () => latest.current.host,
+      getProps: () => latest.current.props,
       getRenderedPage: () => latest.current.page,
       render: setRenderedPage,
       goHome: () => latest.current.goHome(),

@@ -4,8 +4,8 @@ import type { View } from 'react-native';
 import { PageScrollContext } from './usePageScroll';
 
 /**
- * A widget far from the window needn't be drawn: then this is the height that its box keeps. Nothing while the widget
- * is near, and for one that can't rest.
+ * Unmounts the contents of a widget that is far from the visible area, to save memory. Returns the height that its box
+ * must keep in the meantime, or undefined while the contents should be rendered.
  */
 export function useOffscreenHeight(box: RefObject<View | null>, canUnmount: boolean): number | undefined {
   const watch = useContext(PageScrollContext)?.onScrolled;
@@ -18,10 +18,11 @@ export function useOffscreenHeight(box: RefObject<View | null>, canUnmount: bool
       box.current?.measureInWindow((_x, top, _width, boxHeight) => {
         const window = getWindowHeight();
         const isFar = top + boxHeight < -window / 2 || top > 1.5 * window;
-        // Without a height it stands in a tab that isn't shown.
+        // A height of 0 means that the widget is in a hidden tab, so its position is unknown.
         if (boxHeight > 0) setHeight(isFar ? boxHeight : undefined);
       });
-    // A tab that is shown again starts at its top, wherever it was left, and the page may not move for it.
+    // When a tab is shown again, the page may not scroll, so check the distance now instead of waiting for a scroll
+    // event.
     if (isUnmounted.current) checkDistance();
     return watch(checkDistance);
   }, [box, canUnmount, watch]);

@@ -1,36 +1,36 @@
 import { createContext, useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 
-/** So many widgets are drawn at once; they fill most windows. */
+/** How many widgets to render at first. They fill most windows. */
 const FIRST_WIDGETS = 3;
-/** Widgets are drawn until this many windows are filled below the one in view. */
+/** How far to render ahead of the visible area, in window heights. */
 const WINDOWS_AHEAD = 1;
-/** As long as a widget takes to find its height. */
+/** Delay before rendering the next widget, so that the previous one has its final height. */
 const RENDER_DELAY_MS = 50;
-/** Widgets look where they are when the page has moved so much of a window. */
+/** How far the page must scroll before widgets check their distance again, as a fraction of the window's height. */
 const MIN_SCROLL_RATIO = 0.25;
 
-/** Draws one more widget; answers false when all are drawn. */
+/** Renders one more widget. Returns false if all are rendered. */
 type RenderNext = () => boolean;
-/** Both answer a function that ends it. */
+/** The scrolling of a page, for the widgets and pages inside it. Both functions return a function that unsubscribes. */
 interface PageScroll {
-  /** A page inside a page that scrolls grows when that one asks for more. */
+  /** Adds a page inside this one, which renders more of its widgets once this page has rendered all of its own. */
   addInnerPage: (renderNext: RenderNext) => () => void;
-  /** Calls back when the page has moved on. */
+  /** Calls `onMove` whenever the page has scrolled by `MIN_SCROLL_RATIO`. */
   onScrolled: (onMove: () => void) => () => void;
 }
 
-/** The scrolling page around a widget. */
+/** The closest scrolling page around a widget. */
 export const PageScrollContext = createContext<PageScroll | undefined>(undefined);
 
-const remover =
+const createRemover =
   <Value>(values: Set<Value>, value: Value) =>
   () =>
     void values.delete(value);
 
 /**
- * A page draws its widgets as they come near the window, so that the first ones stand at once and pictures far below
- * aren't loaded for nobody.
+ * Renders the widgets of a page only when they come near the visible area, so that the first ones appear quickly and
+ * images far below aren't loaded unnecessarily.
  */
 export function usePageScroll(count: number, isScroller: boolean) {
   const outer = useContext(PageScrollContext);
@@ -38,9 +38,9 @@ export function usePageScroll(count: number, isScroller: boolean) {
   const latest = useRef({ count, renderedCount });
   latest.current = { count, renderedCount };
   const innerPages = useRef(new Set<RenderNext>()).current;
-  const watchers = useRef(new Set<() => void>()).current;
-  const metrics = useRef({ content: 0, window: 0, offset: 0, watched: 0 }).current;
-  const next = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const scrollListeners = useRef(new Set<() => void>()).current;
+  const metrics = useRef({ content: 0, window: 0, offset: 0, reportedOffset: 0 }).current;
+  const renderTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const renderNext = useCallback<RenderNext>(() => {
     if (latest.current.renderedCount >= latest.current.count)
@@ -49,14 +49,14 @@ export function usePageScroll(count: number, isScroller: boolean) {
     return true;
   }, [innerPages]);
 
-  const check = useCallback(() => {
-    if (next.current) return;
+  const renderIfNeeded = useCallback(() => {
+    if (renderTimer.current) return;
     const { content, window, offset } = metrics;
     const isFilled = window > 0 && content - offset > window * (1 + WINDOWS_AHEAD);
     if (isFilled || !renderNext()) return;
-    next.current = setTimeout(() => {
-      next.current = undefined;
-      check();
+    renderTimer.current = setTimeout(() => {
+      renderTimer.current = undefined;
+      renderIfNeeded();
     }, RENDER_DELAY_MS);
   }, [renderNext, metrics]);
 
@@ -64,54 +64,54 @@ export function usePageScroll(count: number, isScroller: boolean) {
     () => ({
       addInnerPage(renderNextInner) {
         innerPages.add(renderNextInner);
-        check();
-        return remover(innerPages, renderNextInner);
+        renderIfNeeded();
+        return createRemover(innerPages, renderNextInner);
       },
       onScrolled(onMove) {
-        watchers.add(onMove);
-        return remover(watchers, onMove);
+        scrollListeners.add(onMove);
+        return createRemover(scrollListeners, onMove);
       },
     }),
-    [check, innerPages, watchers],
+    [renderIfNeeded, innerPages, scrollListeners],
   );
 
   const addToOuterPage = isScroller ? undefined : outer?.addInnerPage;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a page with more widgets grows on
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also check when widgets were added
   useEffect(
-    () => (addToOuterPage ? addToOuterPage(renderNext) : check()),
-    [addToOuterPage, renderNext, check, count],
+    () => (addToOuterPage ? addToOuterPage(renderNext) : renderIfNeeded()),
+    [addToOuterPage, renderNext, renderIfNeeded, count],
   );
   useEffect(
     () => () => {
-      clearTimeout(next.current);
-      next.current = undefined;
+      clearTimeout(renderTimer.current);
+      renderTimer.current = undefined;
     },
     [],
   );
 
   return {
-    drawn: renderedCount,
-    /** Draws all widgets up to this one, and enough below it to scroll there. */
-    renderUpTo(position: number) {
-      const targetCount = Math.min(position + FIRST_WIDGETS, count);
+    renderedCount,
+    /** Renders all widgets up to this index, and a few below it, so that the page is long enough to scroll there. */
+    renderUpTo(index: number) {
+      const targetCount = Math.min(index + FIRST_WIDGETS, count);
       if (targetCount > renderedCount) setRenderedCount(targetCount);
     },
     pageScroll: isScroller ? ownScroll : outer,
     reportScroll(offset: number) {
       metrics.offset = offset;
-      check();
-      if (Math.abs(offset - metrics.watched) < metrics.window * MIN_SCROLL_RATIO) return;
-      metrics.watched = offset;
-      for (const onMove of watchers) onMove();
+      renderIfNeeded();
+      if (Math.abs(offset - metrics.reportedOffset) < metrics.window * MIN_SCROLL_RATIO) return;
+      metrics.reportedOffset = offset;
+      for (const onMove of scrollListeners) onMove();
     },
     measure: {
       onLayout({ nativeEvent }: LayoutChangeEvent) {
         metrics.window = nativeEvent.layout.height;
-        check();
+        renderIfNeeded();
       },
       onContentSizeChange(_width: number, height: number) {
         metrics.content = height;
-        check();
+        renderIfNeeded();
       },
     },
   };

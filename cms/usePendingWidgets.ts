@@ -1,10 +1,10 @@
 import { useCallback, useState } from 'react';
 import type { DesignWidgetRecord } from './records';
 
-/** Widgets that are still to find their height hold those below them. */
+/** Keeps track of widgets whose height is still unknown. The widgets below them are hidden, to avoid a layout shift. */
 export function usePendingWidgets(layout: readonly DesignWidgetRecord[]) {
   const [pendingWidgets, setPendingWidgets] = useState<readonly { key: string }[]>([]);
-  /** Holds what stands below the widget of that key. Answers a function that lets it go. */
+  /** Hides everything below the widget with this key. Returns a function that shows it again. */
   const markHeightPending = useCallback((key: string) => {
     const pendingWidget = { key };
     setPendingWidgets((previous) => [...previous, pendingWidget]);
@@ -15,6 +15,6 @@ export function usePendingWidgets(layout: readonly DesignWidgetRecord[]) {
     : -1;
   return {
     markHeightPending,
-    isBelowPending: (position: number) => firstPending >= 0 && position > firstPending,
+    isBelowPending: (index: number) => firstPending >= 0 && index > firstPending,
   };
 }

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 
-/** A widget may be drawn and held in the same frame: that long it has to be in sight before somebody has seen it. */
+/** How long a widget must be visible to count as seen. Some are rendered and hidden again in the same frame. */
 const MIN_VISIBLE_MS = 50;
 
-/** Whether somebody has seen what is in sight now, or was before. */
+/** Returns true once the component has been visible, so that it isn't hidden again. */
 export function useWasSeen(isVisible: boolean): boolean {
   const wasSeen = useRef(false);
   useEffect(() => {

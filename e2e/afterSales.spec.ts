@@ -12,10 +12,10 @@ test.use({ as: SHOPPER });
 /** Completes a return: the seller and the brand approve it, the items arrive, and the money is refunded. */
 async function completeReturn(backend: RunningBackend) {
   const { id: afterSaleId } = backend.server.state.ledger.afterSales.at(-1) ?? { id: 0 };
-  await simulateEvent(backend, 'decide', { afterSaleId, right: 'returnApplyAgree' });
+  await simulateEvent(backend, 'decideRefundRequest', { afterSaleId, action: 'returnApplyAgree' });
   for (const step of ['quorvelAgreedAt', 'buyerReturnedAt', 'sellerConfirmedAt'])
-    await simulateEvent(backend, 'afterSale', { afterSaleId, step });
-  await simulateEvent(backend, 'decide', { afterSaleId, right: 'refund' });
+    await simulateEvent(backend, 'advanceRefundRequest', { afterSaleId, step });
+  await simulateEvent(backend, 'decideRefundRequest', { afterSaleId, action: 'refund' });
 }
 
 const lines = [{ skuId: 1110301, quantity: 2 }];
@@ -90,7 +90,10 @@ test("a buyer can review an item and add a follow-up, and sees the shop's reply"
   await app.waitForText('当天追评');
   await app.waitForText('券已到账');
 
-  await simulateEvent(backend, 'answerReview', { lineId: TEST_ORDERS.pledge * 10 + 1, text: '欢迎到时选购' });
+  await simulateEvent(backend, 'replyToReview', {
+    lineId: TEST_ORDERS.pledge * 10 + 1,
+    text: '欢迎到时选购',
+  });
   await app.back();
   await app.tap('查看评价');
   await app.waitForText('官方回复');

@@ -32,13 +32,13 @@ test.describe('in two browser tabs', () => {
     await app.tap('确定');
     await app.open('Login');
     await logInByCode(app, '13800000008');
-    const response = backend.holdResponse('POST /api/quorvel/offline/cart/change');
+    const release = backend.holdResponse('POST /api/quorvel/offline/cart/change');
     const isCartOpen = app.frame.evaluate(() => window.app.open('Cart'));
     await expect.poll(() => merges().length).toBe(1);
 
     const other = new AppPage(await page.context().newPage());
-    await other.start(`${backend.address}/cart`);
-    response();
+    await other.start(`${backend.url}/cart`);
+    release();
     await isCartOpen;
     await app.waitForText('512升');
     await other.reload();
@@ -81,13 +81,13 @@ test.describe('logged in', () => {
     await app.open('Cart');
     await app.open('Item', { itemId: 10101 });
     await app.tap('加入购物车');
-    const response = backend.holdResponse('POST /api/quorvel/carts');
+    const release = backend.holdResponse('POST /api/quorvel/carts');
     await app.frame.getByText('确定', { exact: true }).click();
     // The first press closes the sheet. The second one leaves the item while the sheet is still sliding out.
     await app.pressBack();
     await app.pressBack();
     await expect.poll(() => app.routes()).toEqual(['Cart']);
-    response();
+    release();
     await expect(app.frame.getByText('曜石灰,512升')).toBeVisible();
   });
 });

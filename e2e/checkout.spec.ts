@@ -7,7 +7,7 @@ import { expect, test } from './fixtures';
 
 test.use({ as: '13800000001' });
 
-const one = (itemId: number) => ({ skuId: itemId * 100 + 1, quantity: 1 });
+const pieceOf = (itemId: number) => ({ skuId: itemId * 100 + 1, quantity: 1 });
 
 /** Returns a function for the orders that have been placed since this call. */
 function watchOrders({ server }: RunningBackend) {
@@ -20,34 +20,36 @@ test('after quick changes on a slow connection, the order is placed once, at the
   app,
   backend,
 }) => {
-  const ordered = watchOrders(backend);
-  await app.open('PreOrder', { skuIdAndQuantity: [one(TEST_ITEMS.spendAndSave), one(TEST_ITEMS.otherShop)] });
+  const getNewOrders = watchOrders(backend);
+  await app.open('PreOrder', {
+    skuIdAndQuantity: [pieceOf(TEST_ITEMS.spendAndSave), pieceOf(TEST_ITEMS.otherShop)],
+  });
   for (const path of ['GET /api/quorvel/order/preview', 'POST /api/*promotion*', 'POST /api/quorvel/order'])
     backend.addFault(`${path} 400ms`);
-  const quickly = (text: string) => app.frame.getByText(text).filter({ visible: true }).last().click();
-  await quickly('平台优惠');
-  await quickly('不使用优惠');
-  await quickly('收件人：');
-  await quickly('林小满');
-  await quickly('订单优惠');
-  await quickly('不使用优惠');
+  const tapQuickly = (text: string) => app.frame.getByText(text).filter({ visible: true }).last().click();
+  await tapQuickly('平台优惠');
+  await tapQuickly('不使用优惠');
+  await tapQuickly('收件人：');
+  await tapQuickly('林小满');
+  await tapQuickly('订单优惠');
+  await tapQuickly('不使用优惠');
   await app.settled();
   await app.frame.getByText('提交订单').dblclick();
   await app.settled();
 
-  const total = ordered().reduce((sum, order) => sum + getOrderAmounts(order).paidFee, 0);
-  expect(ordered().map(({ receiver }) => receiver.receiveUserName)).toEqual(['林小满', '林小满']);
+  const total = getNewOrders().reduce((sum, order) => sum + getOrderAmounts(order).paidFee, 0);
+  expect(getNewOrders().map(({ receiver }) => receiver.receiveUserName)).toEqual(['林小满', '林小满']);
   expect(await app.routes()).toEqual(['Home', 'PreOrder', 'Cashier']);
   await app.waitForText(`¥${formatPrice(total)}`);
   await app.waitForText(
-    ordered()
+    getNewOrders()
       .map(({ id }) => id)
       .join('、'),
   );
 });
 
 test('points can pay for an order except for the last fen', async ({ app }) => {
-  await app.open('PreOrder', { skuIdAndQuantity: [one(TEST_ITEMS.paidByPoints)] });
+  await app.open('PreOrder', { skuIdAndQuantity: [pieceOf(TEST_ITEMS.paidByPoints)] });
   await app.type('使用积分', '99999');
   await app.tap('提交订单');
   await app.waitForText('下单失败，订单总金额必须大于0');
@@ -62,27 +64,27 @@ test('if the connection drops right after an order was placed, the user can stil
   backend,
   context,
 }) => {
-  const ordered = watchOrders(backend);
-  await app.open('PreOrder', { skuIdAndQuantity: [one(TEST_ITEMS.reduction)] });
+  const getNewOrders = watchOrders(backend);
+  await app.open('PreOrder', { skuIdAndQuantity: [pieceOf(TEST_ITEMS.reduction)] });
   app.page.on('response', (response) => {
     if (response.url().endsWith('/api/quorvel/order')) void context.setOffline(true);
   });
   await app.tap('提交订单');
   await context.setOffline(false);
-  await app.waitForText(String(ordered()[0].id));
-  expect(ordered()).toHaveLength(1);
+  await app.waitForText(String(getNewOrders()[0].id));
+  expect(getNewOrders()).toHaveLength(1);
 });
 
 test('a presale takes the deposit first, and the final payment has a promotion of its own', async ({
   app,
   backend,
 }) => {
-  const ordered = watchOrders(backend);
+  const getNewOrders = watchOrders(backend);
   await app.open('Item', { itemId: TEST_ITEMS.presaleExpanding });
   await app.tap('立即付定金');
   await app.tap('立即付定金');
   await app.tap('支付定金');
-  const [order] = ordered();
+  const [order] = getNewOrders();
   await app.waitForText(`¥${formatPrice(getOrderAmounts(order).depositFee)}`);
   await app.tap('模拟支付');
   await app.advanceTime(2.1 * DAY);

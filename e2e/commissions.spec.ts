@@ -21,7 +21,7 @@ test("an order from a promoter's share link earns them a commission", async ({ a
   await simulateEvent(backend, 'ship', { orderId });
 
   await logIn(context, backend, PROMOTER.mobile);
-  await app.start(backend.address);
+  await app.start(backend.url);
   const seesCommission = async (state: string) => {
     await app.open('SalesOrderRelated', { orderId });
     await app.waitForText('林小满');

@@ -3,22 +3,22 @@ import { expect, test } from './fixtures';
 const ACCEPT = '同意并接受';
 
 test('the login asks for consent once for each version of the agreements', async ({ app, backend }) => {
-  const request = app.frame.getByText(ACCEPT, { exact: true });
+  const consentButton = app.frame.getByText(ACCEPT, { exact: true });
   await app.open('LoginInner');
-  await expect(request).toHaveCount(0);
+  await expect(consentButton).toHaveCount(0);
   await app.back();
 
   backend.server.state.agreements[6].take_effect_date = backend.server.state.now() - 1000;
   await app.open('LoginInner');
   await app.waitForText(ACCEPT);
   await app.tap('《隐私政策》');
-  await expect(request).toBeHidden();
+  await expect(consentButton).toBeHidden();
   await app.back();
   await app.tap(ACCEPT);
   await app.back();
 
   await app.open('LoginInner');
-  await expect(request).toHaveCount(0);
+  await expect(consentButton).toHaveCount(0);
 });
 
 test('a user who declines the agreements leaves the screen', async ({ app }) => {

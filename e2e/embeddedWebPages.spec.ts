@@ -33,10 +33,10 @@ test('a reader who follows a link in an article returns to the same scroll posit
   await app.page.setViewportSize({ width: 390, height: 500 });
   await app.open('ArticleDetail', { id: 9102 });
   const list = await app.list();
-  const place = () => list.evaluate(({ scrollTop }) => scrollTop);
+  const getPosition = () => list.evaluate(({ scrollTop }) => scrollTop);
   await app.scrollToEnd();
-  const left = await place();
-  expect(left).toBeGreaterThan(100);
+  const before = await getPosition();
+  expect(before).toBeGreaterThan(100);
   const article = app.frame.locator('iframe[srcdoc*="打开商品页"]');
   await article.contentFrame().getByText('打开商品页').click();
   await app.waitForText('加入购物车');
@@ -45,7 +45,7 @@ test('a reader who follows a link in an article returns to the same scroll posit
   await app.page.route('**/img/**', (image) => image.abort());
   await app.back();
   await expect(article).toHaveCount(1);
-  expect(await place()).toBe(left);
+  expect(await getPosition()).toBe(before);
 });
 
 test("scripts of an embedded page can't fake a tap on one of its links", async ({ app, backend }) => {

@@ -18,11 +18,9 @@ interface Fixtures {
    * guest.
    */
   as: string;
-  /**
-   * 'web' opens the web edition, by default with its home page. `link` opens another URL: `test.use({ edition: 'web',
-   * link: '/item?itemId=10102' })`.
-   */
+  /** 'web' opens the web edition instead of the Android app: `test.use({ edition: 'web' })`. */
   edition: Edition;
+  /** The path that the app opens instead of its home page: `test.use({ link: '/item?itemId=10102' })`. */
   link: string;
   /** The local backend. Each test has its own. */
   backend: RunningBackend;
@@ -35,13 +33,13 @@ interface Fixtures {
 }
 
 async function startInSafari(safari: SafariWindow, backend: RunningBackend, mobile: string, link: string) {
-  // Local storage belongs to an origin, so open a file from there before writing to it.
-  await safari.go(`${backend.address}/favicon.ico`);
+  // Local storage belongs to an origin, so open a file of the backend before writing to it.
+  await safari.go(`${backend.url}/favicon.ico`);
   if (mobile) await safari.setCookie(await createSessionCookie(backend, mobile));
-  const remember =
+  const storeValues =
     'for (const [key, value] of Object.entries(arguments[0])) localStorage.setItem(key, JSON.stringify(value))';
-  await safari.run(remember, await acceptedAgreements(backend.server));
-  await safari.go(backend.address + link);
+  await safari.run(storeValues, await acceptedAgreements(backend.server));
+  await safari.go(backend.url + link);
 }
 
 async function startApp(page: Page, backend: RunningBackend, mobile: string, link = '') {
@@ -49,7 +47,7 @@ async function startApp(page: Page, backend: RunningBackend, mobile: string, lin
   if (mobile) await logIn(context, backend, mobile);
   await acceptAgreements(context, backend);
   const app = new AppPage(page);
-  await app.start(backend.address + link);
+  await app.start(backend.url + link);
   return app;
 }
 
@@ -92,13 +90,13 @@ export const test = base.extend<Fixtures>({
     }
   },
   safari: async ({ backend, as, link, userAgent }, use, info) => {
-    const lack = getMissingSafariMessage();
-    info.skip(lack !== undefined, lack);
+    const missing = getMissingSafariMessage();
+    info.skip(missing !== undefined, missing);
     await withSafari(userAgent ?? getIphoneUserAgent(), async (safari) => {
       await startInSafari(safari, backend, as, link);
       await use(safari);
       if (info.status === info.expectedStatus) return;
-      await writeFile(info.outputPath('safari.png'), await safari.picture());
+      await writeFile(info.outputPath('safari.png'), await safari.screenshot());
       info.attachments.push({
         name: 'safari',
         contentType: 'image/png',

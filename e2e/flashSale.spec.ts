@@ -2,7 +2,7 @@ import { test } from './fixtures';
 import { logInByCode } from './logInByCode';
 
 test('a user who has set a reminder buys the item at its flash sale price', async ({ app }) => {
-  const times = Array.from({ length: 12 }, (_, place) => `${2 * place}:00`);
+  const times = Array.from({ length: 12 }, (_, index) => `${2 * index}:00`);
   await app.open('SecKilling', { times });
   await app.tap('即将开始');
   await app.tap('提醒我');

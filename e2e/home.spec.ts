@@ -93,7 +93,7 @@ test('an anchor scrolls to its section, even if it is far down the page', async 
     content: { data: { title, url } },
     __styles: { height: 300 },
   });
-  const between = Array.from({ length: 12 }, (_, place) => part(`${place}`, `第${place}段`));
+  const between = Array.from({ length: 12 }, (_, index) => part(`${index}`, `第${index}段`));
   const layout = [part('top', '看售后', { page: 'comp', query: 'service' }), ...between];
   const data = JSON.stringify([...layout, part('service', '售后说明'), part('a', '一'), part('b', '二')]);
   backend.server.state.cmsPages.push({ id: 900, path: '/special_activity_page/long', name: '长页', data });
@@ -108,16 +108,16 @@ test("a campaign page doesn't shift while its images and data load", async ({ ap
     ['image', { src }],
     ['multipleImage', { items: [{ src }] }],
     ['richText', { html: `<p>说明</p><img src="${src}" width="100%">` }],
-    ['seckill', { times: Array.from({ length: 12 }, (_, place) => ({ hour: 2 * place })) }],
+    ['seckill', { times: Array.from({ length: 12 }, (_, index) => ({ hour: 2 * index })) }],
     ['countdown', { images: { processing: { url: src, width: 750, height: 400 } } }],
   ] as const;
-  const layout = widgets.flatMap(([component, data], place) => [
-    { key: `${place}`, component, type: 'component', content: { data } },
+  const layout = widgets.flatMap(([component, data], index) => [
+    { key: `${index}`, component, type: 'component', content: { data } },
     {
-      key: `text ${place}`,
+      key: `text ${index}`,
       component: 'text',
       type: 'component',
-      content: { data: { title: `第${place}段` } },
+      content: { data: { title: `第${index}段` } },
     },
   ]);
   const data = JSON.stringify(layout);
@@ -131,7 +131,7 @@ test("a campaign page doesn't shift while its images and data load", async ({ ap
     await new Promise((resolve) => setTimeout(resolve, 300));
     await route.continue();
   });
-  const moved = await page.evaluateHandle(() => {
+  const shiftedTexts = await page.evaluateHandle(() => {
     const texts: (string | null | undefined)[] = [];
     new PerformanceObserver((list) => {
       const entries = list.getEntries() as (PerformanceEntry & { sources: { node?: Node | null }[] })[];
@@ -141,5 +141,5 @@ test("a campaign page doesn't shift while its images and data load", async ({ ap
   });
   await app.open('DesignPage', { pageSrc: 'slow' });
   await app.waitForText('第2段');
-  expect(await moved.jsonValue()).toEqual([]);
+  expect(await shiftedTexts.jsonValue()).toEqual([]);
 });

@@ -6,16 +6,16 @@ import { expect, test } from './fixtures';
  */
 const settledWidth = async () => {
   const measure = () => Math.max(...[...document.images].map((one) => one.getBoundingClientRect().width));
-  for (let [width, looks] = [measure(), 0]; ; looks += 1) {
+  for (let [width, unchangedFrames] = [measure(), 0]; ; unchangedFrames += 1) {
     await new Promise(requestAnimationFrame);
     const next = measure();
-    if (next !== width) [width, looks] = [next, 0];
-    if (looks === 5) return width;
+    if (next !== width) [width, unchangedFrames] = [next, 0];
+    if (unchangedFrames === 5) return width;
   }
 };
 
 test("spreading two fingers enlarges an image, and swiping it doesn't change its size", async ({ app }) => {
-  await app.open('Gallery', { section: 'Viewer' });
+  await app.open('Gallery', { section: 'ImageViewers' });
   await app.tap('第二张');
   const width = () => app.frame.evaluate(settledWidth);
   const before = await width();

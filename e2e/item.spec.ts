@@ -53,11 +53,11 @@ test("selecting a color doesn't move the sizes below it", async ({ app, backend 
     ['曜石灰', {}],
   ] as const) {
     const before = await size.boundingBox();
-    const response = backend.holdResponse('GET /api/quorvel/vas/strategies/sku/*', { ...services, times: 1 });
+    const release = backend.holdResponse('GET /api/quorvel/vas/strategies/sku/*', { ...services, times: 1 });
     await app.frame.getByText(colour, { exact: true }).click();
     await app.waitForText(`${colour} 649升`);
     expect(await size.boundingBox()).toEqual(before);
-    response();
+    release();
     await app.settled();
   }
 });

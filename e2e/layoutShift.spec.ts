@@ -15,7 +15,7 @@ test('nothing shifts while responses arrive one after another', async ({ app, pa
     await new Promise((resolve) => setTimeout(resolve, 150 + (calls % 3) * 200));
     await route.continue();
   });
-  const moved = await page.evaluateHandle(() => {
+  const shiftedTexts = await page.evaluateHandle(() => {
     const found: string[] = [];
     new PerformanceObserver((list) => {
       type Shift = { node?: Node | null; previousRect: DOMRect; currentRect: DOMRect };
@@ -57,5 +57,5 @@ test('nothing shifts while responses arrive one after another', async ({ app, pa
   backend.server.state.carts.set('1003 1', [line]);
   for (const screen of ['Cart', 'Home', 'Cart']) await app.open(screen);
   await app.waitForText('购物车中有1件商品已降价，快去看看');
-  expect(await moved.jsonValue()).toEqual([]);
+  expect(await shiftedTexts.jsonValue()).toEqual([]);
 });

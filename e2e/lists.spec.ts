@@ -15,7 +15,7 @@ test('pull to refresh reloads the list', async ({ app }) => {
 });
 
 /** Adds five newer copies of this order. */
-function orderAgain({ ledger, now }: BackendState, id: number) {
+function addNewerOrders({ ledger, now }: BackendState, id: number) {
   const order = findOrder(ledger, id);
   for (let count = 0; count < 5; count += 1)
     ledger.orders.push({ ...order, id: getNextId(ledger.orders, 1), placedAt: now() });
@@ -38,19 +38,19 @@ for (const [as, route, ordered] of [
         await list.evaluate((element) => element.scrollBy(0, 1400));
         await app.settled();
       }
-      const rowInSight = () =>
+      const getVisibleRow = () =>
         list.evaluate((element) => {
           const { top, height } = element.getBoundingClientRect();
           const row = document.elementFromPoint(window.innerWidth / 2, top + height / 2);
           return [row?.textContent, row?.getBoundingClientRect().top];
         });
-      const before = await rowInSight();
-      orderAgain(backend.server.state, ordered);
+      const before = await getVisibleRow();
+      addNewerOrders(backend.server.state, ordered);
       const refreshed = app.page.waitForResponse(/(order|refund).*paging/);
       await app.advanceTime(3_600_000);
       await refreshed;
       await app.settled();
-      expect(await rowInSight()).toEqual(before);
+      expect(await getVisibleRow()).toEqual(before);
 
       // Scroll to the top. Rows that are rendered above the visible ones must not move them.
       const moves = await list.evaluate(async (element) => {
@@ -58,10 +58,10 @@ for (const [as, route, ordered] of [
         const found = new Set<number>();
         while (element.scrollTop > 300) {
           const row = document.elementFromPoint(window.innerWidth / 2, top + height / 2);
-          const place = row?.getBoundingClientRect().top ?? 0;
+          const before = row?.getBoundingClientRect().top ?? 0;
           element.scrollTop -= 100;
           for (let frame = 0; frame < 3; frame += 1) await new Promise(requestAnimationFrame);
-          if (row?.isConnected) found.add(Math.round(row.getBoundingClientRect().top - place));
+          if (row?.isConnected) found.add(Math.round(row.getBoundingClientRect().top - before));
         }
         return [...found];
       });
@@ -78,8 +78,8 @@ test.describe('logged in', () => {
   }) => {
     await app.open('OrderList');
     const list = await app.list();
-    const response = backend.holdResponse('GET /api/quorvel/buyer/order/paging', { times: 1 });
-    orderAgain(backend.server.state, TEST_ORDERS.paid);
+    const release = backend.holdResponse('GET /api/quorvel/buyer/order/paging', { times: 1 });
+    addNewerOrders(backend.server.state, TEST_ORDERS.paid);
     const refreshStarted = app.page.waitForRequest(/order.*paging/);
     await app.advanceTime(3_600_000);
     await refreshStarted;
@@ -87,7 +87,7 @@ test.describe('logged in', () => {
     await order.evaluate((element) => element.scrollIntoView({ block: 'center' }));
     await expect.poll(() => list.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(0);
     const before = await order.boundingBox();
-    response();
+    release();
     await app.settled();
     expect(await order.boundingBox()).toEqual(before);
   });
@@ -113,7 +113,7 @@ test.describe('logged in', () => {
     await scroll(300);
     await comeBack();
     await scroll(0);
-    orderAgain(backend.server.state, TEST_ORDERS.paid);
+    addNewerOrders(backend.server.state, TEST_ORDERS.paid);
     await comeBack();
     await scroll(100);
     expect(await list.evaluate(({ scrollTop }) => scrollTop)).toBe(100);

@@ -11,8 +11,8 @@ test("a marketing material can be downloaded completely after an error, and then
   page.on('download', (file) => saved.push(file.suggestedFilename()));
   await app.tap('我');
   await app.tap('素材库');
-  const news = page.getByText('最新', { exact: true });
-  const newsBefore = await news.count();
+  const newLabels = page.getByText('最新', { exact: true });
+  const countBefore = await newLabels.count();
   await app.tap('清凉季全屋家电焕新');
   backend.addFault('GET /img/goods/drumWasher/* 500');
   await app.tap('全部下载');
@@ -27,7 +27,7 @@ test("a marketing material can be downloaded completely after an error, and then
   await expect(page.getByText('下载失败')).toHaveCount(0);
 
   await app.back();
-  await expect(news).toHaveCount(newsBefore - 1);
+  await expect(newLabels).toHaveCount(countBefore - 1);
 });
 
 test('going back from a marketing material keeps the scroll position of the list', async ({ app, page }) => {

@@ -5,7 +5,7 @@ test.use({ edition: 'web' });
 
 /** Runs in the page. Removes the APIs that iPhones and Chromium got only after 2021. */
 const removeNewApis = () => {
-  const news: [object, string[]][] = [
+  const newApis: [object, string[]][] = [
     [Array.prototype, ['at', 'findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with']],
     [Array, ['fromAsync']],
     [Object, ['hasOwn', 'groupBy']],
@@ -16,7 +16,7 @@ const removeNewApis = () => {
     [Navigator.prototype, ['userActivation']],
     [window, ['structuredClone', 'navigation']],
   ];
-  for (const [owner, names] of news) for (const name of names) Reflect.deleteProperty(owner, name);
+  for (const [owner, names] of newApis) for (const name of names) Reflect.deleteProperty(owner, name);
 };
 
 test.describe('in a browser from 2021', () => {
@@ -24,7 +24,7 @@ test.describe('in a browser from 2021', () => {
 
   test('a user can share an item and buy it', async ({ app, backend, page }) => {
     await page.addInitScript(removeNewApis);
-    await app.start(`${backend.address}/item?itemId=10102`);
+    await app.start(`${backend.url}/item?itemId=10102`);
     await app.tap('分享');
     await app.tap('生成海报');
     await expect(app.frame.getByLabel('海报', { exact: true })).toBeVisible();
@@ -37,7 +37,7 @@ test.describe('in a browser from 2021', () => {
 
   test('the file chooser opens again after it was cancelled', async ({ app, backend, page }) => {
     await page.addInitScript(removeNewApis);
-    await app.start(`${backend.address}/InfoSetting`);
+    await app.start(`${backend.url}/InfoSetting`);
     for (const _ of ['once', 'again']) {
       // Leave the file chooser open, because browsers from 2021 fire no event when it is cancelled.
       const isOpen = page.waitForEvent('filechooser');
@@ -57,7 +57,7 @@ test("an error page with a retry button appears if a script fails to load or can
   ];
   for (const fail of failures) {
     await page.route('**/*.js', fail);
-    await page.goto(backend.address);
+    await page.goto(backend.url);
     await page.getByText('页面没有打开').waitFor();
     await page.unrouteAll();
   }
@@ -69,12 +69,12 @@ test("an error in a script that the browser has injected doesn't stop the app fr
   backend,
   page,
 }) => {
-  let load = () => {};
-  const isWanted = new Promise<void>((resolve) => {
-    load = resolve;
+  let release = () => {};
+  const isReleased = new Promise<void>((resolve) => {
+    release = resolve;
   });
-  await page.route('**/*.js', (script) => isWanted.then(() => script.continue()));
-  await page.goto(backend.address, { waitUntil: 'commit' });
+  await page.route('**/*.js', (script) => isReleased.then(() => script.continue()));
+  await page.goto(backend.url, { waitUntil: 'commit' });
   await page.getByLabel('加载中').waitFor();
   await page.evaluate(() => {
     const script = document.createElement('script');
@@ -82,6 +82,6 @@ test("an error in a script that the browser has injected doesn't stop the app fr
     document.head.append(script);
   });
   await expect(page.getByText('页面没有打开')).toBeHidden();
-  load();
+  release();
   await page.getByText('限时秒杀').waitFor();
 });

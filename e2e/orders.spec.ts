@@ -11,7 +11,7 @@ test.describe('logged in', () => {
 
   test('cancelling an order returns its coupon and its stock', async ({ app, backend }) => {
     const { skus } = backend.server.state.catalog.get(WASHER) ?? { skus: [] };
-    for (const [place, sku] of skus.entries()) sku.stockQuantity = place === 0 ? 1 : 0;
+    for (const [index, sku] of skus.entries()) sku.stockQuantity = index === 0 ? 1 : 0;
     await placeTestOrder(await createTestClient(backend.server, SHOPPER), [
       { skuId: skus[0].id, quantity: 1 },
     ]);

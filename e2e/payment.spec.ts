@@ -8,7 +8,7 @@ import { expect, test } from './fixtures';
 test.use({ as: '13800000001' });
 
 /** Returns a function for the amounts that have been paid since this call, in fen. */
-const paidSince = (backend: RunningBackend) => {
+const watchPayments = (backend: RunningBackend) => {
   const { payments } = backend.server.state.ledger;
   const before = payments.length;
   return () => payments.slice(before).flatMap(({ paidAt, fee }) => (paidAt ? [fee] : []));
@@ -18,7 +18,7 @@ test('the items in the cart are ordered and paid at the price that every screen 
   app,
   backend,
 }) => {
-  const paid = paidSince(backend);
+  const getPaidAmounts = watchPayments(backend);
   await app.open('Cart');
   await app.tap('全选');
   await app.tap('去结算');
@@ -30,35 +30,35 @@ test('the items in the cart are ordered and paid at the price that every screen 
   await app.tap('微信');
   await app.tap('支付成功');
   await app.waitForText('返回首页');
-  expect(paid()).toEqual([Math.round(Number(amount) * 100)]);
+  expect(getPaidAmounts()).toEqual([Math.round(Number(amount) * 100)]);
 });
 
 test('after a failed payment, the user can pay again', async ({ app, backend }) => {
-  const paid = paidSince(backend);
+  const getPaidAmounts = watchPayments(backend);
   await app.open('OrderList', { activeTabIndex: 1 });
   await app.tap('立即付款');
   await app.tap('支付宝');
   await app.tap('支付失败');
   await app.waitForText('重新支付');
-  expect(paid()).toEqual([]);
+  expect(getPaidAmounts()).toEqual([]);
   await app.tap('重新支付');
   await app.tap('支付宝');
   await app.tap('支付成功');
   await app.tap('返回首页');
-  expect(paid()).toHaveLength(1);
+  expect(getPaidAmounts()).toHaveLength(1);
 });
 
 test("if the payment app isn't installed, the user pays on the provider's web page and returns to the order", async ({
   app,
   backend,
 }) => {
-  const paid = paidSince(backend);
+  const getPaidAmounts = watchPayments(backend);
   await app.open('Cashier', { orderIds: [TEST_ORDERS.unpaid], orderType: 1 });
   await app.tap('支付宝');
   await app.tap('未安装');
   await app.page.frameLocator('iframe[title="支付"]').getByText('确认付款').click();
   await app.waitForText('我的订单');
-  expect(paid()).toHaveLength(1);
+  expect(getPaidAmounts()).toHaveLength(1);
 });
 
 /** Taps a second time, before a response can arrive. */
@@ -70,7 +70,7 @@ async function tapTwice(app: AppPage, text: string) {
 }
 
 test('double taps place only one order and pay for it only once', async ({ app, backend }) => {
-  const paid = paidSince(backend);
+  const getPaidAmounts = watchPayments(backend);
   const orders = backend.server.state.ledger.orders.length;
   await app.open('PreOrder', { skuIdAndQuantity: [{ skuId: 1010201, quantity: 1 }] });
   backend.addFault('POST /api/quorvel/order* 300ms');
@@ -79,11 +79,11 @@ test('double taps place only one order and pay for it only once', async ({ app, 
   await tapTwice(app, '模拟支付');
   await app.waitForText('支付成功');
   expect(backend.server.state.ledger.orders).toHaveLength(orders + 1);
-  expect(paid()).toHaveLength(1);
+  expect(getPaidAmounts()).toHaveLength(1);
 });
 
 test('a presale is paid in two steps', async ({ app, backend }) => {
-  const paid = paidSince(backend);
+  const getPaidAmounts = watchPayments(backend);
   await app.open('Item', { itemId: TEST_ITEMS.presale });
   await app.tap('立即付定金');
   await app.tap('立即付定金');
@@ -99,5 +99,5 @@ test('a presale is paid in two steps', async ({ app, backend }) => {
   await app.waitForText('¥11459.00');
   await app.tap('模拟支付');
   await app.waitForText('支付成功');
-  expect(paid()).toEqual([20_000, 1_145_900]);
+  expect(getPaidAmounts()).toEqual([20_000, 1_145_900]);
 });

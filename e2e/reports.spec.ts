@@ -37,13 +37,13 @@ test.describe('with access to the reports', () => {
     const year = new Date(backend.server.state.now()).getFullYear() - 2;
     await app.tap('昨天');
     await app.tap(`${year}年`);
-    const response = backend.holdResponse('GET /api/quorvel/report/app/visit/trend/chart', { times: 1 });
+    const release = backend.holdResponse('GET /api/quorvel/report/app/visit/trend/chart', { times: 1 });
     const refreshStarted = app.page.waitForRequest(/trend.chart/);
     await app.advanceTime(86_400_000);
     await refreshStarted;
     await app.frame.getByText('确定').click();
     await app.waitForText(`${year}-`);
-    response();
+    release();
     await app.settled();
     await expect(app.frame.getByText(`${year}-`)).toBeVisible();
   });

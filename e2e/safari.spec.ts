@@ -5,17 +5,17 @@ test.use({ edition: 'web', as: '13800000001', link: '/item?itemId=10102' });
 
 test('in Safari, back closes an open dialog first and then leaves the page', async ({ safari }) => {
   await safari.tap('购物车');
-  await expect.poll(safari.address).toBe('/ItemCart');
+  await expect.poll(safari.url).toBe('/ItemCart');
   await safari.tap('编辑');
   await safari.tap('全选');
   await safari.tap('删除');
   await safari.sees('确定要删除吗?');
   await safari.back();
   await safari.sees('完成');
-  await expect.poll(safari.address).toBe('/ItemCart');
+  await expect.poll(safari.url).toBe('/ItemCart');
   await safari.back();
   await safari.sees('立即购买');
-  await expect.poll(safari.address).toBe('/item?itemId=10102');
+  await expect.poll(safari.url).toBe('/item?itemId=10102');
 });
 
 test('in Safari, back closes the privacy policy that a first-time visitor has opened', async ({
@@ -23,7 +23,7 @@ test('in Safari, back closes the privacy policy that a first-time visitor has op
   backend,
 }) => {
   await safari.run('localStorage.clear()');
-  await safari.go(backend.address);
+  await safari.go(backend.url);
   await safari.tap('《隐私政策》');
   await safari.sees('同意并继续');
   await safari.back();
@@ -68,7 +68,7 @@ test.describe('in WeChat on an iPhone', () => {
     await safari.back();
     await safari.tap('确定离开');
     await safari.sees('待付款');
-    await expect.poll(safari.address).toBe('/order-list?activeTabIndex=1');
+    await expect.poll(safari.url).toBe('/order-list?activeTabIndex=1');
     await safari.back();
     await safari.sees('限时秒杀');
     await safari.back();
@@ -93,7 +93,7 @@ test('an article gets its full height in Safari, even if it loads immediately', 
 }) => {
   const height = () => safari.run('return document.querySelector("iframe")?.clientHeight');
   for (let visit = 1; visit <= 6; visit += 1) {
-    await safari.go(`${backend.address}/ArticleDetail?id=9102`);
+    await safari.go(`${backend.url}/ArticleDetail?id=9102`);
     await expect.poll(height).toBeGreaterThan(500);
   }
 });

@@ -7,10 +7,10 @@ test.use({ as: '13800000001' });
 test('a QR code opens the confirmation for a login only if the URL is our own', async ({ app, context }) => {
   await context.route('https://evil.example/**', (route) => route.fulfill({ body: 'elsewhere' }));
   await app.open('Camera');
-  const elsewhere = context.waitForEvent('page');
+  const otherPage = context.waitForEvent('page');
   await app.type('二维码的内容', `https://evil.example${LOGIN}`);
   await app.tap('识别');
-  expect((await elsewhere).url()).toContain('evil.example');
+  expect((await otherPage).url()).toContain('evil.example');
   expect(await app.page.getByText('扫码登录确认').filter({ visible: true }).count()).toBe(0);
 
   await app.open('Camera');

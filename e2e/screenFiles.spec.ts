@@ -2,19 +2,19 @@ import { expect, test } from './fixtures';
 
 const FILE = /\/_expo\/.*\/HelpCenter-\w+\.js$/;
 
-for (const [title, losses] of [
-  ['opens a screen even if its file gets lost once', 1],
-  ['offers to reload a screen whose file gets lost repeatedly', 2],
+for (const [title, failures] of [
+  ['a screen opens even if its file fails to load once', 1],
+  ['a screen whose file fails to load twice can be reloaded', 2],
 ] as const) {
   test(title, async ({ app, page }) => {
-    let lost = 0;
+    let requests = 0;
     await page.route(FILE, (route) => {
-      lost += 1;
-      return lost > losses ? route.continue() : route.abort();
+      requests += 1;
+      return requests > failures ? route.continue() : route.abort();
     });
     await app.open('HelpCenter');
-    if (losses > 1) await app.tap('重新加载');
+    if (failures > 1) await app.tap('重新加载');
     await app.waitForText('常见问题');
-    expect(lost).toBe(losses + 1);
+    expect(requests).toBe(failures + 1);
   });
 }

@@ -4,16 +4,16 @@ import { expect, test } from './fixtures';
 const HEADER_HEIGHT = 80;
 
 /** The prices of the visible item cards, in reading order. */
-const prices = ({ frame }: AppPage) =>
+const getVisiblePrices = ({ frame }: AppPage) =>
   frame
     .getByText(/^¥\d/)
     .filter({ visible: true })
     .evaluateAll(
       (texts, header) =>
         texts
-          .map((text) => ({ place: text.getBoundingClientRect(), text: text.textContent ?? '' }))
-          .filter(({ place }) => place.top > header && place.bottom < window.innerHeight)
-          .sort((a, b) => a.place.top - b.place.top || a.place.left - b.place.left)
+          .map((text) => ({ position: text.getBoundingClientRect(), text: text.textContent ?? '' }))
+          .filter(({ position }) => position.top > header && position.bottom < window.innerHeight)
+          .sort((a, b) => a.position.top - b.position.top || a.position.left - b.position.left)
           .map(({ text }) => Number.parseFloat(text.slice(1))),
       HEADER_HEIGHT,
     );
@@ -30,7 +30,7 @@ test('search results can be sorted and filtered, and back returns to the same po
 
   await app.tap('价格');
   await app.tap('价格');
-  const dearest = await prices(app);
+  const dearest = await getVisiblePrices(app);
   expect(dearest).toEqual([...dearest].sort((a, b) => b - a));
 
   await app.tap('筛选');
@@ -38,18 +38,18 @@ test('search results can be sorted and filtered, and back returns to the same po
   await app.tap('确定');
   await app.scrollToEnd();
   await app.waitForText('没有更多啦');
-  const atTheEnd = await prices(app);
+  const atTheEnd = await getVisiblePrices(app);
   expect(atTheEnd).toEqual([...atTheEnd].sort((a, b) => b - a));
 
   await page.mouse.move(195, 500);
   await page.mouse.wheel(0, -500);
   await app.settled();
-  const place = await prices(app);
+  const position = await getVisiblePrices(app);
   await page.mouse.click(100, 400);
   await app.settled();
   expect(await app.routes()).toEqual(['Home', 'SearchList', 'Item']);
   await app.back();
-  expect(await prices(app)).toEqual(place);
+  expect(await getVisiblePrices(app)).toEqual(position);
   await app.tap('回到顶部');
   await app.waitForText('曜岑');
 });

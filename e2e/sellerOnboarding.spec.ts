@@ -5,12 +5,12 @@ import { simulateEvent } from './simulateEvent';
 
 const OWNER = '13800000006';
 const SHOP = { shopId: 58 };
-const PAPER = 'app/images/user/sfz_z.png';
+const PHOTO = 'app/images/user/sfz_z.png';
 
 async function upload(app: AppPage, tile: string) {
   const album = app.page.waitForEvent('filechooser');
   await app.tap(tile);
-  await (await album).setFiles(PAPER);
+  await (await album).setFiles(PHOTO);
   await app.waitForText('图片上传成功');
   await app.settled();
 }
@@ -57,12 +57,12 @@ test('the owner of a new shop completes the onboarding', async ({ app, backend }
   await logIn();
   await fillInShopData(app);
   await submit();
-  await simulateEvent(backend, 'audit', { ...SHOP, reason: '营业执照不清晰' });
+  await simulateEvent(backend, 'reviewSeller', { ...SHOP, reason: '营业执照不清晰' });
 
   await logIn();
   await app.waitForText('拒绝原因：营业执照不清晰');
   await submit();
-  await simulateEvent(backend, 'audit', SHOP);
+  await simulateEvent(backend, 'reviewSeller', SHOP);
 
   await logIn();
   await app.tap('企业认证');

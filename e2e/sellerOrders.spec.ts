@@ -40,7 +40,7 @@ test('an order is shipped, partly returned and settled, on the phones of seller 
   await app.waitForText('退货审核通过');
   const { id: afterSaleId } = ledger.afterSales.at(-1) ?? { id: 0 };
   for (const step of ['buyerReturnedAt', 'sellerConfirmedAt'])
-    await simulateEvent(backend, 'afterSale', { afterSaleId, step });
+    await simulateEvent(backend, 'advanceRefundRequest', { afterSaleId, step });
   await app.tap('售后详情');
   await app.tap('退款');
   await app.tap('确定');

@@ -6,6 +6,6 @@ import { expect } from './fixtures';
  * fields.
  */
 export async function simulateEvent({ server }: RunningBackend, name: string, payload: object) {
-  const response = await server.inject({ method: 'POST', url: `/_mall/play/${name}`, payload });
+  const response = await server.inject({ method: 'POST', url: `/_backend/events/${name}`, payload });
   expect(response.statusCode, response.body).toBe(200);
 }

@@ -1,5 +1,5 @@
 import { amountFormat } from 'app/core/format/money';
-import { getBalance } from 'backend/domain/wallet/transactions';
+import { getBalance } from 'backend/domain/wallet/transactionHistory';
 import type { AppPage } from '../scripts/browser/AppPage';
 import { expect, test } from './fixtures';
 

@@ -7,7 +7,7 @@ import { logInByCode } from './logInByCode';
 
 test.use({ edition: 'web' });
 
-const addressOf = (page: Page) => getVisibleUrl(page.url());
+const getUrl = (page: Page) => getVisibleUrl(page.url());
 
 const paths: Record<string, string> = {
   Category: '/category',
@@ -25,10 +25,10 @@ test.describe('with a link to an item', () => {
     page,
   }) => {
     expect(await app.routes()).toEqual(['Home', 'Item']);
-    const visited = [addressOf(page)];
+    const visited = [getUrl(page)];
     const visit = async (route: string, params = {}) => {
       await app.open(route, params);
-      visited.push(addressOf(page));
+      visited.push(getUrl(page));
     };
     await visit('Item', { itemId: 10101 });
     await visit('Cart');
@@ -38,10 +38,10 @@ test.describe('with a link to an item', () => {
     await visit('Me');
     expect(visited[0]).toBe('/item?itemId=10102&shareId=S3');
 
-    for (const address of visited.slice(0, -1).reverse()) {
+    for (const pageUrl of visited.slice(0, -1).reverse()) {
       await app.back();
-      expect(addressOf(page)).toBe(address);
-      if (address === '/order-list') await app.reload();
+      expect(getUrl(page)).toBe(pageUrl);
+      if (pageUrl === '/order-list') await app.reload();
     }
     expect(await app.routes()).toEqual(['Home', 'Item']);
   });
@@ -49,14 +49,15 @@ test.describe('with a link to an item', () => {
   test('after a logout, back returns only to the linked item, and the browser stores no data of the user', async ({
     app,
   }) => {
-    const kept = () => app.frame.evaluate(() => JSON.stringify([window.history.state, sessionStorage]));
+    const getStoredData = () =>
+      app.frame.evaluate(() => JSON.stringify([window.history.state, sessionStorage]));
     await app.open('BindPhone', { mobile: '13800000001' });
     for (const route of ['OrderList', 'UserSetting']) await app.open(route);
-    expect(await kept()).toContain('13800000001');
+    expect(await getStoredData()).toContain('13800000001');
     await app.tap('退出登录');
     await app.tap('确定');
     expect(await app.routes()).toEqual(['Home']);
-    expect(await kept()).not.toContain('13800000001');
+    expect(await getStoredData()).not.toContain('13800000001');
     await app.back();
     await expect.poll(() => app.routes()).toEqual(['Home', 'Item']);
   });
@@ -82,7 +83,7 @@ test.describe('with a link to an item', () => {
     });
     await app.settled();
     const [shown = ''] = (await app.routes()).slice(-1);
-    expect(addressOf(page)).toBe(paths[shown]);
+    expect(getUrl(page)).toBe(paths[shown]);
   });
 
   test('back closes an open sheet first, and the arrow in the header opens the home page', async ({
@@ -128,7 +129,7 @@ for (const page of ['/item?itemId=10102&', '/special_activity_page/summer?', '/?
       await app.settled();
       expect(tracked()).toContainEqual({ shareId: 'U1002', isCsd: 'true' });
       backend.server.state.recordedRequests.length = 0;
-      await app.start(backend.address);
+      await app.start(backend.url);
       await app.settled();
       expect(tracked()).toContainEqual({ shareId: 'U1002', isCsd: 'true' });
     });
@@ -146,10 +147,10 @@ test('back skips a campaign page that has redirected to the home page', async ({
   await app.open('Category');
   backend.addFault('GET /wechat/api/design/find/13 402');
   await page.evaluate(() => void window.app.open('DesignPage', { pageId: 13 }));
-  await expect.poll(() => addressOf(page)).toBe('/');
+  await expect.poll(() => getUrl(page)).toBe('/');
   await app.waitForText('限时秒杀');
   await page.goBack();
-  await expect.poll(() => addressOf(page)).toBe('/category');
+  await expect.poll(() => getUrl(page)).toBe('/category');
   await app.waitForText('酒柜');
 });
 
@@ -167,16 +168,16 @@ test("history entries of an older app version don't prevent the page from openin
   app,
   backend,
 }) => {
-  await app.start(`${backend.address}/item?itemId=10102`);
-  const leave = [
+  await app.start(`${backend.url}/item?itemId=10102`);
+  const damages = [
     () => window.history.replaceState({ key: 'x1' }, ''),
     () => {
       for (const [key, text] of Object.entries(sessionStorage))
         sessionStorage.setItem(key, text.replaceAll('"Item"', '"Gone"'));
     },
   ];
-  for (const left of leave) {
-    await app.frame.evaluate(left);
+  for (const damage of damages) {
+    await app.frame.evaluate(damage);
     await app.reload();
     expect(await app.routes()).toEqual(['Home', 'Item']);
   }
@@ -189,7 +190,7 @@ test('the host app is notified when the user goes back from the first page', asy
 }) => {
   const signals: number[] = [];
   await page.exposeFunction('send_backSignal_dorvinka', (code: number) => signals.push(code));
-  await app.start(`${backend.address}/item?itemId=10102`);
+  await app.start(`${backend.url}/item?itemId=10102`);
   await app.tap('已售2317台');
   await app.open('Item', { itemId: 10101 });
   await app.back();
@@ -217,11 +218,11 @@ test.describe('with a link to a page that needs a login', () => {
 
 test('after a login by URL, back skips the login form', async ({ app, backend, page }) => {
   await app.open('Category');
-  await app.start(`${backend.address}/login`);
+  await app.start(`${backend.url}/login`);
   await logInByCode(app, '13800000001');
   expect(await app.routes()).toEqual(['Home']);
   await page.goBack();
-  await expect.poll(() => addressOf(page)).toBe('/category');
+  await expect.poll(() => getUrl(page)).toBe('/category');
 });
 
 test.describe('with a link to an order', () => {
@@ -301,7 +302,7 @@ test.describe('with a login token in the URL', () => {
   }) => {
     await page.context().clearCookies();
     backend.addFault('GET /api/user/hasLogin 500');
-    await app.start(`${backend.address}/?token=login-13800000002`);
+    await app.start(`${backend.url}/?token=login-13800000002`);
     backend.server.state.faults.length = 0;
     const getHomeRefreshCount = () =>
       app.frame.evaluate(() => {
@@ -319,7 +320,7 @@ test.describe('with a login token in the URL', () => {
     await page.context().clearCookies();
     backend.addFault('GET /api/user/hasLogin 300ms');
     backend.addFault('GET /api/quorvel/item/* 800ms');
-    await app.start(`${backend.address}/item?itemId=${TEST_ITEMS.staffPurchase}&token=login-13800000002`);
+    await app.start(`${backend.url}/item?itemId=${TEST_ITEMS.staffPurchase}&token=login-13800000002`);
     await app.waitForText('立即尊享');
   });
 });
@@ -336,12 +337,12 @@ test.describe("in a browser that can't share", () => {
 test.describe('while an order is being placed on a slow connection', () => {
   test.use({ as: '13800000001', link: '/item?itemId=10102' });
 
-  let response: () => void;
+  let release: () => void;
 
   test.beforeEach(async ({ app, backend }) => {
     await app.tap('立即购买');
     await app.tap('确定');
-    response = backend.holdResponse('POST /api/quorvel/order', { isHandledBeforeDelay: true });
+    release = backend.holdResponse('POST /api/quorvel/order', { isHandledBeforeDelay: true });
     const isSent = app.page.waitForRequest('**/api/quorvel/order');
     await app.frame.getByText('提交订单').click();
     await isSent;
@@ -351,14 +352,14 @@ test.describe('while an order is being placed on a slow connection', () => {
     app,
   }) => {
     await app.reload();
-    response();
+    release();
     await app.tap('查看订单');
     await app.waitForText('待付款');
   });
 
   test('reloading the checkout just as the response arrives opens the cashier', async ({ app, page }) => {
     await page.route('**/PreOrder', async (route) => {
-      response();
+      release();
       await expect.poll(() => page.url()).toContain('/cashier/');
       await route.continue();
     });
@@ -369,7 +370,7 @@ test.describe('while an order is being placed on a slow connection', () => {
   test('the cashier opens even if the user was about to leave the checkout', async ({ app, page }) => {
     await page.goBack();
     await app.waitForText('确认离开下单？');
-    response();
+    release();
     await app.waitForText('收银台');
     await expect(app.frame.getByText('确认离开下单？')).toBeHidden();
   });

@@ -30,7 +30,7 @@ test.describe('with a link to the profile', () => {
   });
 });
 
-const refuseCookies = () => {
+const blockCookies = () => {
   Object.defineProperty(navigator, 'cookieEnabled', { value: false });
   const get = () => {
     throw new DOMException('Refused', 'SecurityError');
@@ -42,8 +42,8 @@ test('a visitor whose browser blocks cookies can browse, and sees a message when
   app,
   backend,
 }) => {
-  await app.page.addInitScript(refuseCookies);
-  await app.start(`${backend.address}/item?itemId=10102`);
+  await app.page.addInitScript(blockCookies);
+  await app.start(`${backend.url}/item?itemId=10102`);
   await app.open('Item', { itemId: 10101 });
   await app.back();
   await app.waitForText('已售2317台');
@@ -76,7 +76,7 @@ test('after the owner has verified a bank account, back skips the onboarding scr
   const detail = {
     ...state.sellerAccounts[57].detail,
     type: PayeeType.person,
-    cpcnStatus: AccountStatus.toProve,
+    cpcnStatus: AccountStatus.unconfirmed,
   };
   state.sellerAccounts[58] = { hasAcceptedAgreement: true, detail };
   startBankVerification(state, 1006, toBankAccount(detail.type, detail.payInfoMap ?? {}));
@@ -99,7 +99,7 @@ test.describe('after another user has logged in', () => {
 
   test('going back to an earlier page shows the data of the new user', async ({ app, page, backend }) => {
     await app.waitForText('林小满');
-    await app.start(`${backend.address}/me?token=login-13800000002`);
+    await app.start(`${backend.url}/me?token=login-13800000002`);
     await app.waitForText('周明远');
     await page.goBack();
     await app.waitForText('周明远');
@@ -122,11 +122,11 @@ test.describe('after another user has logged in', () => {
           }),
         )
         .toEqual(state);
-    await other.start(`${backend.address}/UserSetting`);
+    await other.start(`${backend.url}/UserSetting`);
     await other.tap('退出登录');
     await other.tap('确定');
     await returnTo({ person: '', route: 'Login' });
-    await other.start(`${backend.address}/me?token=login-13800000002`);
+    await other.start(`${backend.url}/me?token=login-13800000002`);
     await returnTo({ person: 1002, route: 'HomeNavigator' });
   });
 
@@ -136,7 +136,7 @@ test.describe('after another user has logged in', () => {
     backend,
   }) => {
     const other = new AppPage(await page.context().newPage());
-    await other.start(`${backend.address}/me?token=login-13800000002`);
+    await other.start(`${backend.url}/me?token=login-13800000002`);
     await expect.poll(() => app.frame.evaluate(() => window.app.getState().user.userId)).toBe(1002);
   });
 });
@@ -183,7 +183,7 @@ test.describe('as a guest with two tabs', () => {
 
   test('the cart contains the items that a guest has added in both tabs', async ({ app, page, backend }) => {
     const other = new AppPage(await page.context().newPage());
-    await other.start(`${backend.address}/item?itemId=10101`);
+    await other.start(`${backend.url}/item?itemId=10101`);
     for (const one of [app, other]) {
       await one.page.bringToFront();
       await one.tap('加入购物车');
@@ -204,7 +204,7 @@ test.describe('with the expired session of a promoter', () => {
   }) => {
     await app.settled();
     await page.context().clearCookies();
-    await app.start(backend.address);
+    await app.start(backend.url);
     await app.open('Item', { itemId: 10102 });
     await app.tap('立即购买');
     await app.tap('确定');

@@ -12,7 +12,7 @@ import { logInByCode } from './logInByCode';
 
 test.use({ edition: 'web' });
 
-const addressOf = (page: Page) => getVisibleUrl(page.url());
+const getUrl = (page: Page) => getVisibleUrl(page.url());
 
 test.describe('with an unpaid order', () => {
   test.use({ as: '13800000001' });
@@ -84,7 +84,7 @@ test.describe('with an unpaid order', () => {
     backend,
   }) => {
     const other = new AppPage(await page.context().newPage());
-    await other.start(backend.address);
+    await other.start(backend.url);
     await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
     await app.frame.getByText('支付宝').click();
     await other.open('Cashier', { orderIds: [TEST_ORDERS.depositDue], orderType: 1, stage: 1 });
@@ -162,9 +162,9 @@ test.describe('with an unpaid order', () => {
     await app.waitForText('限时秒杀');
     await page.goBack();
     await app.back();
-    expect(addressOf(page)).toBe('/order-list');
+    expect(getUrl(page)).toBe('/order-list');
     await app.back();
-    expect(addressOf(page)).toBe('/cart');
+    expect(getUrl(page)).toBe('/cart');
   });
 
   test("back skips the provider's page even if the tab's history is full", async ({ app, page }) => {
@@ -179,9 +179,9 @@ test.describe('with an unpaid order', () => {
     await app.tap('重新支付');
     await page.goBack();
     await app.tap('确定离开');
-    for (const address of ['/', '/cart', '/category']) {
+    for (const url of ['/', '/cart', '/category']) {
       await app.back();
-      expect(addressOf(page)).toBe(address);
+      expect(getUrl(page)).toBe(url);
     }
   });
 
@@ -203,7 +203,7 @@ test.describe('with an unpaid order', () => {
       await app.waitForText('支付成功');
       await app.tap('返回首页');
       await page.goBack();
-      await expect.poll(() => addressOf(page)).toBe('/cart');
+      await expect.poll(() => getUrl(page)).toBe('/cart');
     });
 
     test("after a buyer's session has expired, another user who logs in doesn't see the payment", async ({
@@ -228,9 +228,9 @@ test.describe('with an unpaid order', () => {
     const isCopied = page.waitForEvent('popup');
     await page.evaluate(() => void window.open());
     const copy = new AppPage(await isCopied);
-    await copy.start(backend.address);
+    await copy.start(backend.url);
     for (const route of ['Category', 'Cart', 'Coupons', 'Me']) await copy.open(route);
-    await copy.start(`${backend.address}/cashier/?trade_status=TRADE_CLOSED&body=${unpaid}`);
+    await copy.start(`${backend.url}/cashier/?trade_status=TRADE_CLOSED&body=${unpaid}`);
     await copy.tap('重新支付');
     await copy.page.goBack();
     await copy.tap('确定离开');
@@ -251,16 +251,14 @@ test.describe('with an unpaid order', () => {
   });
 
   test("a URL that claims a successful payment isn't trusted", async ({ app, backend }) => {
-    await app.start(`${backend.address}/cashier/?trade_status=TRADE_SUCCESS&total_fee=0.01&body=${unpaid}`);
+    await app.start(`${backend.url}/cashier/?trade_status=TRADE_SUCCESS&total_fee=0.01&body=${unpaid}`);
     await app.waitForText('是否支付成功');
     await expect(app.frame.getByText('支付成功', { exact: true })).toHaveCount(0);
     await expect(app.frame.getByText('¥0.01')).toHaveCount(0);
   });
 
   test('the amount comes from the server, even if the URL contains another one', async ({ app, backend }) => {
-    await app.start(
-      `${backend.address}/cashier/?orderIds=[${unpaid}]&fee=1&orderType=1&promotionId=7&stage=1`,
-    );
+    await app.start(`${backend.url}/cashier/?orderIds=[${unpaid}]&fee=1&orderType=1&promotionId=7&stage=1`);
     await app.waitForText('¥1661.00');
     await app.frame.getByText('支付宝').click();
     await app.page.getByText('¥1661.00').waitFor();
@@ -286,7 +284,7 @@ test.describe('with an unpaid order', () => {
     backend,
   }) => {
     const comeBack = (orderId: number) =>
-      app.start(`${backend.address}/cashier/?wechatpayh5=1&orderIds=[${orderId}]`);
+      app.start(`${backend.url}/cashier/?wechatpayh5=1&orderIds=[${orderId}]`);
     await comeBack(TEST_ORDERS.paid);
     await app.waitForText('支付成功');
     await comeBack(TEST_ORDERS.finalDue);
@@ -304,7 +302,7 @@ const openBridge = () => {
     invoke: async (_, { paymentId }, callback) => {
       const body = JSON.stringify({ paymentId: Number(paymentId) });
       const headers = { 'content-type': 'application/json' };
-      const { ok } = await fetch('/_mall/play/pay', { method: 'POST', headers, body });
+      const { ok } = await fetch('/_backend/events/pay', { method: 'POST', headers, body });
       callback({ err_msg: `get_brand_wcpay_request:${ok ? 'ok' : 'fail'}` });
     },
   };
@@ -363,10 +361,10 @@ for (const [where, userAgent, firstLoaded] of [
       }
       await page.goBack();
       await app.tap('确定离开');
-      expect(addressOf(page)).toBe('/order-list?activeTabIndex=1');
-      for (const address of ['/', '/item?itemId=10102']) {
+      expect(getUrl(page)).toBe('/order-list?activeTabIndex=1');
+      for (const url of ['/', '/item?itemId=10102']) {
         await app.back();
-        expect(addressOf(page)).toBe(address);
+        expect(getUrl(page)).toBe(url);
       }
     });
   });

@@ -107,13 +107,13 @@ test('the generated project contains the release settings, and everything that t
 test('all requests from JavaScript use the client that never sends a write twice', () => {
   const source = (name: string) => fileOf(`app/src/main/java/com/yaocen/mall/${name}.kt`);
   expect(source('MainApplication')).toMatch(
-    /setOkHttpClientFactory\(SteadyClient\)[\s\S]*loadReactNative\(this\)/,
+    /setOkHttpClientFactory\(ReliableHttpClient\)[\s\S]*loadReactNative\(this\)/,
   );
   const [writeHeader] = Object.keys(deviceHeaders(true)).filter((name) => !(name in deviceHeaders(false)));
-  expect(source('SteadyClient')).toContain(`"${writeHeader}"`);
-  expect(source('SteadyClient')).toContain(`"${NOT_SENT_PREFIX}`);
+  expect(source('ReliableHttpClient')).toContain(`"${writeHeader}"`);
+  expect(source('ReliableHttpClient')).toContain(`"${NOT_SENT_PREFIX}`);
   expect(fileOf('app/build.gradle')).toContain(`okhttp-bom:${OKHTTP_VERSION}`);
-  // Otherwise `fetch` would use another client.
+  // Expo's `fetch` has a client of its own. It must be created in the same way as React Native's.
   const fetching = 'node_modules/expo/android/src/main/java/expo/modules/fetch/ExpoFetchModule.kt';
   expect(readFileSync(fetching, 'utf8')).toContain('OkHttpClientProvider.createClient(');
 });

@@ -1,7 +1,7 @@
 import { type ConfigPlugin, withGradleProperties } from 'expo/config-plugins';
 
 const SETTINGS = {
-  // Build only for phones, and compress native libraries. No store splits the APK, so users download all of it.
+  // Leave out the native libraries for emulators and compress the others, because users download the whole APK.
   reactNativeArchitectures: 'armeabi-v7a,arm64-v8a',
   'expo.useLegacyPackaging': 'true',
   // The template's 2 GB may not be enough to lint and package a release.

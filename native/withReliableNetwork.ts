@@ -7,15 +7,15 @@ import {
   withMainApplication,
 } from 'expo/config-plugins';
 
-const CLIENT = 'SteadyClient.kt';
+const CLIENT = 'ReliableHttpClient.kt';
 const PROVIDER = 'com.facebook.react.modules.network.OkHttpClientProvider';
 
 /** The version that `npm run native` tests. Otherwise Gradle would take the newest one that a package depends on. */
 export const OKHTTP_VERSION = '4.12.0';
 
 /**
- * Earlier versions of the app used React Native's default client, whose cache may still contain responses with
- * credentials.
+ * Deletes the cache of React Native's default client, which earlier versions of the app used. It may still contain
+ * responses with credentials.
  */
 const DROP_OLD_CACHE = '    cacheDir.resolve("http-cache").deleteRecursively()';
 
@@ -26,14 +26,14 @@ const withOkHttp: ConfigPlugin = (config) =>
     return gradle;
   });
 
-/** Sends all requests from JavaScript through the client in `SteadyClient.kt`. */
+/** Sends all requests from JavaScript through the client in `ReliableHttpClient.kt`. */
 const withReliableNetwork: ConfigPlugin = (config) =>
   withMainApplication(withOkHttp(config), (application) => {
     const { modRequest, modResults } = application;
     copyFileSync(join(modRequest.projectRoot, 'native', CLIENT), join(dirname(modResults.path), CLIENT));
     modResults.contents = CodeGenerator.mergeContents({
       src: modResults.contents,
-      newSrc: `${DROP_OLD_CACHE}\n    ${PROVIDER}.setOkHttpClientFactory(SteadyClient)`,
+      newSrc: `${DROP_OLD_CACHE}\n    ${PROVIDER}.setOkHttpClientFactory(ReliableHttpClient)`,
       tag: 'steady-network',
       anchor: /super\.onCreate\(\)/,
       offset: 1,

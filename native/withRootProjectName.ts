@@ -1,6 +1,6 @@
 import { type ConfigPlugin, withMainActivity } from 'expo/config-plugins';
 
-/** Replaces the name of the root component in the generated activity, which expects "main". */
+/** Makes the generated activity show the app's root component, which is registered under another name than "main". */
 const withRootProjectName: ConfigPlugin = (config) =>
   withMainActivity(config, (activity) => {
     const { contents } = activity.modResults;

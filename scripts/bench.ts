@@ -47,13 +47,13 @@ async function runBench() {
   );
   await build();
   const browser = await chromium.launch({ executablePath: findBrowser() });
-  const malls = await Promise.all([
+  const backends = await Promise.all([
     startBackend({ appDir: folders.app }),
     startBackend({ appDir: folders.plain }),
   ]);
   // Use PNG images as in production, because rendering SVG takes the page longer.
-  malls[0].server.state.canSendSvg = false;
-  const bench = new Bench(browser, folders, ...malls);
+  backends[0].server.state.canSendSvg = false;
+  const bench = new Bench(browser, folders, ...backends);
   try {
     for (const { name, target, measure } of ROWS) {
       const found = await measure(bench).catch((failure: Error) => `not measured: ${failure.message}`);
@@ -61,7 +61,7 @@ async function runBench() {
     }
   } finally {
     await browser.close();
-    await Promise.all(malls.map((mall) => mall.close()));
+    await Promise.all(backends.map((backend) => backend.close()));
   }
 }
 

@@ -90,16 +90,22 @@ interface Export {
   edition?: Edition;
   folder: string;
   flags: string[];
-  mall?: string;
+  serverUrl?: string;
 }
 
-async function exportApp({ platform, edition, folder, flags, mall }: Export) {
+async function exportApp({ platform, edition, folder, flags, serverUrl }: Export) {
   const args = ['expo', 'export', '--platform', platform, '--output-dir', folder, ...flags];
   // Omit the variable for the Android edition, because that is its default.
   const setting = edition === 'web' ? edition : undefined;
   try {
     await promisify(execFile)('npx', args, {
-      env: { ...process.env, ...offline, CI: '1', EXPO_PUBLIC_MALL: mall, EXPO_PUBLIC_EDITION: setting },
+      env: {
+        ...process.env,
+        ...offline,
+        CI: '1',
+        EXPO_PUBLIC_BACKEND_URL: serverUrl,
+        EXPO_PUBLIC_EDITION: setting,
+      },
       maxBuffer: 1 << 26,
     });
   } catch (failure) {
@@ -110,7 +116,7 @@ async function exportApp({ platform, edition, folder, flags, mall }: Export) {
 
 /** Writes a browser build to the folder. The local backend serves both the app and the API. */
 export const exportForBrowser = (folder: string, edition: Edition, ...flags: string[]) =>
-  exportApp({ platform: 'web', edition, folder, flags, mall: '' });
+  exportApp({ platform: 'web', edition, folder, flags, serverUrl: '' });
 
 /** Deletes old builds, but keeps the newest ones, because a running command may still serve them. */
 function removeOldBuilds(builds: string) {

@@ -8,7 +8,7 @@ export function clockStart(): number {
 }
 
 /** Returns a clock that starts at `CLOCK_START` and then runs at normal speed. */
-export function createStartedClock(): () => number {
+export function createRunningClock(): () => number {
   const lead = clockStart() - Date.now();
   return () => Date.now() + lead;
 }

@@ -75,21 +75,21 @@ async function crawl() {
   const isWebEdition = values.edition === 'web';
   const every = isWebEdition ? allScreens.filter((name) => !screensThatClose.includes(name)) : allScreens;
   const screens = positionals.length ? positionals.map(readRouteName) : every;
-  const everybody = isWebEdition
+  const allTours = isWebEdition
     ? createTours(screens, getWebUser)
     : [{ as: 'guest', screens }, ...createTours(screens, getTestUser)];
-  const tours = (values.as?.map((as) => ({ as, screens })) ?? everybody).flatMap(splitTour);
+  const tours = (values.as?.map((as) => ({ as, screens })) ?? allTours).flatMap(splitTour);
   rmSync(SCREENSHOT_FOLDER, { recursive: true, force: true });
   await buildForBrowser(isWebEdition ? 'web' : 'android');
   const browser = await chromium.launch({ executablePath: findBrowser() });
-  const tries = isWebEdition
+  const tasks = isWebEdition
     ? tours.map((tour) => () => checkUrls(browser, tour))
     : values.fault.flatMap((fault) => tours.map((tour) => () => checkScreens(browser, tour, fault)));
   const findings: Finding[] = [];
-  const walk = async () => {
-    for (let next = tries.shift(); next; next = tries.shift()) findings.push(...(await next()));
+  const runTasks = async () => {
+    for (let next = tasks.shift(); next; next = tasks.shift()) findings.push(...(await next()));
   };
-  await Promise.all(Array.from({ length: Number(values.pages) }, walk));
+  await Promise.all(Array.from({ length: Number(values.pages) }, runTasks));
   await browser.close();
   report(findings);
   const failed = new Set(findings.map(({ screen }) => screen)).size;

@@ -22,7 +22,7 @@ async function waitUntilUp(url: string) {
 
 const startProcess = (command: string, args: string[], env: Record<string, string>) =>
   spawn(command, args, {
-    env: { ...process.env, ...offline, EXPO_PUBLIC_MALL: '', ...env },
+    env: { ...process.env, ...offline, EXPO_PUBLIC_BACKEND_URL: '', ...env },
     stdio: ['ignore', 'inherit', 'inherit'],
   });
 

@@ -13,7 +13,7 @@ const reviewedLine = {
 
 type Examples = { [Name in RouteName]?: ParamsOf<Name> };
 
-/** Routes with required params. `PayResultModal` isn't a separate screen. */
+/** Routes that don't open without params, so they need an example. `PayResultModal` isn't a separate screen. */
 type NeedsExample = Exclude<
   { [Name in RouteName]: Record<never, never> extends ParamsOf<Name> ? never : Name }[RouteName],
   'PayResultModal'

@@ -12,7 +12,7 @@ export const findFreePort = () =>
     });
   });
 
-/** Returns the path and query of a URL, without the host and the number of the history entry. */
+/** Returns the path and query of a URL, without the host and the hash. The hash is the number of the history entry. */
 export const getVisibleUrl = (url: string) => url.replace(/^https?:\/\/[^/]+|#.*$/g, '');
 
 const openers: Partial<Record<NodeJS.Platform, string[]>> = {

@@ -155,7 +155,7 @@ async function takeShot() {
   });
   if (values.bars) await simulateSystemBars(app.page);
   const isLink = route.startsWith('/');
-  await app.start(backend.address + (isLink ? route : ''));
+  await app.start(backend.url + (isLink ? route : ''));
   if (!isLink) await openScreen(app, route, params);
   const requestedSteps = tokens.filter((token) => token.kind === 'option' && token.name in steps) as Step[];
   const images = await captureSteps(app, requestedSteps);

@@ -1,6 +1,6 @@
 import { createBackend } from 'backend/server';
 import { buildForBrowser } from './build';
-import { createStartedClock } from './clockStart';
+import { createRunningClock } from './clockStart';
 import { readArguments } from './commandLine';
 import { openInBrowser, port, portTakenMessage } from './localServer';
 
@@ -15,7 +15,7 @@ Environment variables:
 async function start() {
   readArguments(HELP);
   console.log('Building the app ...');
-  const backend = createBackend({ appDir: await buildForBrowser(), machine: createStartedClock() });
+  const backend = createBackend({ appDir: await buildForBrowser(), machine: createRunningClock() });
   const url = await backend.listen({ port, host: '127.0.0.1' });
   console.log(`曜岑商城 is open at ${url}`);
   openInBrowser(url);

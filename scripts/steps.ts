@@ -18,7 +18,8 @@ interface Outcome {
 }
 
 /**
- * A line about tests that were skipped. It is printed even if the step succeeds, so that nobody believes they have run.
+ * A line about skipped tests. It is printed even if the step succeeds, so that they aren't mistaken for tests that have
+ * passed.
  */
 const SKIPPED_LINE = /^Skipped .*$/gm;
 const CLOSING_LINE = /^Tests: (\d+) passed, (\d+) failed$/gm;

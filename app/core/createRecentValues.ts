@@ -1,4 +1,4 @@
-/** Remembers a value by key, for the keys that were set last. */
+/** Creates a cache that keeps only the last `limit` values that were set. */
 export function createRecentValues<Value>(limit: number) {
   const values = new Map<string, Value>();
   return {

@@ -1,5 +1,5 @@
 import { eventBus } from './eventBus';
-import { Csrf } from './valueHolders';
+import { Csrf } from './globals';
 
 const listen = (options: { once?: boolean; replay?: boolean } = {}) => {
   const received: string[] = [];

@@ -6,13 +6,13 @@ export interface Events {
   csrf: string;
   location: Partial<DeviceLocation>;
   getGiftsFinished: undefined;
-  /** Id of a newly created delivery address. */
+  /** ID of a newly created delivery address. */
   ADDRESS_ADDED_BACK: Id;
   /**
-   * Id of an order whose refund request finished after the user had left the form. Undefined if a new order was placed.
+   * ID of an order whose refund request finished after the user had left the form. Undefined if a new order was placed.
    */
   ORDER_CHANGED: Id | undefined;
-  /** Id of a newly created invoice title. */
+  /** ID of a newly created invoice title. */
   INVOICE_ADDED_BACK: Id;
 }
 type EventName = keyof Events;
@@ -42,7 +42,7 @@ interface TriggerOptions {
 }
 
 export const eventBus = {
-  /** Permanent listeners, by event name and phase. */
+  /** Listeners that stay after their first call, by event name and phase. */
   eventsMap: new Map<string, AnyListener[]>(),
 
   /** Returns an unsubscribe function. */

@@ -1,4 +1,4 @@
-import { getNetworkDomain } from './http/mallHost';
+import { getNetworkDomain } from './http/baseUrl';
 import { formatCdn, formatCdnWithoutCompress, replaceHtmlProtocol } from './imageUrl';
 import { settings } from './settings';
 
@@ -18,7 +18,7 @@ test.each([
   ],
   ['data:image/png;base64,AAAA', 'data:image/png;base64,AAAA'],
   ['', ''],
-])('resizes only images of our own host: %s', (url, expected) => {
+])('formatCdn turns %j into %j', (url, expected) => {
   expect(formatCdn(url, 300.25, 149.5)).toBe(expected);
 });
 

@@ -1,4 +1,4 @@
-import { isUnderBaseUrl } from './http/mallHost';
+import { isUnderBaseUrl } from './http/baseUrl';
 import { settings } from './settings';
 
 /** How the image service resizes an image: to exactly the given size, to cover that size, or to fit within it. */

@@ -6,6 +6,6 @@ test.each([
   ['5.3.0', '5.2.9', false],
   ['5.2.9', '5.3', true],
   ['5.2.9.1', '5.2.9.5', false],
-])('if %s is installed, %s is newer: %p', (installed, candidate, newer) => {
+])('isNewVersion(%j, %j) returns %j', (installed, candidate, newer) => {
   expect(isNewVersion(installed, candidate)).toBe(newer);
 });

@@ -1,4 +1,4 @@
-import { isSet, parseJson, readJson } from './parse';
+import { isSet, parseJson, parseServerJson } from './parse';
 
 test('parseJson returns the fallback for invalid JSON and for values of another type', () => {
   expect(parseJson('[1]', [])).toEqual([1]);
@@ -9,10 +9,10 @@ test('parseJson returns the fallback for invalid JSON and for values of another 
   expect(parseJson<number[]>([1], [])).toEqual([1]);
 });
 
-test('readJson converts amounts and times to numbers, but not other numeric strings', () => {
+test('parseServerJson converts amounts and times to numbers, but not other numeric strings', () => {
   const text =
     '{"reduceFee":"5000","startAt":"1800000000000","usableAmount":"12.5","mobile":"13800000001","fee":""}';
-  expect(readJson(text)).toStrictEqual({
+  expect(parseServerJson(text)).toStrictEqual({
     reduceFee: 5000,
     startAt: 1_800_000_000_000,
     usableAmount: 12.5,
@@ -21,10 +21,10 @@ test('readJson converts amounts and times to numbers, but not other numeric stri
   });
 });
 
-test('readJson drops null fields and list entries at any depth', () => {
+test('parseServerJson drops null fields and list entries at any depth', () => {
   const text = '{"name":null,"tags":[null,{"id":1,"to":null}],"stock":0,"note":"","open":false}';
-  expect(readJson(text)).toStrictEqual({ tags: [{ id: 1 }], stock: 0, note: '', open: false });
-  expect(readJson('null')).toBeUndefined();
+  expect(parseServerJson(text)).toStrictEqual({ tags: [{ id: 1 }], stock: 0, note: '', open: false });
+  expect(parseServerJson('null')).toBeUndefined();
 });
 
 test("isSet accepts everything but falsy values, 'false' and '0'", () => {

@@ -29,7 +29,7 @@ function normalize(value: unknown, name = ''): unknown {
  * Parses JSON from the server and normalizes it: drops null fields and list entries, and converts amounts and times to
  * numbers. Throws if the JSON is invalid.
  */
-export function readJson(text: string, reviver?: (name: string, value: unknown) => unknown): unknown {
+export function parseServerJson(text: string, reviver?: (name: string, value: unknown) => unknown): unknown {
   const value = JSON.parse(text, reviver);
   return needsNormalizing(text) ? normalize(value) : value;
 }
@@ -53,7 +53,7 @@ export function parseJson<Value>(json: string | null | undefined): Value | undef
 export function parseJson(json: unknown, fallback?: unknown): unknown {
   if (!json) return fallback;
   try {
-    const value = typeof json === 'string' ? readJson(json, reviveTextField) : json;
+    const value = typeof json === 'string' ? parseServerJson(json, reviveTextField) : json;
     return fallback === undefined || hasSameType(value, fallback) ? value : fallback;
   } catch {
     return fallback;

@@ -7,7 +7,7 @@ const COMPANY_DOMAIN = 'yaocen.example';
  * Base URL of the local backend. Undefined in release builds, and empty in the local browser build, which the backend
  * serves itself.
  */
-const localBackendUrl = process.env.EXPO_PUBLIC_MALL;
+const localBackendUrl = process.env.EXPO_PUBLIC_BACKEND_URL;
 
 export const settings = {
   /** Base URL of the server, by environment. */
@@ -57,7 +57,7 @@ export const settings = {
     process.env.EXPO_PUBLIC_WECHAT_AUTHORIZATION ??
     (localBackendUrl === undefined
       ? ''
-      : `${localBackendUrl}/_mall/gateway/wechat?redirect_uri={redirect_uri}&state={state}#wechat_redirect`),
+      : `${localBackendUrl}/_backend/gateway/wechat?redirect_uri={redirect_uri}&state={state}#wechat_redirect`),
   /** Page where visitors of the web edition can get the app. */
   downloadPage: '/special_activity_page/tuiguang.html?igOpenApp=1',
   serviceHotline: '4006999999',
@@ -67,9 +67,9 @@ export const settings = {
     receiverMobile: '0532-88000000',
     receiverAddress: '山东省青岛市崂山区曜岑路 1 号',
   },
-  /** The update service identifies a device by this prefix and the device's id. */
+  /** The update service identifies a device by this prefix and the device's ID. */
   updateDevicePrefix: process.env.EXPO_PUBLIC_UPDATE_DEVICE_PREFIX ?? '',
-  /** Used instead of the device's id if it has none. */
+  /** Used instead of the device's ID if it has none. */
   updateDeviceFallback: process.env.EXPO_PUBLIC_UPDATE_DEVICE_FALLBACK ?? '',
   /** True in builds that use the local backend. They include the test options and the component gallery. */
   isLocalBuild: localBackendUrl !== undefined,

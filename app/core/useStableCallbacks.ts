@@ -6,12 +6,12 @@ type Functions = Record<string, (...args: never[]) => unknown>;
  * Returns functions that stay the same across renders and always call their latest version. Pass them to memoized rows,
  * which then re-render only when their own data changes.
  */
-export function useStableCallbacks<Given extends Functions>(functions: Given): Given {
+export function useStableCallbacks<Callbacks extends Functions>(functions: Callbacks): Callbacks {
   const latest = useRef(functions);
   latest.current = functions;
   const [stable] = useState(() => {
     const toStable = (name: string) => [name, (...args: never[]) => latest.current[name](...args)] as const;
-    return Object.fromEntries(Object.keys(functions).map(toStable)) as Given;
+    return Object.fromEntries(Object.keys(functions).map(toStable)) as Callbacks;
   });
   return stable;
 }

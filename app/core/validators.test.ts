@@ -1,4 +1,4 @@
-import * as rules from './rules';
+import * as rules from './regexRules';
 import * as validators from './validators';
 
 test.each([

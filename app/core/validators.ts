@@ -1,4 +1,4 @@
-import { emailRule, mobileRule } from './rules';
+import { emailRule, mobileRule } from './regexRules';
 
 /** Returns an error message, or undefined if the value is valid. A form's rule may replace the message. */
 export type Validator = (value?: string) => string | undefined;

@@ -10,7 +10,7 @@ export async function withTimeout<Result>(
     restartTimer = () => {
       clearTimeout(timer);
       timer = setTimeout(() => {
-        reject(new Error(`No response within ${timeoutMs / 1000} s`));
+        reject(new Error(`Timed out after ${timeoutMs / 1000} s`));
         controller.abort();
       }, timeoutMs);
     };

@@ -18,7 +18,7 @@ export interface ActivityRow {
   promotionOrderStartAt?: number;
   promotionOrderEndAt?: number;
   promotionPrice?: Fen;
-  /** -1: ended, -2: void. For other values, the two times above decide whether the sale is open. */
+  /** -1: ended, -2: void. Otherwise the sale is open from `promotionOrderStartAt` to `promotionOrderEndAt`. */
   promotionStatus?: number;
   /** Teaser price such as "3???", shown instead of the price until the sale starts. */
   sharebPrice?: string;

@@ -51,7 +51,10 @@ export interface Region {
   level: number;
 }
 
-/** Province, city and district that belong to a region ID. If one of them is null, the app can't use the region. */
+/**
+ * Province, city and district that belong to a region ID. If one of them is null, the app uses the default region
+ * instead.
+ */
 export interface CheckedRegion {
   provinceId: number | null;
   provinceName: string | null;

@@ -6,7 +6,7 @@ import type { OrderOperation, ShopOrder, SkuOrder } from './order';
 /** 1: refund before shipping, 2: refund without return, 3: return and refund. The same codes as `AfterSale.type`. */
 export type RefundKind = '1' | '2' | '3';
 
-/** The buyer's request for a refund or return, for a whole order or some of its lines. */
+/** A refund request for a whole order or some of its lines, with or without a return of the goods. */
 export interface AfterSale {
   id: number;
   /** 1: refund before shipping, 2: refund without return, 3: return and refund */
@@ -61,7 +61,7 @@ export interface AfterSaleRow {
   dispatchedGlobalDiscount: Fen | null;
 }
 
-/** Limits of a new after-sale request. */
+/** Limits of a new refund request. */
 export interface RefundPreview {
   /** The highest refund if all `maxRefundQuantity` pieces are returned. */
   maxCanRefundFee: Fen;
@@ -72,7 +72,7 @@ export interface RefundPreview {
   orderOperations: OrderOperation[];
 }
 
-/** After-sale requests that the server may allow: before shipping, during delivery, and after receipt. */
+/** Kinds of refund requests that the server may allow: before shipping, during delivery, and after receipt. */
 export type AfterSaleOperation = 'refundApply' | 'returnApply' | 'returnApplyConfirmed';
 
 export interface RefundApplication {

@@ -7,7 +7,7 @@ export type AccountType = (typeof AccountType)[keyof typeof AccountType];
 /** A bank account that wallet withdrawals can go to. */
 export interface BankCard {
   id: Id;
-  /** A value of `AccountType`, as a string or a number. */
+  /** A value of `AccountNameType`, as a string or a number. */
   bankAccountType?: string | number;
   bankId?: Id;
   bankName?: string;

@@ -64,7 +64,9 @@ export interface OfflineCart {
 }
 
 /**
- * `held` is the quantity in the account's cart before the line was uploaded. It is undefined until the upload starts.
+ * A line of the guest cart that is being uploaded to an account. `held` is the quantity that the account's cart had
+ * before the upload: if it has more now, the upload succeeded, even if its response was lost. Undefined until the
+ * upload starts.
  */
 export type ClaimedLine = GuestCartLine & { held?: number };
 

@@ -25,7 +25,7 @@ export interface RichSku {
   /** Delivery with installation is available only if `source` is 1 or undefined. */
   item: { id: number; mainImage: string; source?: number };
   quantity: number;
-  /** After the line's promotion. */
+  /** Price after the line's promotion. */
   fee: Fen;
   originFee: Fen;
   discount: Fen;
@@ -49,10 +49,11 @@ export interface RichSkusByShop {
   depositFee?: Fen;
   /** 2: the partner shop issues the invoice itself. */
   sign?: number;
-  /** The buyer's note to the shop. Set by the app, as are the next two fields. */
+  /** The buyer's note to the shop. Set by the app. */
   buyerNote?: string;
+  /** The selected invoice title. Set by the app. */
   invoice?: InvoiceTitle;
-  /** The user has selected an invoice title, so a new default title must not replace it. */
+  /** Set by the app when the user selects an invoice title, so that a new default title doesn't replace it. */
   isInvoiceChosen?: boolean;
 }
 

@@ -27,13 +27,17 @@ export interface CommissionStatistics {
   retailerCommission?: number;
   retailerWaitCommission?: number;
   retailerFee?: number;
-  /** The next four fields are only in statistics of a settled month. */
+  /** Payout after tax. Only for a settled month. */
   finalCommission?: number;
+  /** Payout before tax. Only for a settled month. */
   beforeTaxAmount?: number;
+  /** Only for a settled month. */
   taxAmount?: number;
+  /** Other rewards that are paid for this month. Only for a settled month. */
   adjustAmount?: number;
-  /** The next two fields are the commission and sales of a partner shop in this year. */
+  /** Commission of a partner shop in this year. */
   cumulateCommission?: number;
+  /** Sales of a partner shop in this year. */
   cumulateFee?: number;
 }
 
@@ -71,7 +75,7 @@ export interface SalesRankEntry {
   commission: number;
 }
 
-/** An order line of a shared order. */
+/** An order line of a `ShareOrder`. */
 export interface ShareSkuOrder
   extends Pick<SkuOrder, 'itemId' | 'itemName' | 'skuImage' | 'quantity' | 'fee'>,
     Partial<Pick<SkuOrder, 'status' | 'commissionRate' | 'commissionStatus' | 'extra'>> {
@@ -122,7 +126,7 @@ export interface MemberReward {
   userName: string;
   /** The member's first order that was large enough to earn the reward. */
   orderId?: Id;
-  /** The after-sale request that cancels the reward. */
+  /** The refund request that cancels the reward. */
   afterSaleId?: Id;
   commission?: Fen;
   commissionStatus?: number;
@@ -136,7 +140,7 @@ export interface RuleImage {
   value: string;
 }
 
-/** Also contains the filters from the route params of the screen. */
+/** Query for a page of commissions. Further fields are filters from the route params of the screen. */
 export interface CommissionQuery extends PageQuery {
   [filter: string]: unknown;
 }

@@ -9,9 +9,7 @@ export interface ClaimableCoupon {
   hasReceived?: boolean;
 }
 
-/**
- * Status of a claimed coupon. `usable` coupons can also be used, but only while they are in the list of unused ones.
- */
+/** Status of a claimed coupon. A `usable` Q code can be used only if the server lists it under 未使用 (unused). */
 export const CouponStatus = { used: 0, ready: 1, usable: 2, givenAway: 3, expired: -1, void: -2 } as const;
 
 /** Data of a coupon that the user has claimed. */

@@ -40,7 +40,7 @@ export type PointsOrder = ExchangeOrder<{
   integral: number;
   /** JSON array of `SkuAttribute`. */
   skuAttributesJson?: string;
-  /** 1: physical goods, 2: a code. Can be a string. */
+  /** 1: physical goods, 2: a redemption code. Can be a string. */
   stockType: number | string;
 }>;
 

@@ -12,7 +12,7 @@ export interface BrowsingRecord {
   };
 }
 
-/** The items viewed on one day, with the date as the only key. */
+/** The items viewed on one day, as an object whose only key is the date. */
 export type BrowsingDay = Record<string, BrowsingRecord[]>;
 
 const DAY_MS = 86_400_000;

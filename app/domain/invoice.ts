@@ -1,7 +1,8 @@
 import type { Id } from 'app/core/id';
 
-/** The server sends these codes as numbers or strings. */
+/** Kind of invoice. The server sends the code as a number or a string. */
 export const InvoiceType = { electronic: 1, vat: 2 } as const;
+/** Recipient of an electronic invoice. The server sends this code as a number or a string, too. */
 export const TitleType = { person: 1, company: 2 } as const;
 
 /** Recipient of an invoice. VAT invoices are mailed on paper and need more fields than electronic ones. */

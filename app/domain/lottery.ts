@@ -2,7 +2,7 @@ import type { Id } from 'app/core/id';
 
 export interface Prize {
   id: number;
-  /** Undefined for a field that wins nothing. */
+  /** Undefined for a field of the prize board that wins nothing. */
   name?: string;
   image?: string;
 }
@@ -11,7 +11,9 @@ export interface LotteryPromotion {
   lottery?: { prizes?: Prize[] };
 }
 
-/** The contact details that a winner must enter. */
+/**
+ * Contact details that a winner may have to enter. The response to a draw lists the required ones in `receiveTypes`.
+ */
 export const ReceiveType = { mobile: 1, email: 2, address: 3, name: 4 } as const;
 
 export interface LotteryDrawResult {

@@ -28,7 +28,7 @@ export interface MaterialDetail extends MaterialItem {
   /** HTML. Sellers share it as plain text. */
   advertise?: string;
   video?: string;
-  /** 0: tapping an image opens it full screen. */
+  /** 0: tapping an image opens it full screen. Other values: tapping does nothing. */
   shareFlag?: number;
 }
 

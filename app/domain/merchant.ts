@@ -5,10 +5,10 @@ export const PayeeType = { company: 1, person: 2 } as const;
 export type PayeeType = (typeof PayeeType)[keyof typeof PayeeType];
 
 /** Review status of the merchant's data. `open`: not submitted yet. Treat any other value as rejected. */
-export const AuditStatus = { open: 0, underReview: 1, approved: 2, refused: -2 } as const;
+export const AuditStatus = { open: 0, underReview: 1, approved: 2, rejected: -2 } as const;
 
-/** Status of the merchant's account at the payment platform. `toProve`: the owner must confirm the bank account. */
-export const AccountStatus = { ready: 1, refused: 40, toProve: 53 } as const;
+/** Status of the merchant's account at the payment platform. `unconfirmed`: the owner must confirm the bank account. */
+export const AccountStatus = { ready: 1, rejected: 40, unconfirmed: 53 } as const;
 
 /** The bank account that a shop's income is paid to. */
 export interface O2OPayInfo {
@@ -95,7 +95,7 @@ export const UPDATE_ACCEPTED_CODE = 2000;
  * Result of submitting merchant data. `code` 2000 with `status` 53 means that the payment platform is opening the
  * account, and the owner must confirm it next.
  */
-export interface MerchantUpdateReply {
+export interface MerchantUpdateResult {
   code?: number;
   status?: number;
   message?: string;

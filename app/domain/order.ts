@@ -4,7 +4,7 @@ import type { InvoiceTitle } from './invoice';
 import type { Sku } from './item';
 import type { Promotion } from './promotion';
 
-/** Status of an order or an order line. Negative values: cancelled, expired, or in the after-sale process. */
+/** Status of an order or an order line. Negative values: cancelled, expired, or with a refund request. */
 export const OrderStatus = {
   unpaid: 0,
   paid: 1,
@@ -13,21 +13,21 @@ export const OrderStatus = {
   reviewed: 4,
   cancelled: -1,
   closed: -2,
-  refundAsked: -3,
+  refundRequested: -3,
   refundAgreed: -4,
-  refundRefused: -5,
+  refundRejected: -5,
   refunded: -6,
-  afterSaleAsked: -7,
+  afterSaleRequested: -7,
   returnAgreed: -8,
-  returnRefused: -9,
+  returnRejected: -9,
   returned: -10,
   goodsAccepted: -11,
-  goodsRefused: -12,
+  goodsRejected: -12,
   expired: -13,
   deleted: -14,
 } as const;
 
-/** An operation that the server allows for an order, an order line or an after-sale request. */
+/** An operation that the server allows for an order, an order line or a refund request. */
 export interface OrderOperation {
   text: string;
   /** The users who may do it: "buyer", "seller" or both. */
@@ -181,7 +181,7 @@ export interface ShopOrderDetail {
   globalPromotionId?: number;
   /** Sum of the discounts on single lines. */
   totalDiscountOfSkuOrders: Fen;
-  /** When the order is cancelled if it isn't paid. */
+  /** Unpaid orders are cancelled at this time. */
   autoCancelTime?: number;
   shipAt?: number;
   confirmAt?: number;

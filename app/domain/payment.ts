@@ -41,8 +41,7 @@ export interface PayInfo {
   /** Only for presales. */
   depositFee?: Fen;
   createTime: number;
-  /** Seconds left when the response was sent. */
-  /** Empty if there is no deadline. */
+  /** Seconds until the payment deadline, counted from the response. Empty if there is no deadline. */
   payExpireSeconds: number | '';
   /** The payment deadline as a timestamp, in ms. */
   tradeExpire: number;
@@ -98,7 +97,7 @@ export interface CardBinding {
   phoneNumber: string;
 }
 
-/** Data of a bank card. The bank then sends a verification code to the phone number. */
+/** Bank card data for requesting a verification code, which the bank sends to the phone number. */
 export interface CardCodeRequest {
   /** A single string with all IDs, joined by "、". */
   orderIds: [string];

@@ -1,6 +1,9 @@
 import type { Id } from 'app/core/id';
 
-/** Which banner a shared shop shows at the top. */
+/**
+ * Banner that an employee's customers see above the home page. `SHOW_MY_SIGN`: the employee's own; otherwise the
+ * default one.
+ */
 export const ShowSignType = { HIDE: 0, DEFAULT: 1, SHOW_MY_SIGN: 2 } as const;
 
 /** Further account data from the server. Flags and statuses are strings. */

@@ -21,9 +21,11 @@ export interface Promotion {
     discountType?: string;
     promotionIds?: string;
     couponPromotionIds?: string;
-    /** The next three are JSON arrays of `SkuActivityEntry`. */
+    /** JSON array of `SkuActivityEntry`. */
     skusWithDiscount?: string;
+    /** JSON array of `SkuActivityEntry`. */
     skusWithSeckill?: string;
+    /** JSON array of `SkuActivityEntry`. */
     skusWithBooking?: string;
     /** Only for presales: JSON object with the start and end of the final payment. */
     skuWithPresaleTimeInfo?: string;
@@ -106,7 +108,10 @@ export interface ItemPromotions {
   shopPromotions: Promotion[];
   itemCoupons: ClaimableCoupon[];
   shopCoupons: ClaimableCoupon[];
-  /** Commission that the user earns by selling the item. The next fields decide whether it is shown. */
+  /**
+   * Commission that the user earns by selling the item. `isLoginAndLdap`, `isRetailer` and `showO2oCommissionRate`
+   * decide whether it is shown.
+   */
   commissionInfos?: ItemCommissionInfo[];
   isLoginAndLdap?: boolean;
   isRetailer?: boolean;

@@ -1,4 +1,4 @@
-import { mobileRule } from 'app/core/rules';
+import { mobileRule } from 'app/core/regexRules';
 
 interface NewPassword {
   captcha: string;
@@ -12,11 +12,11 @@ export interface PersonalRegistration extends NewPassword {
 }
 
 /** 1: mobile number, 2: email address */
-export type AccountType = 1 | 2;
+export type AccountNameType = 1 | 2;
 
 export interface CompanyRegistration extends NewPassword {
   account: string;
-  type: AccountType;
+  type: AccountNameType;
 }
 
 export interface PasswordReset extends NewPassword {
@@ -38,7 +38,7 @@ export interface CompanyInfo {
   account?: string;
 }
 
-export const accountType = (account: string): AccountType => (mobileRule.test(account) ? 1 : 2);
+export const getAccountNameType = (account: string): AccountNameType => (mobileRule.test(account) ? 1 : 2);
 
 export interface MobileForm {
   mobile: string;

@@ -15,9 +15,9 @@ export interface ReportSummary
   payCount?: number;
 }
 
-export type TradeFigure = 'orderFee' | 'orderCount' | 'payFee' | 'payCount' | 'orderToPayTakeRate';
+export type TradeMetric = 'orderFee' | 'orderCount' | 'payFee' | 'payCount' | 'orderToPayTakeRate';
 
-export interface TradeChannelFigures extends WithYesterday<TradeFigure> {
+export interface TradeChannelMetrics extends WithYesterday<TradeMetric> {
   /** Index in `flowChannels`; 0: all channels */
   channel: number;
 }
@@ -31,9 +31,9 @@ export interface ItemRankEntry extends WithYesterday<'fee' | 'quantity' | 'pv' |
 }
 
 /** Page views (`pv`) or unique visitors (`uv`). */
-export type VisitFigure = 'pv' | 'uv';
+export type VisitMetric = 'pv' | 'uv';
 
-export interface VisitTerminalFigures extends WithYesterday<VisitFigure> {
+export interface VisitTerminalMetrics extends WithYesterday<VisitMetric> {
   subTerminal: string;
   /** Change compared to the same time yesterday. */
   pvCurrentRate?: number;
@@ -44,7 +44,7 @@ export interface VisitTerminalFigures extends WithYesterday<VisitFigure> {
 }
 
 /** Number of visits in one hour. If there were none, `pv` and `uv` may be missing. */
-export interface VisitChartPoint extends Partial<Record<VisitFigure, number>> {
+export interface VisitChartPoint extends Partial<Record<VisitMetric, number>> {
   showTime: string;
   subTerminal: string;
 }

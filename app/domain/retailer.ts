@@ -9,7 +9,7 @@ export interface RetailerRankInfo {
   instantSaleTotal: Fen;
   /** Monthly sales that a junior needs to become a senior. */
   upSalesFee: Fen;
-  /** Monthly sales that a senior needs to stay one. */
+  /** Monthly sales that a senior needs to remain one. */
   demoteSalesFee: Fen;
   /** Sales of last month. */
   lastMonthTotal: Fen;

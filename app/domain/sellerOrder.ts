@@ -12,7 +12,7 @@ export interface LineCommission {
   commissionStatus?: number;
 }
 
-/** An internal note of the shop's staff on an order. */
+/** An internal remark of the shop's staff on an order. */
 export interface OrderRemark {
   createdByName: string;
   createdAt: number;
@@ -62,7 +62,7 @@ interface SellerAfterSale extends AfterSale {
   refererType?: number;
 }
 
-/** An after-sale request as the seller sees it. */
+/** A refund request as the seller sees it. */
 export interface SellerRefundRow extends AfterSaleRow {
   afterSale: SellerAfterSale;
   skuOrders: (SellerSkuOrder & { quorvelSkuRefundCommissionInfo?: LineCommission[] })[];

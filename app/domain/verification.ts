@@ -45,5 +45,5 @@ export interface TokenCaptcha {
   captcha_token: string;
 }
 
-/** An empty response also means that the code was sent. */
-export const isCodeSent = (answer?: SmsSendResult) => !answer || !!answer.sendMsg || !!answer.success;
+/** Whether the server has sent the verification code. An empty response also means that it has. */
+export const isCodeSent = (result?: SmsSendResult) => !result || !!result.sendMsg || !!result.success;

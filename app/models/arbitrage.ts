@@ -18,7 +18,7 @@ export interface ArbitrageActions {
   'arbitrage/getOrdersData': Action<{ param: PageQuery }, Paging<GiftOrder>>;
 }
 
-/** Gifts that users can choose for a gift certificate. */
+/** The gifts that users can get for a gift certificate, and their orders. */
 export const arbitrage = createModel({
   namespace: 'arbitrage',
   state: { giftZones: [] },

@@ -25,7 +25,7 @@ export interface ArticleActions {
   'article/getActivityAdvList': Action<{ payload: { menuId: Id } & PageQuery }, Paging<Article>>;
 }
 
-/** ID of the partner shop that the user owns. Its owner sees the shop's own articles. */
+/** ID of the partner shop that the user owns, which has its own articles. */
 const ownShopId = () => select(({ user }) => user.loginInfo.extra?.o2oShopId);
 
 export const article = createModel({

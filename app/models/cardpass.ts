@@ -9,17 +9,20 @@ import type { SmsInfo } from 'app/domain/verification';
 import * as service from 'app/services/cardCodes';
 import { type SendCodeResult, toSendCodeResult } from './user/sendCodeResult';
 
-/** Digital codes are sensitive, so they are returned to the screen and never stored in the state. */
+/**
+ * Card codes (card numbers and passwords) are sensitive, so they are returned to the screen and never stored in the
+ * state.
+ */
 export type CardpassState = Record<never, never>;
 
 export interface Extraction {
-  /** The user must enter a verification code on this device first. */
+  /** Whether the user must enter a verification code first, because this device is new. */
   needVerifyed: boolean;
   passResult: CardCode[];
 }
 
 export interface CardpassActions {
-  /** Loads the digital codes of an order line if the device is verified. */
+  /** Loads the card codes of an order line, if this device is verified. */
   'cardpass/extractVerifyDevice': Action<{ payload: { skuOrderId: Id } }, Extraction>;
   'cardpass/getCaptcha': Action;
   /** Sends a verification code to the account's mobile number. */

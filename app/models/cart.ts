@@ -3,8 +3,8 @@ import { eventBus } from 'app/core/eventBus';
 import { NETWORK_ERROR_MESSAGE } from 'app/core/http/getErrorMessage';
 import { isOutcomeUnknown, verifyOnServer } from 'app/core/http/unknownOutcome';
 import { type Id, sameId } from 'app/core/id';
-import { cancelIfAccountChanged } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
+import { cancelIfAccountChanged } from 'app/core/store/effectOrigin';
 import { call, put, putAndWait, refreshInBackground, restartLoad, select } from 'app/core/store/effects';
 import { markAsReported } from 'app/core/store/failures';
 import { createModel, type SagaGenerator } from 'app/core/store/model';
@@ -39,7 +39,7 @@ export interface CartState {
   /** Number shown on the cart badges. */
   cartCount: number;
   cartList: CartShop[];
-  /** The last load failed, or the cart has changed since. The cart screen then reloads it when it regains the focus. */
+  /** Whether the cart must be reloaded when the user returns to it, because it has changed or failed to load. */
   isStale: boolean;
   validItemsGroup: CartLine[];
   invalidItemsGroup: CartLine[];
@@ -56,16 +56,23 @@ export interface CartActions {
   'cart/getUserCart': Action;
   /** Reloads the cart as soon as the server responds again. Dispatch this if the outcome of a change is unknown. */
   'cart/resync': Action;
+  /** Loads the gifts for all cart lines. */
   'cart/getGiftsMap': Action;
   'cart/onSelectGift': Action<{ payload: { itemSkuId: Id; giftSkuId: Id } }>;
+  /** Removes a value-added service from a cart line. */
   'cart/onDeleteRelation': Action<{ payload: { skuId: Id; valueAddSkuId: Id } }>;
   'cart/getCartCount': Action;
   'cart/getCartCoupon': Action;
+  /** Resolves to the coupons that the user got for adding an item. */
   'cart/addCartSendCoupons': Action<{ params: { skuId: Id } }, Promotion[] | null>;
-  /** Resolves to whether the item was added. */
+  /**
+   * Adds pieces of a variant, or removes them if `quantity` is negative. `keepRelations` keeps the line's value-added
+   * services. Resolves to whether the cart was changed.
+   */
   'cart/addCart': Action<{ payload: { params: CartChange; keepRelations?: boolean } }, boolean>;
   'cart/deleteCart': Action<{ payload: { skuIds: string } }>;
   'cart/receiveCoupon': Action<{ payload: { couponId: Id } }>;
+  /** Adds the lines of the guest cart to the account's cart. */
   'cart/syncOfflineCart': Action;
 }
 
@@ -74,7 +81,7 @@ const selectRegionId = () => select(({ shop }) => shop.regionId);
 const setCart = (payload: Partial<CartState>) => put({ type: 'cart/success', payload });
 
 /**
- * Runs a write to the account's cart. If the response is lost, the cart may have changed anyway, so reload it as soon
+ * Runs a change to the account's cart. If the response is lost, the cart may have changed anyway, so reloads it as soon
  * as the server responds again.
  */
 function* changeAccountCart<Result>(run: () => Promise<Result>): SagaGenerator<Result> {
@@ -95,17 +102,13 @@ interface Removal {
 /**
  * Removes something from the cart. Also updates the state, so that it disappears even if the cart can't be reloaded.
  */
-function* removeAndReload({
-  removeFromAccount,
-  removeFromDevice,
-  applyRemoval: left,
-}: Removal): SagaGenerator {
+function* removeAndReload({ removeFromAccount, removeFromDevice, applyRemoval }: Removal): SagaGenerator {
   const regionId = yield* selectRegionId();
   if (yield* isLoggedIn())
-    yield* changeAccountCart(() => removeFromAccountCart(removeFromAccount, left, regionId));
+    yield* changeAccountCart(() => removeFromAccountCart(removeFromAccount, applyRemoval, regionId));
   else yield* call(removeFromDevice);
   const { cartList } = yield* select((state) => state.cart);
-  yield* setCart(toCartState(removeFromCartList(cartList, left)));
+  yield* setCart(toCartState(removeFromCartList(cartList, applyRemoval)));
   yield* put({ type: 'cart/getUserCart' });
 }
 
@@ -202,7 +205,7 @@ export const cart = createModel({
 
     *addCartSendCoupons({ params }) {
       if (!(yield* isLoggedIn())) return null;
-      // The item was added, so an error message here would only be misleading.
+      // Don't report errors. The item was added, and the user might think that it wasn't.
       return yield* call(() => service.addCartSendCoupons(params).catch(() => null));
     },
 

@@ -7,39 +7,39 @@ const summaryAt = '2027-01-08 10:00:00';
 async function openReports() {
   const app = await openTestApp({ as: '13800000007' });
   const { store, backend } = app;
-  const responses = (path: string, response: unknown) => {
+  const setResponse = (path: string, response: unknown) => {
     backend.state.faults.length = 0;
     backend.addFault(`${REPORT}/${path} ${JSON.stringify(response)}`);
   };
-  return { ...app, answers: responses, reports: () => store.getState().dataCenter };
+  return { ...app, setResponse, reports: () => store.getState().dataCenter };
 }
 
 test('stores a report without rows, but keeps the previous one if the new one has no `summaryAt`', async () => {
-  const { store, answers: responses, reports } = await openReports();
+  const { store, setResponse, reports } = await openReports();
   const load = () =>
     store.dispatch({ type: 'dataCenter/getItemTopListByType', payload: { type: 'saleFee' } });
   const report = { summaryAt, data: [{ name: '冰箱' }] };
-  responses('item/top/lists/sale/fee', report);
+  setResponse('item/top/lists/sale/fee', report);
   await load();
-  responses('item/top/lists/sale/fee', { data: [] });
+  setResponse('item/top/lists/sale/fee', { data: [] });
   await expect(load()).rejects.toThrow();
   expect(reports().item.saleFee).toEqual(report);
-  responses('item/top/lists/sale/fee', { summaryAt });
+  setResponse('item/top/lists/sale/fee', { summaryAt });
   await load();
   expect(reports().item.saleFee).toEqual({ summaryAt, data: [] });
 });
 
 test('ignores sales without a channel', async () => {
-  const { store, open, answers: responses, reports } = await openReports();
+  const { store, open, setResponse, reports } = await openReports();
   const [all, android, withoutChannel] = [
     { channel: 0, payFee: 3 },
     { channel: 4, payFee: 2 },
     { payFee: 1 },
   ];
-  responses('trade/analytic', { summaryAt, data: [android, withoutChannel, all] });
+  setResponse('trade/analytic', { summaryAt, data: [android, withoutChannel, all] });
   await store.dispatch({ type: 'dataCenter/getTradeAll' });
   expect(reports().trade).toEqual({ summaryAt, all, subItems: [android] });
-  responses('trade/analytic', { summaryAt, data: [android] });
+  setResponse('trade/analytic', { summaryAt, data: [android] });
   await open('DataAnalysis');
   await screen.findAllByText(/^0\.00/);
 });

@@ -4,8 +4,8 @@ import { RequestError } from 'app/core/http/httpClient';
 import { goBack } from 'app/core/navigation/actions';
 import { needsReportAccess } from 'app/core/navigation/pageRegistry';
 import { getCurrentScreen } from 'app/core/navigation/state';
-import { isInBackgroundRefresh } from 'app/core/store/account';
 import { type Action, CancelledError } from 'app/core/store/action';
+import { isInBackgroundRefresh } from 'app/core/store/effectOrigin';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type {
@@ -13,21 +13,21 @@ import type {
   ItemRanking,
   Report,
   ReportSummary,
-  TradeChannelFigures,
+  TradeChannelMetrics,
   VisitCharts,
   VisitChartType,
-  VisitTerminalFigures,
+  VisitTerminalMetrics,
 } from 'app/domain/report';
 import * as service from 'app/services/dataCenter';
 
 export interface DataCenterState {
   center: Partial<ReportSummary>;
-  trade: { summaryAt?: string; all: Partial<TradeChannelFigures>; subItems: TradeChannelFigures[] };
+  trade: { summaryAt?: string; all: Partial<TradeChannelMetrics>; subItems: TradeChannelMetrics[] };
   item: Partial<Record<ItemRanking, Report<ItemRankEntry[]>>>;
-  /** Undefined until it has loaded. */
-  visitCenter?: Report<VisitTerminalFigures[]>;
+  /** The report on visits. Undefined until it has loaded. */
+  visitCenter?: Report<VisitTerminalMetrics[]>;
   visit: Partial<Omit<VisitCharts, 'trendChart'>> & {
-    /** By the day that today is compared with, in the form "YYYY-MM-DD". */
+    /** Charts that compare today with another day, by that day in the form "YYYY-MM-DD". */
     trendChart: Partial<Record<string, VisitCharts['trendChart']>>;
   };
 }
@@ -43,7 +43,10 @@ export interface DataCenterActions {
   'dataCenter/getChartData': Action<{ payload: { type: VisitChartType; extra: service.ChartQuery } }>;
 }
 
-/** `status` in the body if the user has no access. Don't check the HTTP status: gateway errors have the same one. */
+/**
+ * The value of `status` in the response body if the user has no access. Don't check the HTTP status instead, because
+ * gateway errors have the same one.
+ */
 const ACCESS_DENIED_STATUS = 500;
 const LEAVE_PAUSE_MS = 600;
 let screenLeftAt = 0;
@@ -94,7 +97,7 @@ export const dataCenter = createModel({
       const { summaryAt, data } = yield* callReportApi(service.getTradeAll);
       const trade = {
         summaryAt,
-        // Without a total, use an empty one: the screen then shows zeros instead of loading forever.
+        // If the server sends no total, use an empty one. The screen then shows zeros instead of loading forever.
         all: data.find(({ channel }) => channel === 0) ?? (data.length > 0 ? { channel: 0 } : {}),
         subItems: data.filter(({ channel }) => channel),
       };

@@ -8,7 +8,7 @@ import { getMyPrizeRecord, getPrizeResult, receiverPrizes } from 'app/services/l
 
 export type DesignState = Record<never, never>;
 
-/** Lotteries on campaign pages. */
+/** The lotteries on campaign pages. */
 export interface DesignActions {
   'design/getPrizeResult': Action<{ payload: { promotionId: Id } }, LotteryDrawResult>;
   'design/getMyPrizeRecord': Action<{ payload: { promotionId: Id } }, Paging<DrawnPrizeRecord>>;

@@ -17,7 +17,7 @@ export interface HelpActions {
 }
 
 const SHOP_HELP_MENU_ID = '114';
-const MALL_HELP_MENU_ID = '4';
+const OFFICIAL_HELP_MENU_ID = '4';
 
 export const help = createModel({
   namespace: 'help',
@@ -27,7 +27,7 @@ export const help = createModel({
   },
   effects: {
     *getMenuList() {
-      const helpCenterId = getShopId() ? SHOP_HELP_MENU_ID : MALL_HELP_MENU_ID;
+      const helpCenterId = getShopId() ? SHOP_HELP_MENU_ID : OFFICIAL_HELP_MENU_ID;
       const menuList = yield* call(getMenuList, helpCenterId);
       yield* put({ type: 'help/querySuccess', payload: { menuList, helpCenterId } });
     },

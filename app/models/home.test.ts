@@ -3,7 +3,7 @@ import { openTestApp } from 'app/testing/testApp';
 
 const claim = { type: 'home/receiveCoupon', payload: { couponId: '7001' } } as const;
 
-test("a coupon can be claimed once, and the second try shows the server's reason", async () => {
+test("the second attempt to claim a coupon shows the server's reason", async () => {
   const { store, backend } = await openTestApp({ as: '13800000001' });
   await store.dispatch(claim);
   await screen.findByText('领取成功');

@@ -21,10 +21,14 @@ export interface HomeState {
 }
 
 export interface HomeActions {
+  /** Notifies the home page that the user has opened it. */
   'home/refresh': Action<{ payload?: { homeBack?: boolean } }>;
+  /** Makes the home page reload its content. */
   'home/refreshForce': Action;
   'home/querySuccess': Action<{ payload: Partial<HomeState> }>;
-  /** Type 2 loads the data only if it is missing. */
+  /**
+   * Loads the name and email of the user, if they are an employee. With type 2, only if they haven't been loaded yet.
+   */
   'home/getLdapSignage': Action<{ payload?: { type?: number } }>;
   /** Resolves to whether the user got the coupon, or to undefined if the server rejected it. */
   'home/receiveCoupon': Action<{ payload: { couponId: Id } }, boolean | undefined>;

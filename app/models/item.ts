@@ -5,7 +5,7 @@ import { createModel } from 'app/core/store/model';
 import type { Sku } from 'app/domain/item';
 import { getCurrentChoice } from 'app/domain/item/choice';
 import { checkIntegral, getArbitrageCertificate } from 'app/services/item';
-import { type ItemFields, selectItemEntry, storeItem } from './item/current';
+import { type ItemFields, selectItemEntry, storeItem } from './item/currentItem';
 import {
   completeItem,
   createItemEntry,
@@ -19,7 +19,7 @@ import { type PromotionActions, promotionEffects } from './item/promotions';
 import { type ReminderActions, reminderEffects } from './item/reminders';
 import { type ReviewActions, reviewEffects } from './item/reviews';
 
-export { getCurrentItem } from './item/current';
+export { getCurrentItem } from './item/currentItem';
 
 export interface ItemState {
   /** One entry per open item screen, newest last. Screens that show the same item have the same data. */
@@ -29,8 +29,11 @@ export interface ItemState {
 export interface ItemActions extends OpeningActions, PromotionActions, ReminderActions, ReviewActions {
   'item/setSelectedSku': Action<{ payload: { itemId: Id; selectedSku: Sku } }>;
   'item/setSelectedQuantity': Action<{ payload: { itemId: Id; selectedQuantity: number } }>;
+  /** Loads the user's gift certificate for a variant. */
   'item/getArbitrageCertificate': Action<{ payload: { skuId: Id } }, unknown>;
+  /** Resolves to whether the user has enough points for the variant. */
   'item/checkIntegral': Action<{ payload: { skuId: Id } }, boolean>;
+  /** Changes the data of an open item. Does nothing if no screen shows it. */
   'item/success': Action<{ payload: { itemId: Id } & ItemFields }>;
   'item/pushItem': Action<{ payload: { itemId: Id; key: string; preloaded?: PreloadedItem } }>;
   'item/popItem': Action<{ payload: { key: string } }>;

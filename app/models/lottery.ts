@@ -8,7 +8,7 @@ import { getPrizeInfo, getPrizeList } from 'app/services/lottery';
 
 export type LotteryState = Record<never, never>;
 
-/** The payload is the ID of the promotion. */
+/** The payload of these actions is the ID of the lottery's promotion. */
 export interface LotteryActions {
   'lottery/getPrizeInfo': Action<{ payload: Id }, LotteryPromotion>;
   'lottery/getPrizeList': Action<{ payload: Id }, Paging<DrawnPrizeRecord>>;

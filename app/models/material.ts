@@ -7,7 +7,7 @@ import type { Paging } from 'app/domain/paging';
 import * as service from 'app/services/material';
 
 export interface MaterialState {
-  /** The current notice for users of the library, and the material that it is about. */
+  /** The current notice for users of the material library, and the ID of the material that it is about. */
   notice: string;
   noticeId: Id;
 }

@@ -8,7 +8,7 @@ import { getMemberRewardInfo, getRecommendations, getUserMemberInfo } from 'app/
 import { getAppConfig } from 'app/services/system';
 
 export interface MemberState {
-  /** Empty until it has loaded, or if member points are disabled. */
+  /** Level and points of the user. Empty until they have loaded, or if member points are disabled. */
   memberInfo: Partial<MemberInfo>;
   /**
    * Error of the last load. It isn't reported globally, because the component that shows the data also shows the error.
@@ -19,10 +19,13 @@ export interface MemberState {
 
 export interface MemberActions {
   'member/querySuccess': Action<{ payload: Partial<MemberState> }>;
-  /** Never rejects; see `error`. */
+  /** Loads the level and points of the user. Never rejects; see `error`. */
   'member/getUserMemberInfo': Action;
   'member/getRecommendations': Action;
-  /** `minPrice` is the order amount in fen from which a new member's first order earns a reward. */
+  /**
+   * Loads the conditions for rewards. `minPrice` is the order amount in fen from which a new member's first order earns
+   * a reward.
+   */
   'member/getMemberRewardInfo': Action<Record<never, never>, { minPrice?: number }>;
 }
 

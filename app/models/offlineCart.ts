@@ -3,11 +3,11 @@ import { type Id, sameId } from 'app/core/id';
 import { changeStore, getStore } from 'app/core/storage/deviceStore';
 import type { CartChange, GuestCartLine, OfflineCart } from 'app/domain/cart';
 
-/** Earlier versions stored the cart in another format. Ignores it. */
+/** Returns undefined if the cart is missing, or if an earlier version of the app stored it in another format. */
 const validateCart = (stored: OfflineCart | '') =>
   stored && Array.isArray(stored.cartItems) ? stored : undefined;
 
-/** The cart of a guest, stored on the device; undefined if there is none. */
+/** Loads the cart of a guest from the device's storage. Resolves to undefined if there is none. */
 export const readOfflineCart = async () => validateCart(await getStore<OfflineCart>('offlineCart'));
 
 export const changeOfflineCart = (edit: (cart: OfflineCart) => OfflineCart) =>

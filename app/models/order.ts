@@ -37,7 +37,10 @@ export interface OrderActions
   'order/setBusy': Action<{ orderId: Id; isBusy: boolean }>;
 }
 
-/** Returns the loaded order if it has this ID. Otherwise a screen could show another order above its own buttons. */
+/**
+ * Returns the order that was loaded last, or undefined if it has another ID. Otherwise a screen could show another
+ * order above its own buttons.
+ */
 export const selectOrder = ({ order }: Pick<RootState, 'order'>, orderId: Id) =>
   getRecordIfId(order.orderDetail, orderId, (detail) => detail?.shopOrder?.id);
 

@@ -5,7 +5,7 @@ import { createModel } from 'app/core/store/model';
 import type { ConfigEntry } from 'app/domain/configuration';
 import { getPageData } from 'app/services/page';
 
-/** A landing page that consists of settings, which operators edit. */
+/** A landing page. Each of its sections is a setting that operators can change. */
 export interface PageState {
   /** Sections of the page from top to bottom. Positions without a section are undefined. */
   dutyFreePageData: (ConfigEntry | undefined)[];

@@ -50,11 +50,14 @@ export interface PayActions {
   }>;
   /** Loads the status of a payment. 1: paid */
   'pay/getPayStatus': Action<{ payload: { orderId: Id; paymentId: Id } }, { status: number }>;
+  /** Loads the data of a bank card that was used before, by its number. */
   'pay/queryBankidCard': Action<{ payload: { number: string } }>;
+  /** Makes the bank send a verification code to the card holder. */
   'pay/getverificationcode': Action<
     { payload: CardOrders & Omit<CardCodeRequest, 'orderIds' | 'identificationType'> },
     CardResponse
   >;
+  /** Pays with the bank card that the last verification code was sent for. */
   'pay/payGoldunion': Action<{ payload: CardOrders & { smsValidationCode: string } }>;
   /** Resets the state when the cashier closes. */
   'pay/reset': Action;
@@ -63,6 +66,7 @@ export interface PayActions {
   'pay/togglePayResultModal': Action<{
     payload: { payResult: PayResult; orderIds?: CashierParams['orderIds'] };
   }>;
+  /** Opens or closes the dialog that waits for a payment through the gateway. */
   'pay/toggleCpcnResultModal': Action<{
     payload: { yiqifuModal: PayState['yiqifuModal']; yiqifuModalTitle?: string };
   }>;
@@ -80,19 +84,19 @@ const initialPayState: PayState = {
 
 const setPayState = (payload: Partial<PayState>) => put({ type: 'pay/querySuccess', payload });
 
-/** Without a response, the buyer may have been charged anyway. */
+/** Returns "no-state" if the response was lost, because the buyer may have been charged anyway. */
 function getPayResult(response: CardResponse | undefined): PayResult {
   if (!response) return 'no-state';
   return response.success === true ? 'success' : 'fail';
 }
 
 /**
- * Reloads the orders after a failed payment. If the server rejects that, for example because an order was cancelled on
- * another device, the cashier shows the reason and no payment methods.
+ * Reloads the orders after the server has rejected a payment. If it rejects that as well, for example because an order
+ * was cancelled on another device, the cashier shows the reason and no payment methods.
  */
 function* reloadPayableOrders(param: CashierParams): SagaGenerator {
   const { orderInfo } = yield* select((state) => state.pay);
-  // The buyer may have opened the cashier for other orders since.
+  // Do nothing if the buyer has opened the cashier for other orders since.
   if (!areSameOrders(orderInfo.orderIds, param.orderIds)) return;
   try {
     yield* putAndWait({ type: 'pay/getOrderInfo', payload: orderInfoQuery(param) });

@@ -9,7 +9,7 @@ import { getReceiverInfo } from 'app/services/address';
 import * as service from 'app/services/probation';
 
 export interface ProbationState {
-  /** `total` and `empty` belong to the list that was loaded last. */
+  /** Number of rows of the list that was loaded last, and whether it is empty. */
   total: number;
   empty: boolean;
   probationItemList: Probation[];
@@ -21,7 +21,7 @@ export interface ProbationState {
   probationReportDetail: Partial<ProbationReport>;
   probationRule: ProbationRule;
   defaultAddress?: ReceiverInfo;
-  /** False if the server didn't accept the last application. */
+  /** Whether the server accepted the user's last application. */
   applyStatus: boolean;
 }
 

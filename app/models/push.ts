@@ -6,7 +6,7 @@ import { createModel } from 'app/core/store/model';
 import { bindDeviceToken } from 'app/services/push';
 
 export interface PushState {
-  /** The last notification, and when it was received. */
+  /** The notification that was received last, and when. */
   event: object;
   timeStamp: number;
   /** ID of the device at the push service; empty until it is registered there. */

@@ -13,7 +13,7 @@ export interface QCodeState {
 
 export interface QCodeActions {
   'qCode/count': Action<{ payload: QCodeState['counts'] }>;
-  /** Loads the user's Q codes (the brand's own coupon codes). `place` is an index in `couponStates`. */
+  /** Loads the user's Q codes (the brand's own coupon codes). `place` is the index of the tab in `couponStates`. */
   'qCode/listQCodes': Action<{ payload: PageQuery & { place: number } }, Paging<UserCoupon>>;
 }
 

@@ -9,7 +9,7 @@ import * as service from 'app/services/afterSale';
 import { type SellerDecisionActions, sellerDecisionEffects } from './refund/sellerDecisions';
 
 export interface RefundState {
-  /** The after-sale request that was loaded last. Read it with `selectRefund`. */
+  /** The refund request that was loaded last. Read it with `selectRefund`. */
   refundDetail?: AfterSaleRecord;
 }
 
@@ -20,7 +20,7 @@ export interface RefundActions extends SellerDecisionActions {
   'refund/cancelRefund': Action<{ afterSaleId: Id }>;
 }
 
-/** Returns the loaded after-sale request if it has this ID. */
+/** Returns the loaded refund request if it has this ID. */
 export const selectRefund = ({ refund }: Pick<RootState, 'refund'>, afterSaleId: Id) =>
   getRecordIfId(refund.refundDetail, afterSaleId, (detail) => detail?.afterSale?.id);
 

@@ -14,7 +14,7 @@ import type {
 import * as service from 'app/services/retailer';
 
 export interface RetailerState {
-  /** Empty if the user isn't a promoter. */
+  /** The user's data as a promoter. Empty if they aren't one. */
   info: Partial<RetailerRankInfo>;
 }
 

@@ -18,7 +18,7 @@ export interface RouterState extends NavigationState {
   /** The active tab. It doesn't change while another screen covers the tabs. */
   currentTab: string;
   isTabNav: boolean;
-  /** A screen transition is running, and the new screen doesn't accept touches yet. */
+  /** Whether a screen transition is running. The new screen doesn't accept touches before it has ended. */
   isMoving: boolean;
 }
 

@@ -19,7 +19,8 @@ export interface SeckillingState {
 
 export interface SeckillingActions {
   /**
-   * Loads the sales that start at these times. By default, uses the last ones. In links, the times are a JSON string.
+   * Loads the sales that start at these times. If omitted, uses the times of the previous call. In links, the times are
+   * a JSON string.
    */
   'seckilling/getSeckillingList': Action<{ payload: { times?: SaleTimes } }>;
   'seckilling/setActiveTime': Action<{ payload: { activeTime: number } }>;

@@ -15,7 +15,10 @@ export interface SellerState extends SellerOrdersState, NoticeState {
 
 export interface SellerActions extends SellerOrdersActions, NoticeActions {
   'seller/success': Action<{ payload: Partial<SellerState> }>;
-  /** Does nothing for other users, because only owners of partner shops get notices. */
+  /**
+   * Loads the number of unread notices. Does nothing for other users than owners of partner shops, because they get no
+   * notices.
+   */
   'seller/getUnreadNoticeNum': Action<{ payload: { menuId: Id } }>;
   'seller/getBankList': Action<Record<never, never>, Bank[]>;
   'seller/getO2OProtocol': Action<Record<never, never>, O2OShopAgreement>;

@@ -13,7 +13,7 @@ export interface ShareMessage {
 }
 
 export interface ShareState {
-  /** Used by screens that have no message of their own. */
+  /** The message for screens that have none of their own. */
   defaultShareMessage: ShareMessage;
 }
 

@@ -26,20 +26,22 @@ export interface AddressLevel {
 export interface ShopState extends MerchantState {
   /** The delivery region. Prices, stock and shipping costs depend on it. */
   regionId: Id;
-  /** The user has selected a region since the app started, so geolocation must not overwrite it. */
+  /** Whether the user has selected a region since the app started. Geolocation must not overwrite it then. */
   isRegionChosen: boolean;
   /** Province, city and district of the region. */
   address: AddressLevel[];
   addressText: string;
   /** The partner shop that the user is in. */
   shopInfo: Partial<O2OShop>;
-  /** The delivery region is known. Items wait for this before they load. */
+  /** Whether the delivery region is known. Items wait for this before they load. */
   initialize: boolean;
 }
 
 export interface ShopActions extends MerchantActions {
   'shop/success': Action<{ payload: Partial<ShopState> }>;
+  /** Sets the delivery region from the device's storage or location, unless the user has selected another one. */
   'shop/initialAddress': Action<{ payload: { regionId?: Id } }>;
+  /** Sets the delivery region that the user has selected. */
   'shop/setRegionId': Action<{ payload: { regionId: Id } }>;
   'shop/setAddress': Action<{ payload: { address: AddressLevel[] } }>;
   'shop/getShopInfo': Action<{ shopId?: Id | null }, O2OShop>;
@@ -62,9 +64,9 @@ function getAddressLevels(region?: CheckedRegion): AddressLevel[] | undefined {
     { id: region.cityId, name: region.cityName },
     { id: region.regionId, name: region.regionName },
   ];
-  const isWhole = (level: { id: number | null; name: string | null }): level is AddressLevel =>
+  const isComplete = (level: { id: number | null; name: string | null }): level is AddressLevel =>
     level.id != null && level.name != null;
-  return levels.every(isWhole) ? levels : undefined;
+  return levels.every(isComplete) ? levels : undefined;
 }
 
 function* applyRegion(region?: CheckedRegion) {
@@ -104,7 +106,7 @@ export const shop = createModel({
         const region = yield* call(getAddress, regionId || defaultRegionId);
         if (!(yield* select(({ shop }) => shop.isRegionChosen))) yield* applyRegion(region);
       } catch (failure) {
-        // The screens show prices for the default region without saying so, so tell the user once.
+        // Tell the user once, because the screens don't show that their prices are for the default region.
         if (isFirstTry) Toast.info(getErrorMessage(failure));
         markAsReported(failure);
         throw failure;

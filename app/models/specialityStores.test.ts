@@ -5,7 +5,7 @@ const CALL = 'GET /api/quorvel/address/cis/getNearShop';
 const [oldHost] = settings.formerPhotoHosts;
 
 test.each([
-  [`http://${oldHost}/door/1.jpg`, `${process.env.EXPO_PUBLIC_MALL}/cis/door/1.jpg`],
+  [`http://${oldHost}/door/1.jpg`, `${process.env.EXPO_PUBLIC_BACKEND_URL}/cis/door/1.jpg`],
   [`https://${oldHost}/door/1.jpg`, `https://${oldHost}/door/1.jpg`],
   ['http://other.example/1.jpg', 'http://other.example/1.jpg'],
 ])('loads the photo %s from %s', async (doorPhoto, expected) => {

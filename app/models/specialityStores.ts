@@ -34,7 +34,7 @@ export interface SpecialityStoresActions {
 const setStores = (payload: Partial<SpecialityStoresState>) =>
   put({ type: 'specialityStores/success', payload });
 
-/** The name is optional, so errors are ignored. */
+/** Loads the name of a city. Resolves to undefined if the request fails, because the name is optional. */
 const fetchCityName = (cityId: Id) =>
   getAddress(cityId).then(
     (region) => region?.cityName ?? undefined,

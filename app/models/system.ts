@@ -22,11 +22,11 @@ import { setCurrentShop, switchShop } from './system/currentShop';
 
 /** Settings that operators can change, by their key, and app-wide state. */
 export interface SystemState extends Configuration {
-  /** Owners of partner shops can't place orders. */
+  /** Whether owners of partner shops are prevented from placing orders. */
   o2oLimit: boolean;
   /** ID of the partner shop that the user is in; null in the official shop. */
   shopIdToken: Id | null;
-  /** True until `shopIdToken` has been read from the device's storage. */
+  /** Whether `shopIdToken` is still being read from the device's storage. */
   loadingStorage: boolean;
 }
 
@@ -56,7 +56,7 @@ export const system = createModel({
     *appConfig({ keys = configurationKeys }) {
       const response = yield* call(getAppConfig, keys);
       const shareMessage = response['app.weixin.share'];
-      // Only WeChat needs a share message. Other browsers use the title of the page.
+      // In browsers, only WeChat needs a share message. The others use the title of the page.
       if (shareMessage?.value && (!isWeb || isWechat))
         yield* put({ type: 'share/setDefault', payload: shareMessage });
       rememberLoginGuide(response['app.login.guide']);

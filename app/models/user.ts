@@ -12,7 +12,6 @@ import { getRoles, noRoles } from 'app/domain/person/roles';
 import { type AuthStatus, type Identity, initialUserState, type UserState } from 'app/models/user/state';
 import { type AccountActions, accountEffects } from './user/account';
 import { type AddressActions, addressEffects } from './user/addresses';
-import { type CodeActions, codeEffects } from './user/codes';
 import { type CommissionActions, commissionEffects } from './user/commission';
 import { type CouponActions, couponEffects } from './user/coupons';
 import { type LoginActions, loginEffects } from './user/login';
@@ -20,14 +19,15 @@ import { type O2OShopActions, o2oShopEffects } from './user/o2oShop';
 import { type RegistrationActions, registrationEffects } from './user/registration';
 import { type SettingActions, settingEffects } from './user/settings';
 import { type ShipmentActions, shipmentEffects } from './user/shipments';
-import { type SocialActions, socialEffects } from './user/social';
+import { type SocialLoginActions, socialLoginEffects } from './user/socialLogin';
+import { type VerificationCodeActions, verificationCodeEffects } from './user/verificationCodes';
 
 export type { UserState };
 
 interface ReducerActions {
   'user/success': Action<{ payload: Partial<Omit<UserState, keyof Identity>> }>;
   /** Dispatched only by `user/accountChange.ts`. */
-  'user/setIdentity': Action<{ payload: { visitor: AuthStatus; id: Id } }>;
+  'user/setIdentity': Action<{ payload: { authStatus: AuthStatus; id: Id } }>;
   'user/detectUserRole': Action<{ payload: User }>;
   'user/setCommissionRuleDescInfo': Action<{ payload: UserState['commissionRuleDescInfo'] }>;
 }
@@ -36,9 +36,9 @@ export interface UserActions
   extends ReducerActions,
     LoginActions,
     AccountActions,
-    CodeActions,
+    VerificationCodeActions,
     RegistrationActions,
-    SocialActions,
+    SocialLoginActions,
     SettingActions,
     AddressActions,
     CouponActions,
@@ -52,7 +52,7 @@ export const user = createModel({
   state: initialUserState,
   reducers: {
     success: (state, { payload }) => withStructuralSharing(state, { ...state, ...payload }),
-    setIdentity: (state, { payload: { visitor: authStatus, id } }) => ({
+    setIdentity: (state, { payload: { authStatus, id } }) => ({
       ...state,
       ...noRoles,
       userInfo: {},
@@ -73,9 +73,9 @@ export const user = createModel({
   effects: {
     ...loginEffects,
     ...accountEffects,
-    ...codeEffects,
+    ...verificationCodeEffects,
     ...registrationEffects,
-    ...socialEffects,
+    ...socialLoginEffects,
     ...settingEffects,
     ...addressEffects,
     ...couponEffects,
@@ -84,8 +84,8 @@ export const user = createModel({
     ...o2oShopEffects,
   },
   /**
-   * Runs after every change of screen. Logs the user out for good if they close the login form after their session has
-   * expired, and refreshes an old session when a tab is opened.
+   * Runs after every change of screen. If the user closes the login form after their session has expired, logs them
+   * out. Refreshes an old session when a tab is opened.
    */
   *watch() {
     let wasLoggingIn = false;

@@ -4,13 +4,13 @@ import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import { trackLatestRun } from 'app/core/store/responseOrder';
 import type { CommissionStatistics } from 'app/domain/commission';
-import type { SettleStatistic } from 'app/domain/settlement';
+import type { SettleStatistic } from 'app/domain/shopIncome';
 import type { PasswordCheck, Payout, WalletAmount, WalletStatus } from 'app/domain/wallet';
 import { getIncomesStatistics, getO2OShopIncomesStatistics } from 'app/services/income';
 import * as service from 'app/services/wallet';
 
 export interface WalletState {
-  /** `status` and `amount` are empty until they have loaded. */
+  /** State of the wallet and its balance. Both are empty until they have loaded. */
   status: Partial<WalletStatus>;
   amount: Partial<WalletAmount>;
 }
@@ -23,7 +23,7 @@ export interface WalletActions {
   'wallet/checkPaymentPassword': Action<{ password: string }, PasswordCheck>;
   /** Pays an amount to the user's bank card. */
   'wallet/withdrawal': Action<{ amount: Fen }, Payout>;
-  /** Income of a settled month, in the form "YYYY-MM". If omitted, the current income is loaded. */
+  /** Income of a settled month, in the form "YYYY-MM". If `month` is omitted, the current income is loaded. */
   'wallet/getIncomesStatistics': Action<{ payload: { month?: string } }, CommissionStatistics>;
   'wallet/getO2OShopIncomesStatistics': Action<Record<never, never>, SettleStatistic>;
 }

@@ -12,7 +12,7 @@ import { userCenterPageIndex } from './userCenterPageIndex';
  * leave their files out of a release.
  */
 const localPages =
-  process.env.EXPO_PUBLIC_MALL === undefined
+  process.env.EXPO_PUBLIC_BACKEND_URL === undefined
     ? ({} as never)
     : {
         Gallery: definePage<import('./componentGallery/Gallery').Params>(() =>

@@ -93,7 +93,8 @@ export const mainPageIndex = {
       path: 'cashier/',
       needsLogin: true,
       replaceInHistory: 'ending',
-      // Not `fee` or `total_fee`, because a link could show a wrong price. Without them, the server's is shown.
+      // Don't add `fee` or `total_fee`: a link could then show a wrong price. Without them, the cashier shows the
+      // server's price.
       deepLinkParams: {
         orderIds: 'list',
         orderType: 'text',

@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { formatDate } from 'app/core/format/date';
 import { simulateDevice } from 'app/testing/simulateDevice';
 import { openTestApp } from 'app/testing/testApp';
 
@@ -35,8 +36,9 @@ test('the browsing history includes the new day when the user returns to the app
 
 test('the user can select the new month for bills after returning to the app', async () => {
   const { returnAfter, press } = await openScreen('BillFlow');
+  const shownMonth = formatDate(new Date(), 'YYYY-MM');
   await returnAfter(31);
-  await press('选择月份');
+  await press(shownMonth);
   const now = new Date();
   const month = now.getMonth() + 1;
   expect(screen.getByText(month === 1 ? `${now.getFullYear()}年` : `${month}月`)).toBeOnTheScreen();

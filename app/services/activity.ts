@@ -26,7 +26,8 @@ export const getPersonSeckillList = ({ pageNo, pageSize }: PageParams) =>
     .page();
 
 /**
- * Converts a presale order to the format of other order lists: the deposit in the order, the attributes in its lines.
+ * Converts a presale order to the format of other order lists, with the deposit in the order and the attributes in its
+ * lines.
  */
 function toOrderDetail({ skuOrderAndOperations: skuRows = [], ...order }: PresaleOrderRow): ShopOrderDetail {
   const depositFee = skuRows.reduce((sum, { skuOrder }) => sum + (skuOrder.depositFee ?? 0), 0);

@@ -3,7 +3,7 @@ import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import type { AddressFilter, NewReceiverInfo, ReceiverInfo, Region } from 'app/domain/address';
 
-/** Regions below the given one. Use 0 for the provinces. Resolves to null if the request fails. */
+/** Loads the regions within a region. Use 0 for the provinces. Resolves to null if the request fails. */
 export const getCityList = (id: Id, query: AddressFilter = {}): Promise<Region[] | null> =>
   httpClient
     .get<Region[]>(url`/api/address/${id}/children`)

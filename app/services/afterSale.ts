@@ -33,7 +33,7 @@ const applicationPaths: Record<AfterSaleOperation, Url> = {
   returnApplyConfirmed: url`/api/quorvel/buyer/order/return/confirmed`,
 };
 
-/** Resolves to undefined if the server didn't accept the request. */
+/** Submits a refund request. Resolves to undefined if the server didn't accept it. */
 export const applyRefund = ({ apiType, ...application }: RefundApplication) =>
   httpClient
     .post<RefundApplyResult | undefined>(applicationPaths[apiType])
@@ -69,7 +69,7 @@ export async function getRefundDetail(afterSaleId: Id) {
     .get<AfterSaleRecord | undefined>(url`/api/buyer/refund/${afterSaleId}/detail`)
     .body();
   if (!refund?.afterSale?.id)
-    throw new RequestError('The response contains no after-sale request', `GET refund ${afterSaleId}`);
+    throw new RequestError('The response contains no refund request', `GET refund ${afterSaleId}`);
   return refund;
 }
 

@@ -13,6 +13,7 @@ export const getDetail = (id: Id, o2oShopId?: Id) =>
     )
     .body();
 
+/** Adds 1 to the article's number of views. */
 export const addReadTime = (articleId: Id) =>
   httpClient.get(url`/api/quorvel/article/read`).query({ articleId }).succeeded();
 

@@ -3,7 +3,7 @@ import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import { AccountType, type BankCard, type NewCard, type NewCompanyAccount } from 'app/domain/bankCard';
 
-/** If the user has only one card, the server may send it without an array. */
+/** Loads the user's bank cards. If there is only one, the server may send it without an array. */
 export const getUserBankCards = async (): Promise<BankCard[]> => {
   const cards = await httpClient
     .get<BankCard[] | BankCard | undefined>(url`/api/quorvel/newretail/trade/bank/queryByUserId`)

@@ -17,8 +17,8 @@ interface CodeCheck {
 }
 
 /**
- * To verify a company account, the payment platform transfers a small amount to it, which the user must enter here. For
- * a personal card, it sends a verification code to the card holder (`checkSmsCode`).
+ * Checks the amount that the user has entered to verify a company account. The payment platform has transferred this
+ * amount to the account. Personal cards are verified with `checkSmsCode` instead.
  */
 export const checkAmount = (amount: Fen) =>
   httpClient

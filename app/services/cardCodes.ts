@@ -3,7 +3,10 @@ import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import type { CardCode } from 'app/domain/cardCode';
 
-/** Resolves to whether the user must enter a verification code on this device before the app can show digital codes. */
+/**
+ * Resolves to whether the user must enter a verification code, because this device is new. Card codes (card numbers and
+ * passwords) can't be loaded before that.
+ */
 export const extractVerifyDevice = (deviceCode: string) =>
   httpClient.post(url`/api/quorvel/order/extract/verify`).query({ deviceCode }).succeeded();
 
@@ -25,6 +28,6 @@ export async function extractVerifySendSms(captcha?: string): Promise<void> {
   await httpClient.post(url`/api/quorvel/order/extract/send-sms`).type('form').send({ captcha });
 }
 
-/** Rejects if the code is wrong. */
+/** Verifies this device. Rejects if the code is wrong. */
 export const extractVerifySms = async (code: string, deviceCode: string) =>
   httpClient.post(url`/api/quorvel/order/extract/verify-sms`).type('form').send({ code, deviceCode });

@@ -39,6 +39,7 @@ export const getCartCount = () => httpClient.get<number>(url`/api/quorvel/carts/
 export const getCartCoupon = () =>
   httpClient.get<CartCoupons>(url`/api/quorvel/coupon/for-cart`).query({ channel }).body();
 
+/** Adds pieces of a variant, or removes them if `quantity` is negative. */
 export const addCart = async ({ valueAddRelations, ...change }: CartChange & { addressId: Id }) =>
   httpClient
     .post(url`/api/quorvel/carts`)
@@ -58,5 +59,6 @@ export async function addCartSendCoupons(query: { skuId: Id }): Promise<Promotio
 export const deleteCart = async (skuIds: string) =>
   httpClient.post(url`/api/carts/batchDelete`).type('form').send({ skuIds });
 
+/** Removes a value-added service from a cart line. */
 export const deleteRelation = async (skuId: Id, valueAddSkuId: Id) =>
   httpClient.put(url`/api/quorvel/value-add-remove`).type('form').send({ skuId, valueAddSkuId });

@@ -23,11 +23,14 @@ import type { Promotion } from 'app/domain/promotion';
 export interface PreviewQuery {
   skuIdAndQuantity: SkuIdAndQuantity[] | string;
   receiverInfoId?: Id;
-  /** Type of the promotion that the goods are bought in, see `PromotionType`. */
+  /** `PromotionType` of the promotion that the buyer came from. */
   type?: Id;
-  /** The gifts selected before the page was reloaded, by SKU ID. They aren't sent to the server. */
+  /**
+   * The gifts that were selected before the page was reloaded, by the variant ID of the order line. They aren't sent to
+   * the server.
+   */
   gifts?: Record<string, GiftSku | undefined>;
-  /** The invoice titles selected before the page was reloaded, by shop ID. They aren't sent to the server. */
+  /** The invoice titles that were selected before the page was reloaded, by shop ID. They aren't sent to the server. */
   invoices?: Record<string, InvoiceTitle>;
 }
 
@@ -76,7 +79,7 @@ export const getShopPromotions = (request: ShopPromotionRequest) =>
 export const getPlatformPromotions = (request: PlatformPromotionRequest) =>
   httpClient.post<Promotion[]>(url`/api/quorvel/promotion/global/o2o`).send(request).list();
 
-/** `itemIds` are joined by commas. */
+/** Loads the delivery options of several items. `itemIds` are joined by commas. */
 export const getInstallService = (query: { itemIds: string; regionId?: Id }) =>
   httpClient.get<InstallService[]>(url`/api/quorvel/install/checkInstallAddress`).query(query).list();
 

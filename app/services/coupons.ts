@@ -30,13 +30,14 @@ export const getAllCoupons = (query: object = {}) =>
 export const donationCoupons = (gift: CouponGift) =>
   httpClient.post(url`/api/quorvel/coupon/give-away/v2`).query(gift).succeeded();
 
-/** Redeems a coupon code. Any 2xx status means success, even with an empty body. */
+/** Claims a coupon by its code. Any 2xx status means success, even with an empty body. */
 export const postExchangeCode = ({ id, couponCode }: { id: Id; couponCode: string }) =>
   httpClient.post(url`/api/quorvel/coupon/sendment/receive-by-code`).query({ id, code: couponCode });
 
 export const receiveCoupon = (couponId: Id) =>
   httpClient.post(url`/api/coupon/${couponId}/receive`).succeeded();
 
+/** Claims a coupon on a campaign page with the password that operators have set for it. */
 export const redeemCodeCoupon = (id: Id, command: string) =>
   httpClient.post(url`/api/quorvel/coupon/sendment/receive-by-command`).query({ id, command }).succeeded();
 

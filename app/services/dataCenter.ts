@@ -5,10 +5,10 @@ import type {
   ItemRanking,
   Report,
   ReportSummary,
-  TradeChannelFigures,
+  TradeChannelMetrics,
   VisitCharts,
   VisitChartType,
-  VisitTerminalFigures,
+  VisitTerminalMetrics,
 } from 'app/domain/report';
 
 /** Loads a report. `data` may be missing if it has no rows, but a response without `summaryAt` isn't a report. */
@@ -24,7 +24,7 @@ export const getAll = () =>
   httpClient.get<ReportSummary | undefined>(url`/api/quorvel/report/app/main/all`).body();
 
 export const getTradeAll = () =>
-  fetchReport<Report<TradeChannelFigures[]>>(url`/api/quorvel/report/app/trade/analytic`);
+  fetchReport<Report<TradeChannelMetrics[]>>(url`/api/quorvel/report/app/trade/analytic`);
 
 const rankingPaths = {
   saleFee: url`/api/quorvel/report/app/item/top/lists/sale/fee`,
@@ -37,9 +37,9 @@ const rankingPaths = {
 export const getItemTopListByType = (type: ItemRanking) =>
   fetchReport<Report<ItemRankEntry[]>>(rankingPaths[type]);
 
-/** If `cache` is false, the server calculates the numbers again. */
+/** Loads the number of visits. If `cache` is false, the server calculates it again. */
 export const getVisitAnalytic = (cache = true) =>
-  fetchReport<Report<VisitTerminalFigures[]>>(url`/api/quorvel/report/app/visit/analytic`, { cache });
+  fetchReport<Report<VisitTerminalMetrics[]>>(url`/api/quorvel/report/app/visit/analytic`, { cache });
 
 const chartPaths = {
   trendChart: url`/api/quorvel/report/app/visit/trend/chart`,

@@ -40,7 +40,7 @@ export const getIntegralExchangeRecords = (page: PageQuery) =>
     .query(page)
     .page();
 
-/** The code of a digital product. */
+/** Loads the code of a digital product that was paid for with points. */
 export const getVirtualCode = (orderId: Id) =>
   httpClient
     .get<{ redeemCode: string }>(url`/api/quorvel/virtual/exchange/stocks/findByOrderId`)

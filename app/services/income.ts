@@ -3,7 +3,7 @@ import { url } from 'app/core/http/url';
 import type { CommissionStatistics } from 'app/domain/commission';
 import type { PageQuery, Paging } from 'app/domain/paging';
 import type { SettleMemberReward } from 'app/domain/sellerOrder';
-import type { SettleStatistic } from 'app/domain/settlement';
+import type { SettleStatistic } from 'app/domain/shopIncome';
 
 export const getIncomesStatistics = ({ month }: { month?: string }) =>
   httpClient.get<CommissionStatistics>(url`/api/quorvel/share/orders/statistics`).query({ month }).body();

@@ -64,12 +64,14 @@ export const getPromotions = (itemId: Id) =>
 export const getCouponInfo = (promotionIds: string) =>
   httpClient.get<ClaimableCoupon[]>(url`/api/coupon/find`).query({ promotionIds, channel }).list();
 
+/** The bundle that contains an item. */
 export const getMatchPromotionsData = (itemId: Id, addressId: Id) =>
   httpClient
     .get<FreemixPromotion>(url`/api/quorvel/freemix-promotion/item/${itemId}`)
     .query({ addressId, channel })
     .body();
 
+/** A bundle, by the ID of its promotion. */
 export const getFreemix = (promotionId: Id, addressId: Id) =>
   httpClient
     .get<FreemixPromotion>(url`/api/quorvel/freemix-promotion/promotion`)
@@ -127,6 +129,7 @@ export const getVideoInfo = (videoId: Id) =>
 export const getIntegralStock = (itemId: Id) =>
   httpClient.get<{ skuId: number }[]>(url`/api/quorvel/exchange/integral/items/item/stock/${itemId}`).list();
 
+/** The user's gift certificate for a variant. */
 export const getArbitrageCertificate = (skuId: Id) =>
   httpClient.get(url`/api/quorvel/exchange/items/certificate/${skuId}`).then(({ body }) => body);
 

@@ -13,7 +13,7 @@ import type { PageQuery, Paging } from 'app/domain/paging';
 
 export interface MaterialQuery extends PageQuery {
   channel: MaterialChannel;
-  /** If omitted, materials of all types are returned. */
+  /** If omitted, materials of all types are loaded. */
   type?: MaterialType;
   /** Part of the title to search for. */
   title?: string;
@@ -37,9 +37,7 @@ export const getMaterial = (id: Id) =>
 
 const USES = { share: '1', download: '2' } as const;
 
-/**
- * Counts how often a material is shared or downloaded. Errors are only logged, because the user doesn't need to know.
- */
+/** Counts that a material was shared or downloaded. Errors are only logged, because the user doesn't need to know. */
 export function countMaterialUse(id: Id, use: keyof typeof USES) {
   httpClient
     .get(url`/api/quorvel/material/updateNum`)

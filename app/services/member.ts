@@ -7,6 +7,9 @@ export const getUserMemberInfo = () =>
 
 export const getRecommendations = () => httpClient.get<unknown[]>(url`/api/quorvel/member/recommend`).list();
 
-/** `minPrice` is the order amount in fen from which a new member's first order earns a reward. */
+/**
+ * Loads the conditions for rewards. `minPrice` is the order amount in fen from which a new member's first order earns a
+ * reward.
+ */
 export const getMemberRewardInfo = () =>
   httpClient.get<{ minPrice?: number }>(url`/api/quorvel/member/reward/info`).body();

@@ -21,7 +21,7 @@ export const getOrderList = ({ size = 10, pageNo = 1, statusStr = '', id = '', .
     .query({ size, pageNo, statusStr, id, ...more })
     .page();
 
-/** Rejects if the response contains no order, so that no screen has to check for it. */
+/** Loads an order. Rejects if the response contains none, so that no screen has to check for it. */
 export async function getOrderDetail(orderId: Id) {
   const order = await httpClient
     .get<ShopOrderDetail | undefined>(url`/api/quorvel/order/${orderId}/detail`)

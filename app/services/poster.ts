@@ -11,10 +11,12 @@ interface PosterQuery {
 
 /** Loads the layout of a poster. `setting` is a JSON array of `PosterElement`. */
 export const getPoster = ({ posterId, shopId, type = PosterType.general }: PosterQuery) => {
-  const backend = posterId ? url`/wechat/api/poster/get/${posterId}` : url`/wechat/api/poster/publish`;
-  const shop = posterId ? url`/wechat/api/poster/get/${posterId}/o2o` : url`/wechat/api/poster/publish/o2o`;
+  const officialPath = posterId ? url`/wechat/api/poster/get/${posterId}` : url`/wechat/api/poster/publish`;
+  const shopPath = posterId
+    ? url`/wechat/api/poster/get/${posterId}/o2o`
+    : url`/wechat/api/poster/publish/o2o`;
   return httpClient
-    .get<{ setting: string }>(shopId ? shop : backend)
+    .get<{ setting: string }>(shopId ? shopPath : officialPath)
     .query({ shopId, type })
     .body();
 };

@@ -6,7 +6,7 @@ import type { LotteryDrawResult, PrizeReceiver } from 'app/domain/lottery';
 export const getQuizInfo = (id: Id) =>
   httpClient.get<object>(url`/api/quorvel/customer/quiz/getQuizWithConjecture`).query({ id }).body();
 
-/** The user's guesses. */
+/** The guesses that the user has made in quizzes. */
 export const getUserConjectures = () =>
   httpClient.get(url`/api/quorvel/customer/quiz/conjecture/getUserConjectures`).then(({ body }) => body);
 

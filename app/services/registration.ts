@@ -3,11 +3,11 @@ import { url } from 'app/core/http/url';
 import type { LoginResult } from 'app/domain/login';
 import type { Promotion } from 'app/domain/promotion';
 import {
-  type AccountType,
-  accountType,
+  type AccountNameType,
   type BindRegistration,
   type CompanyInfo,
   type CompanyRegistration,
+  getAccountNameType,
   type MobileForm,
   type PasswordReset,
   type PersonalRegistration,
@@ -17,6 +17,7 @@ import { userCenterUrl } from './socialLogin';
 export const register = (registration: PersonalRegistration) =>
   httpClient.post(url`/api/quorvel/user/register-by-mobile`).send(registration).succeeded();
 
+/** Registers a user who has logged in through a social app, and links both accounts. */
 export const registerWithBind = (registration: BindRegistration) => {
   const data = Object.entries({ ...registration, email: '', userName: '' });
   return httpClient
@@ -29,8 +30,9 @@ export const registerWithBind = (registration: BindRegistration) => {
 export const registerSendCoupons = () =>
   httpClient.get<Promotion[]>(url`/api/quorvel/coupon/sendment/find-register-coupons`).list();
 
+/** Sets a new password for a user who has forgotten the old one. */
 export const forgotPwd = ({ account, ...passwords }: PasswordReset) => {
-  const isMobile = accountType(account) === 1;
+  const isMobile = getAccountNameType(account) === 1;
   return httpClient
     .post(
       isMobile
@@ -42,15 +44,19 @@ export const forgotPwd = ({ account, ...passwords }: PasswordReset) => {
     .succeeded();
 };
 
+/** Adds a mobile number to an account that has none. */
 export const oldBindPhone = (form: MobileForm) =>
   httpClient.post(url`/api/quorvel/user/bind-mobile`).type('form').send(form).succeeded();
 
+/** Changes the mobile number of an account. */
 export const postMobileCode = (form: MobileForm) =>
   httpClient.post(url`/api/quorvel/user/change-mobile`).send(form).succeeded();
 
-export const companySmsSend = (query: { account: string; type: AccountType; captcha?: string }) =>
+/** Sends a verification code for registering a company account. */
+export const companySmsSend = (query: { account: string; type: AccountNameType; captcha?: string }) =>
   httpClient.post(url`/api/quorvel/user/company/regist-send-captcha`).query(query).succeeded();
 
+/** Registers a company account. */
 export const companySmsSubmit = (registration: CompanyRegistration) =>
   httpClient
     .post<{ activityUrl?: string } | undefined>(url`/api/quorvel/user/company/register`)
@@ -58,5 +64,5 @@ export const companySmsSubmit = (registration: CompanyRegistration) =>
     .body();
 
 /** Name of the company that an account belongs to. */
-export const companyRelation = (query: { account: string; type: AccountType }) =>
+export const companyRelation = (query: { account: string; type: AccountNameType }) =>
   httpClient.post<CompanyInfo | undefined>(url`/api/quorvel/user/company/relation`).query(query).body();

@@ -10,11 +10,14 @@ import type {
   RetailerRankInfo,
 } from 'app/domain/retailer';
 
-/** Resolves to undefined if the user isn't a promoter. */
+/** Loads the user's data as a promoter. Resolves to undefined if they aren't one. */
 export const loadRetailerInfo = () =>
   httpClient.get<RetailerRankInfo | undefined>(url`/api/quorvel/retailer/rank`).body();
 
-/** `key` is part of a mobile number to search for, or empty. */
+/**
+ * Loads the applications of users who want to become promoters. `key` is part of a mobile number to search for, or
+ * empty.
+ */
 export const getAuditingRetailers = (query: PageQuery & { key: string }) =>
   httpClient
     .get<Paging<RetailerApplication>>(url`/api/quorvel/retailer/audit/pagingAuditing`)

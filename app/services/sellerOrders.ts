@@ -43,7 +43,7 @@ export async function getSellerOrderPaging(query: SellerOrdersQuery) {
   return { ...page, data: page.data.map(normalizePlatformDiscount) };
 }
 
-/** Rejects if the response contains no order, so that no screen has to check for it. */
+/** Loads an order. Rejects if the response contains none, so that no screen has to check for it. */
 export async function getSellerOrderDetail(orderId: Id) {
   const order = await httpClient
     .get<SellerOrder | undefined>(url`/api/quorvel/seller/order/${orderId}/detail`)
@@ -62,7 +62,10 @@ export const closeOrder = async (orderId: Id) =>
 export const shipOrderLine = async (lineId: Id) =>
   httpClient.post(url`/api/quorvel/seller/ship`).query({ orderId: lineId });
 
-/** Rejects if the response has no price range, because sellers can't change a price without it. */
+/**
+ * Loads the price range within which the seller can change the price of an order line. Rejects if the response has
+ * none.
+ */
 export async function getOrderAllocation(skuOrderId: Id) {
   const allocation = await httpClient
     .get<OrderAllocation | undefined>(url`/api/order/allocation`)
@@ -94,7 +97,7 @@ export async function getSellerRefundDetail(afterSaleId: Id) {
     .get<SellerRefund | undefined>(url`/api/quorvel/seller/refund/${afterSaleId}/detail`)
     .body();
   if (!request?.afterSale?.id)
-    throw new RequestError('The response contains no after-sale request', `GET sold refund ${afterSaleId}`);
+    throw new RequestError('The response contains no refund request', `GET sold refund ${afterSaleId}`);
   return request;
 }
 
@@ -108,7 +111,7 @@ export interface SellerPreviewQuery {
 export const previewSellerRefund = (query: SellerPreviewQuery) =>
   httpClient.get<RefundPreview>(url`/api/quorvel/seller/refund/preview`).query(query).body();
 
-/** Resolves to undefined if the server didn't accept the request. */
+/** Submits a refund request on behalf of the buyer. Resolves to undefined if the server didn't accept it. */
 export const requestRefundForBuyer = ({ apiType, ...application }: RefundApplication) =>
   httpClient
     .post<RefundApplyResult | undefined>(

@@ -4,18 +4,18 @@ import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import type { CheckedRegion } from 'app/domain/address';
 import type { ItemCard } from 'app/domain/item';
-import type { MerchantUpdate, MerchantUpdateReply, O2OCustomerDetail } from 'app/domain/merchant';
+import type { MerchantUpdate, MerchantUpdateResult, O2OCustomerDetail } from 'app/domain/merchant';
 import type { Paging } from 'app/domain/paging';
 import type { FinanceUpdate, O2OShop, O2OShopDefault } from 'app/domain/shop';
 
 export const getAddress = (regionId: Id) =>
   httpClient.get<CheckedRegion | undefined>(url`/api/quorvel/address/checked/region/${regionId}`).body();
 
-const MALL_OWN_SHOP = 1;
+const OFFICIAL_SHOP_ID = 1;
 
 /** Loads a partner shop. By default, loads the shop that the user is in, or the official shop. */
 export const getShopInfo = (shopId?: Id | null) =>
-  httpClient.get<O2OShop>(url`/api/quorvel/o2o/shops/${shopId || getShopId() || MALL_OWN_SHOP}`).body();
+  httpClient.get<O2OShop>(url`/api/quorvel/o2o/shops/${shopId || getShopId() || OFFICIAL_SHOP_ID}`).body();
 
 export const getShopRecommendItem = (query: object) =>
   httpClient.get<Paging<ItemCard>>(url`/api/quorvel/o2o/shops/item/paging`).query(query).page();
@@ -23,6 +23,7 @@ export const getShopRecommendItem = (query: object) =>
 export const trackShop = (shopId: Id) =>
   httpClient.post(url`/api/track/shop/share`).send({ shopId, action: 'share' }).succeeded();
 
+/** Like `getShopInfo`, but from another endpoint. No screen uses it at the moment. */
 export const getShopInfo2 = (id: Id) =>
   httpClient.get<O2OShop>(url`/api/quorvel/o2o/customer/detail`).query({ id }).body();
 
@@ -45,4 +46,4 @@ export const updateO2OShopFinance = ({ type, shopId, data }: FinanceUpdate) =>
   httpClient.put(url`/api/quorvel/o2o/customer/confirm`).query({ type, shopId }).send(data).succeeded();
 
 export const updateO2OShopRelativeInfo = (update: MerchantUpdate) =>
-  httpClient.put<MerchantUpdateReply>(url`/api/quorvel/o2o/customer/detail/confirm`).send(update).body();
+  httpClient.put<MerchantUpdateResult>(url`/api/quorvel/o2o/customer/detail/confirm`).send(update).body();

@@ -11,8 +11,8 @@ export const userCenterUrl = (path: string) => rawUrl(`/api/usercenter/${isWeb ?
 export const getCookieThird = () => httpClient.get(url`/usercenter/mobile/cookie`);
 
 /**
- * Returns the user that a social account is linked to, or no `userId` if it isn't linked. Marked as a write, because a
- * code can be used only once. This also applies to the requests below.
+ * Resolves to the user that a social account is linked to, or to no `userId` if it isn't linked. Marked as a write,
+ * like every request with such a code, because a code can be used only once.
  */
 export const valiToken = (code: string) =>
   httpClient.get<{ userId?: Id } | undefined>(userCenterUrl('token')).writes().query({ code }).body();

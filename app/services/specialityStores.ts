@@ -1,5 +1,5 @@
+import { getNetworkDomain } from 'app/core/http/baseUrl';
 import { httpClient } from 'app/core/http/httpClient';
-import { getNetworkDomain } from 'app/core/http/mallHost';
 import { url } from 'app/core/http/url';
 import { settings } from 'app/core/settings';
 import type { CityRecord, SpecialityStore, StoreQuery } from 'app/domain/store';

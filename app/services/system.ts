@@ -23,7 +23,7 @@ export const getSystemTime = () =>
     .number()
     .catch(() => Date.now());
 
-/** How far the device's clock is ahead of the server's, in ms. */
+/** How far the device's clock is ahead of the server's, in ms. For the countdown of a sale, use `getDiffTime`. */
 export const getClockOffset = () => getSystemTime().then((serverTime) => Date.now() - serverTime);
 
 /**
@@ -39,8 +39,8 @@ const BEHIND_SERVER_MS = 2000;
 const MAX_CLOCK_DIFFERENCE_MS = 1000;
 
 /**
- * How far the device's clock is ahead of the time that sale countdowns use, in ms. Countdowns run two seconds behind
- * the server, so that a sale has really started when its countdown ends.
+ * How far the device's clock is ahead of the time that sale countdowns use, in ms. That time is two seconds behind the
+ * server's, so that a sale has really started when its countdown ends.
  */
 export async function getDiffTime(): Promise<number> {
   const localTime = Date.now();

@@ -28,6 +28,7 @@ export const logout = (accessToken: string) =>
 export const changePassword = (passwords: { oldPassword: string; newPassword: string }) =>
   httpClient.post(url`/api/user/change_password`).send(passwords).succeeded();
 
+/** Loads the user's own profile. */
 export const getUserLevel = () => httpClient.get<UserProfile>(url`/api/user/my-profile`).account();
 
 export const getUserInfo = (userId: Id) => httpClient.get<User>(url`/api/quorvel/user/${userId}`).account();
@@ -38,6 +39,7 @@ export const updateProfile = (profile: Partial<UserProfile>) =>
 export const updateExtra = (change: { key: keyof UserExtra; value: string | number }) =>
   httpClient.post(url`/api/quorvel/user/extra`).query(change).succeeded();
 
+/** Account data for the customer service chat. */
 export const getLdapQiyu = () => httpClient.get<QiyuInfo>(url`/api/quorvel/user/current/qiyu`).body();
 
 /** ID of the customer service group that is responsible for an item. */
@@ -47,12 +49,15 @@ export const getQiyuGroup = (itemId: Id) =>
 /** Resolves to whether the user can buy at employee prices. */
 export const showLdapPurchase = () => httpClient.get(url`/api/quorvel/user/ldapPurchase`).succeeded();
 
+/** Settings for discounted purchases of employees. */
 export const getInitNeigouStatus = () =>
   httpClient.get<NeigouStatus>(url`/api/quorvel/employee/dicount/info`).body();
 
+/** Turns discounted purchases for employees on or off. */
 export const switchNeigouQualification = (enabled: boolean) =>
   httpClient.get(url`/api/quorvel/employee/dicount/switch`).writes().query({ enabled }).succeeded();
 
+/** Name and email of the user, if they are an employee. */
 export const getLdapSignage = () => httpClient.get<LdapSignage>(url`/api/track/getLdapSignage`).body();
 
 /** Confirms a login on the website. `loginUrl` is the URL in the QR code that the computer shows. */

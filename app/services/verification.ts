@@ -58,7 +58,7 @@ export const getMobileCodeBind = (smsInfo: SmsInfo) =>
 export const getO2OMobileCaptcha = (smsInfo: SmsInfo) =>
   httpClient.post<SmsSendResult>(url`/api/quorvel/user/send-sms`).type('form').send(smsInfo).body();
 
-/** Rejects if the code is wrong. */
+/** Checks the verification code for a registration. Rejects if it is wrong. */
 export const validRegisterSms = (mobile: string, code: string) =>
   httpClient
     .post(url`/api/quorvel/user/register-by-mobile/check-sms`)
@@ -66,7 +66,7 @@ export const validRegisterSms = (mobile: string, code: string) =>
     .send({ mobile, code })
     .succeeded();
 
-/** Rejects if the code is wrong. */
+/** Checks the verification code for a new password. Rejects if it is wrong. */
 export const validForgotSms = (mobile: string, code: string, captcha: string) =>
   httpClient
     .post(url`/api/quorvel/user/reset-password-by-mobile/check-sms`)

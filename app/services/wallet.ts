@@ -26,14 +26,14 @@ interface CodedResponse {
   message?: string;
 }
 
-/** `code` 200: the password is correct. */
+/** Checks the payment password. If it is correct, `code` is 200. */
 export const checkPaymentPassword = (password: string) =>
   httpClient
     .post<CodedResponse>(url`/api/quorvel/newretail/wallet/accounts/check/pay`)
     .send({ password })
     .body();
 
-/** `code` 20 or 200: the withdrawal was accepted. */
+/** Pays an amount to the user's bank card. If the server accepts that, `code` is 20 or 200. */
 export const withdrawal = (amount: Fen) =>
   httpClient
     .post<CodedResponse | undefined>(url`/api/quorvel/newretail/wallet/accounts/withdrawal`)

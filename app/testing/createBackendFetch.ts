@@ -5,7 +5,7 @@ export function createBackendFetch(server: FastifyInstance, cookie = ''): typeof
   let session = cookie;
   return async (url, { method = 'GET', headers = {}, body, credentials } = {}) => {
     const { origin, pathname, search } = new URL(String(url));
-    if (origin !== process.env.EXPO_PUBLIC_MALL) throw new TypeError('Network request failed');
+    if (origin !== process.env.EXPO_PUBLIC_BACKEND_URL) throw new TypeError('Network request failed');
     const sentCookie = credentials === 'omit' ? '' : session;
     const response = await server.inject({
       method: method as InjectOptions['method'],

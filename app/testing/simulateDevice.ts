@@ -2,9 +2,7 @@ import { addNetworkStateListener } from 'expo-network';
 import { AppState, type AppStateStatus } from 'react-native';
 
 /** Returns the arguments with which listeners were added, except for those that were removed again. */
-function getActiveListeners<Given extends unknown[]>(
-  add: (...given: Given) => { remove: () => void },
-): Given[] {
+function getActiveListeners<Args extends unknown[]>(add: (...args: Args) => { remove: () => void }): Args[] {
   const { calls, results } = jest.mocked(add).mock;
   return calls.filter((_, index) => jest.mocked(results[index].value.remove).mock.calls.length === 0);
 }

@@ -22,7 +22,7 @@ export const createLedger = () => ({
   remarks: [] as OrderRemark[],
   exchanges: [] as Exchange[],
   promoterAssignments: [] as PromoterAssignment[],
-  /** Only transactions that don't follow from other records. See `wallet/transactions.ts` for the others. */
+  /** Only transactions that don't follow from other records. See `wallet/transactionHistory.ts` for the others. */
   transactions: [] as Transaction[],
 });
 
@@ -32,8 +32,8 @@ export type Ledger = ReturnType<typeof createLedger>;
  * Returns the next id of a list. Each list starts at another `first`, so that passing an id of the wrong type fails
  * instead of finding another record.
  */
-export const getNextId = (facts: { id: number }[], first: number) =>
-  facts.reduce((highest, { id }) => Math.max(highest, id), first - 1) + 1;
+export const getNextId = (records: { id: number }[], first: number) =>
+  records.reduce((highest, { id }) => Math.max(highest, id), first - 1) + 1;
 
 export function findOrder({ orders }: Ledger, id: number): Order {
   const order = orders.find((one) => one.id === id);
@@ -45,16 +45,16 @@ export function findOrder({ orders }: Ledger, id: number): Order {
  * Returns a function that finds the records of an order without searching the whole list. It works only because records
  * are never removed.
  */
-function indexByOrder<Fact>(orderIdsOf: (fact: Fact) => number[]) {
-  const indexes = new WeakMap<Fact[], { size: number; facts: Map<number, Fact[]> }>();
-  return (all: Fact[], orderId: number): readonly Fact[] => {
-    const index = indexes.get(all) ?? { size: 0, facts: new Map<number, Fact[]>() };
+function indexByOrder<Entry>(orderIdsOf: (record: Entry) => number[]) {
+  const indexes = new WeakMap<Entry[], { size: number; records: Map<number, Entry[]> }>();
+  return (all: Entry[], orderId: number): readonly Entry[] => {
+    const index = indexes.get(all) ?? { size: 0, records: new Map<number, Entry[]>() };
     indexes.set(all, index);
     for (; index.size < all.length; index.size += 1) {
-      const fact = all[index.size];
-      for (const id of orderIdsOf(fact)) index.facts.set(id, [...(index.facts.get(id) ?? []), fact]);
+      const record = all[index.size];
+      for (const id of orderIdsOf(record)) index.records.set(id, [...(index.records.get(id) ?? []), record]);
     }
-    return index.facts.get(orderId) ?? [];
+    return index.records.get(orderId) ?? [];
   };
 }
 const ofOneOrder = ({ orderId }: { orderId: number }) => [orderId];

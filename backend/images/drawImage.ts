@@ -50,7 +50,7 @@ const VIEWS: Record<string, (name: DrawingName, finish: Finish) => string> = {
 /** The drawing functions, by the first part of the image's path. `imageUrls.ts` builds the URLs. */
 const KINDS: Record<string, Draw> = {
   goods: (name, finish, view) => (VIEWS[view] ?? drawInStudio)(...goods(name, finish)),
-  measures: (name, finish, measures) => drawDimensions(...goods(name, finish), measures),
+  dimensions: (name, finish, dimensions) => drawDimensions(...goods(name, finish), dimensions),
   feature: (name, finish, title, line) => drawFeature(...goods(name, finish), title, line),
   banner: (size, theme, name, finish, title, line) =>
     drawBanner(size, theme as BannerTheme, ...goods(name, finish), title, line),

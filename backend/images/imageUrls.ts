@@ -17,8 +17,8 @@ export const getItemImageUrl = (drawing: DrawingName, finish: Finish, view: Item
   buildImageUrl('goods', drawing, finish, view);
 
 /** The item with its dimensions in millimeters. */
-export const getDimensionsImageUrl = (drawing: DrawingName, finish: Finish, measures: number[]) =>
-  buildImageUrl('measures', drawing, finish, measures.join('x'));
+export const getDimensionsImageUrl = (drawing: DrawingName, finish: Finish, dimensions: number[]) =>
+  buildImageUrl('dimensions', drawing, finish, dimensions.join('x'));
 
 /** An illustrated section of the detail tab: the item below a headline. */
 export const getFeatureImageUrl = (drawing: DrawingName, finish: Finish, title: string, line: string) =>
@@ -34,7 +34,7 @@ export const getBannerUrl = (
   line: string,
 ) => buildImageUrl('banner', size, theme, drawing, finish, title, line);
 
-/** One image of an image grid, on a card of its own. */
+/** An image for an image grid: text above, and an item below. */
 export const getTileUrl = (
   size: `${number}x${number}`,
   theme: BannerTheme,
@@ -44,7 +44,7 @@ export const getTileUrl = (
   line: string,
 ) => buildImageUrl('tile', size, theme, drawing, finish, title, line);
 
-/** One image of an image grid, for a step of an explanation. `icon` is the name of one of the app's icons. */
+/** An image that explains one step: an icon, a title and a text. `icon` is the name of one of the app's icons. */
 export const getStepImageUrl = (icon: string, title: string, line: string) =>
   buildImageUrl('step', icon, title, line);
 

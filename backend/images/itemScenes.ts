@@ -137,9 +137,9 @@ const arrow = (from: [number, number], to: [number, number], words: string) => {
   ].join('');
 };
 
-/** The item with its dimensions. `measures` is width, depth and height in millimeters, such as "833x655x1905". */
-export function drawDimensions(name: DrawingName, finish: Finish, measures: string): string {
-  const [width, depth, height] = measures.split('x').map((part) => `${Math.round(Number(part) / 10)} cm`);
+/** The item with its dimensions. `dimensions` is width, depth and height in millimeters, such as "833x655x1905". */
+export function drawDimensions(name: DrawingName, finish: Finish, dimensions: string): string {
+  const [width, depth, height] = dimensions.split('x').map((part) => `${Math.round(Number(part) / 10)} cm`);
   const { box } = getDrawing(name);
   const scale = Math.min(1, 470 / box[2], 520 / box[3]);
   const [w, h] = [box[2] * scale, box[3] * scale];

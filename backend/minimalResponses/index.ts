@@ -1,7 +1,7 @@
 import { accounts } from './accounts';
 import { articlesAndMaterials } from './articlesAndMaterials';
 import { catalog } from './catalog';
-import { cmsPages } from './designs';
+import { cmsPages } from './cmsPages';
 import { earnings } from './earnings';
 import { members } from './members';
 import { orders } from './orders';

@@ -6,7 +6,7 @@ import {
   type AfterSaleApplication,
   applyForAfterSale,
   decideAfterSale,
-  getClaim,
+  getRequestedRefund,
 } from '../domain/afterSales/afterSaleActions';
 import { toAfterSaleDetail, toAfterSaleRow } from '../domain/afterSales/afterSaleDetail';
 import { getRefundable } from '../domain/afterSales/refundable';
@@ -53,15 +53,15 @@ const requireRole = (request: FastifyRequest, role: Role) =>
   (role === 'buyer' ? requireUser : requireSeller)(request);
 
 export function afterSaleRoutes(app: FastifyInstance) {
-  /** Finds the whole order (`level` 1) or the order line that a refund is requested for. */
-  const target = (
+  /** Finds the whole order (`orderType` 1) or the single line for which the user requests a refund. */
+  const findRefundable = (
     request: FastifyRequest,
     role: Role,
     id: number,
-    level?: number,
+    orderType?: number,
   ): { order: Order; line?: OrderLine } => {
     const person = requireRole(request, role);
-    if (level === 1)
+    if (orderType === 1)
       return { order: (role === 'buyer' ? findBuyerOrder : findSellerOrder)(app.state, person, id) };
     return (role === 'buyer' ? findBuyerLine : findSellerLine)(app.state, person, id);
   };
@@ -82,13 +82,13 @@ export function afterSaleRoutes(app: FastifyInstance) {
         orderType: optional(integer),
         type: TYPE,
       });
-      const { order, line } = target(request, role, orderIds, orderType);
-      const { fee } = getClaim(app.state, order, {
+      const { order, line } = findRefundable(request, role, orderIds, orderType);
+      const { fee } = getRequestedRefund(app.state, order, {
         requestedBy: role,
         type,
         reason: 0,
         note: '',
-        pictures: [],
+        images: [],
         line,
       });
       const remainders = getRefundable(app.state, order);
@@ -122,11 +122,11 @@ export function afterSaleRoutes(app: FastifyInstance) {
         imagesJson: optional(jsonText(listOf(text))),
         quantity: optional(integer),
       });
-      const { order, line } = target(request, role, sent.orderIds, sent.orderType);
+      const { order, line } = findRefundable(request, role, sent.orderIds, sent.orderType);
       const isForReview = sent.reasonType === REVIEW_CASH_BACK_REASON;
       if (isForReview && !(line && sent.refundFee === REVIEW_CASH_BACK_FEE && canClaimCashBack(order, line)))
         throw new HttpError(400, '该商品暂不能申请评价返现');
-      const query: AfterSaleApplication = {
+      const submitted: AfterSaleApplication = {
         requestedBy: role,
         type: sent.type ?? 1,
         line,
@@ -134,9 +134,9 @@ export function afterSaleRoutes(app: FastifyInstance) {
         fee: sent.refundFee,
         reason: sent.reasonType,
         note: sent.buyerNote ?? '',
-        pictures: sent.imagesJson ?? [],
+        images: sent.imagesJson ?? [],
       };
-      applyForAfterSale(app.state, order, query);
+      applyForAfterSale(app.state, order, submitted);
       const isMailed = app.state.ledger.invoices.some(
         ({ orderId, number }) => orderId === order.id && number,
       );
@@ -163,7 +163,7 @@ export function afterSaleRoutes(app: FastifyInstance) {
     };
   });
 
-  const ownRequest = (
+  const findOwnRequest = (
     request: FastifyRequest,
     role: Role,
     given: string,
@@ -192,7 +192,7 @@ export function afterSaleRoutes(app: FastifyInstance) {
   });
 
   app.get<ById>('/api/buyer/refund/:id/detail', (request) =>
-    toAfterSaleDetail(app.state, ownRequest(request, 'buyer', request.params.id).found),
+    toAfterSaleDetail(app.state, findOwnRequest(request, 'buyer', request.params.id).found),
   );
 
   app.get('/api/quorvel/seller/refund/paging', (request) => {
@@ -217,29 +217,35 @@ export function afterSaleRoutes(app: FastifyInstance) {
   app.get<ById>('/api/quorvel/seller/refund/:id/detail', (request) =>
     toSellerRefund(
       app.state,
-      ownRequest(request, 'seller', request.params.id).found,
+      findOwnRequest(request, 'seller', request.params.id).found,
       getShopCommissions(app.state, requireSeller(request).id),
     ),
   );
 
-  const decision = (role: Role, right: string) => (request: FastifyRequest<ById>) => {
+  const createDecisionHandler = (role: Role, action: string) => (request: FastifyRequest<ById>) => {
     const { reason } = parseFields(request.query, { reason: optional(text) });
-    const { order, found } = ownRequest(request, role, request.params.id);
+    const { order, found } = findOwnRequest(request, role, request.params.id);
     decideAfterSale(
       app.state,
       order,
       found,
-      right,
+      action,
       role,
-      right.endsWith('Reject') ? (reason ?? '') : undefined,
+      action.endsWith('Reject') ? (reason ?? '') : undefined,
     );
     return true;
   };
-  app.put<ById>('/api/buyer/refund/:id/cancel', decision('buyer', 'applyCancel'));
-  app.put<ById>('/api/quorvel/seller/refund/:id/cancel', decision('seller', 'applyCancel'));
-  app.put<ById>('/api/quorvel/seller/refund/:id/pre', decision('seller', 'refund'));
+  app.put<ById>('/api/buyer/refund/:id/cancel', createDecisionHandler('buyer', 'applyCancel'));
+  app.put<ById>('/api/quorvel/seller/refund/:id/cancel', createDecisionHandler('seller', 'applyCancel'));
+  app.put<ById>('/api/quorvel/seller/refund/:id/pre', createDecisionHandler('seller', 'refund'));
   for (const kind of ['refund', 'return']) {
-    app.put<ById>(`/api/quorvel/seller/${kind}/:id/agree`, decision('seller', `${kind}ApplyAgree`));
-    app.put<ById>(`/api/quorvel/seller/${kind}/:id/reject`, decision('seller', `${kind}ApplyReject`));
+    app.put<ById>(
+      `/api/quorvel/seller/${kind}/:id/agree`,
+      createDecisionHandler('seller', `${kind}ApplyAgree`),
+    );
+    app.put<ById>(
+      `/api/quorvel/seller/${kind}/:id/reject`,
+      createDecisionHandler('seller', `${kind}ApplyReject`),
+    );
   }
 }

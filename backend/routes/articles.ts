@@ -8,18 +8,18 @@ import { getCurrentUser, requireUser } from '../session';
 const withoutText = ({ content: _content, ...article }: StoredArticle) => article;
 
 export function articleRoutes(app: FastifyInstance) {
-  const byId = (id: number) => app.state.articles.find((article) => article.id === id);
+  const findArticle = (id: number) => app.state.articles.find((article) => article.id === id);
   const menuWithArticles = ({ parent: _parent, ...menu }: (typeof articleMenus)[number]) => ({
     menu,
     articles: app.state.articles.filter(({ menuId }) => menuId === menu.id).map(withoutText),
   });
 
   for (const path of ['/api/quorvel/article/:id', '/api/quorvel/article/:id/o2o']) {
-    app.get(path, async (request) => byId(parseFields(request.params, { id: integer }).id));
+    app.get(path, async (request) => findArticle(parseFields(request.params, { id: integer }).id));
   }
 
   app.get('/api/quorvel/article/read', (request) => {
-    const article = byId(parseFields(request.query, { articleId: integer }).articleId);
+    const article = findArticle(parseFields(request.query, { articleId: integer }).articleId);
     const reader = getCurrentUser(request);
     if (article) article.readTime = (article.readTime ?? 0) + 1;
     if (article && reader) app.state.articleReads.push({ personId: reader.id, articleId: article.id });
@@ -27,7 +27,7 @@ export function articleRoutes(app: FastifyInstance) {
   });
 
   /** The notices in these menus, with whether the user has read them. */
-  const noticesBelow = (request: FastifyRequest, menuIds: number[]) => {
+  const getNotices = (request: FastifyRequest, menuIds: number[]) => {
     const { id } = requireUser(request);
     return app.state.articles
       .filter(({ menuId }) => menuIds.includes(menuId))
@@ -40,33 +40,33 @@ export function articleRoutes(app: FastifyInstance) {
         },
       }));
   };
-  const unreadBelow = (request: FastifyRequest, menuIds: number[]) =>
-    noticesBelow(request, menuIds).filter(({ extraMap }) => !extraMap.isRead).length;
-  const menusBelow = (menuId: number) => articleMenus.filter(({ parent }) => parent === menuId);
+  const countUnread = (request: FastifyRequest, menuIds: number[]) =>
+    getNotices(request, menuIds).filter(({ extraMap }) => !extraMap.isRead).length;
+  const getSubmenus = (menuId: number) => articleMenus.filter(({ parent }) => parent === menuId);
 
   app.get('/api/quorvel/article/menu/count/unread', (request) => {
     const { menuId } = parseFields(request.query, { menuId: integer });
-    return unreadBelow(
+    return countUnread(
       request,
-      menusBelow(menuId).map(({ id }) => id),
+      getSubmenus(menuId).map(({ id }) => id),
     );
   });
 
   app.get('/api/quorvel/article/menu/notice/children', (request) =>
-    menusBelow(parseFields(request.query, { menuId: integer }).menuId).map(({ id, name }) => ({
+    getSubmenus(parseFields(request.query, { menuId: integer }).menuId).map(({ id, name }) => ({
       id,
       name,
-      noRead: unreadBelow(request, [id]),
+      noRead: countUnread(request, [id]),
     })),
   );
 
   app.get('/api/quorvel/article/menu/notice/paging', (request) => {
     const { menuId, ...page } = parseFields(request.query, { ...PAGE_FIELDS, menuId: integer });
-    return paginate(noticesBelow(request, [menuId]), page);
+    return paginate(getNotices(request, [menuId]), page);
   });
 
   app.get('/api/quorvel/article/ids/:ids', (request) =>
-    parseFields(request.params, { ids: idList }).ids.map((id) => byId(id) ?? null),
+    parseFields(request.params, { ids: idList }).ids.map((id) => findArticle(id) ?? null),
   );
 
   /** With a search term, searches the menu and its submenus. Without one, lists the articles of the menu itself. */
@@ -79,7 +79,7 @@ export function articleRoutes(app: FastifyInstance) {
       });
       const { content = '', menuId } = query;
       const menuIds =
-        menuId === undefined ? [] : [menuId, ...(content ? menusBelow(menuId).map(({ id }) => id) : [])];
+        menuId === undefined ? [] : [menuId, ...(content ? getSubmenus(menuId).map(({ id }) => id) : [])];
       const found = app.state.articles.filter(
         (article) =>
           article.name.includes(content.trim()) &&

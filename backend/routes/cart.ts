@@ -41,10 +41,10 @@ const getChosenServiceIds = (relations: { valueAddSkuId: number; valueAddQuantit
   relations.filter(({ valueAddQuantity }) => valueAddQuantity > 0).map(({ valueAddSkuId }) => valueAddSkuId);
 
 export function cartRoutes(app: FastifyInstance) {
-  const ownLines = (request: FastifyRequest) =>
+  const getOwnLines = (request: FastifyRequest) =>
     getCartLines(app.state, requireUser(request).id, getRequestedShopId(request));
 
-  const guestLines = (request: FastifyRequest) => {
+  const parseGuestLines = (request: FastifyRequest) => {
     const { cartItems, addressId } = parseFields(request.body, GUEST_CART);
     const lines = cartItems.map(({ skuId, quantity, snapshotPrice, valueAddRelations }) => {
       if (quantity < 1)
@@ -62,23 +62,23 @@ export function cartRoutes(app: FastifyInstance) {
 
   app.get('/api/quorvel/user/cart', (request) => {
     const { addressId } = parseFields(request.query, { channel: appChannel, addressId: optional(integer) });
-    return priceCart(app.state, ownLines(request), getDeliveryRegion(addressId), requireUser(request));
+    return priceCart(app.state, getOwnLines(request), getDeliveryRegion(addressId), requireUser(request));
   });
 
   app.post('/api/quorvel/offline/cart', (request) => {
-    const { lines, region } = guestLines(request);
+    const { lines, region } = parseGuestLines(request);
     return priceCart(app.state, lines, region);
   });
 
   app.post('/api/quorvel/offline/cart/change', (request) => {
     const person = requireUser(request);
-    const { lines, region } = guestLines(request);
-    mergeCart(app.state, ownLines(request), lines, person, region);
+    const { lines, region } = parseGuestLines(request);
+    mergeCart(app.state, getOwnLines(request), lines, person, region);
     return true;
   });
 
   app.get('/api/quorvel/carts/count', (request) => {
-    const lines = ownLines(request);
+    const lines = getOwnLines(request);
     return app.state.isCartCountedByLine
       ? lines.length
       : lines.reduce((sum, { quantity }) => sum + quantity, 0);
@@ -94,7 +94,7 @@ export function cartRoutes(app: FastifyInstance) {
       addressId: optional(integer),
       valueAddRelations: optional(jsonText(RELATIONS)),
     });
-    addToCart(app.state, ownLines(request), requireUser(request), getDeliveryRegion(sent.addressId), {
+    addToCart(app.state, getOwnLines(request), requireUser(request), getDeliveryRegion(sent.addressId), {
       skuId: sent.skuId,
       quantity: sent.quantity,
       services: sent.valueAddRelations && getChosenServiceIds(sent.valueAddRelations),
@@ -104,7 +104,7 @@ export function cartRoutes(app: FastifyInstance) {
 
   app.post('/api/carts/batchDelete', (request) => {
     const { skuIds } = parseFields(request.body, { skuIds: idList });
-    const lines = ownLines(request);
+    const lines = getOwnLines(request);
     const remaining = lines.filter(({ skuId }) => !skuIds.includes(skuId));
     if (remaining.length === lines.length) throw new HttpError(400, '购物车里没有该商品');
     lines.splice(0, lines.length, ...remaining);
@@ -113,7 +113,7 @@ export function cartRoutes(app: FastifyInstance) {
 
   app.put('/api/quorvel/value-add-remove', (request) => {
     const { skuId, valueAddSkuId } = parseFields(request.body, { skuId: integer, valueAddSkuId: integer });
-    const line = ownLines(request).find((one) => one.skuId === skuId);
+    const line = getOwnLines(request).find((one) => one.skuId === skuId);
     if (!line?.services.includes(valueAddSkuId)) throw new HttpError(400, '购物车里没有该服务');
     line.services = line.services.filter((service) => service !== valueAddSkuId);
     return true;

@@ -1,19 +1,19 @@
 import type { BuyerScore, InstallService } from 'app/domain/checkout';
 import type { FastifyInstance } from 'fastify';
 import { findAddress, getAddresses } from '../domain/accounts/addresses';
-import { canBeInstalled, findGoods, findSku, OWN_SHOP_ID } from '../domain/catalog/catalog';
+import { canBeInstalled, findGoods, findSku, OFFICIAL_SHOP_ID } from '../domain/catalog/catalog';
 import { placeOrders } from '../domain/checkout/placeOrders';
 import { assertOrderable, assertPledgesRunning, toCheckoutPreview } from '../domain/checkout/preview';
 import {
   type CheckoutLine,
   type CheckoutRequest,
-  chosenOnly,
-  chosenOrBest,
+  chooseSelectedOnly,
+  chooseSelectedOrBest,
   priceCheckout,
 } from '../domain/checkout/priceCheckout';
 import { getMaxPointsPerPiece, POINTS_PER_YUAN } from '../domain/promotions/points';
 import { getDeliveryRegion } from '../domain/regions';
-import { getBalance } from '../domain/wallet/transactions';
+import { getBalance } from '../domain/wallet/transactionHistory';
 import { HttpError } from '../httpError';
 import { anything, idList, integer, jsonText, oneOf, optional, parseFields } from '../parseFields';
 import { getReferer, getRequestedShopId, isInPartnerShop, requireUser } from '../session';
@@ -57,7 +57,7 @@ export function checkoutRoutes(app: FastifyInstance) {
       })),
     };
     assertOrderable(context, wanted);
-    const price = priceCheckout(context, wanted, chosenOrBest);
+    const price = priceCheckout(context, wanted, chooseSelectedOrBest);
     assertPledgesRunning(price);
     return toCheckoutPreview(context, price, receiver);
   });
@@ -67,7 +67,7 @@ export function checkoutRoutes(app: FastifyInstance) {
     const score = getBalance(app.state, requireUser(request).id, 'points');
     const own = lines
       .map(({ skuId, quantity }) => ({ ...findSku(app.state.catalog, skuId), quantity }))
-      .filter(({ goods }) => goods.item.shopId === OWN_SHOP_ID);
+      .filter(({ goods }) => goods.item.shopId === OFFICIAL_SHOP_ID);
     const max = own.reduce((sum, { sku, quantity }) => sum + getMaxPointsPerPiece(sku) * quantity, 0);
     return {
       score,
@@ -113,7 +113,7 @@ export function checkoutRoutes(app: FastifyInstance) {
       points,
     };
     assertOrderable(context, wanted);
-    const price = priceCheckout(context, wanted, chosenOnly);
+    const price = priceCheckout(context, wanted, chooseSelectedOnly);
     assertPledgesRunning(price);
     const orders = placeOrders(context, price, {
       channel: sent.channel,

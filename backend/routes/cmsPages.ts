@@ -7,8 +7,8 @@ const release = oneOf('0', '1');
 
 /** Campaign pages that operators have created in the CMS. */
 export function cmsPageRoutes(app: FastifyInstance) {
-  const response = (isAskedFor: (page: CmsPage) => boolean) => {
-    const page = app.state.cmsPages.find(isAskedFor);
+  const findPage = (matches: (page: CmsPage) => boolean) => {
+    const page = app.state.cmsPages.find(matches);
     if (!page) throw new HttpError(404, '页面不存在');
     const { path: _, ...record } = page;
     return record;
@@ -16,12 +16,12 @@ export function cmsPageRoutes(app: FastifyInstance) {
 
   app.get('/wechat/api/design/path', (request) => {
     const { path } = parseFields(request.query, { path: nonEmptyText, release });
-    return response((page) => page.path === path);
+    return findPage((page) => page.path === path);
   });
 
   app.get<{ Params: { id: string } }>('/wechat/api/design/find/:id', (request) => {
     parseFields(request.query, { release });
     const id = integer(request.params.id, 'id');
-    return response((page) => page.id === id);
+    return findPage((page) => page.id === id);
   });
 }

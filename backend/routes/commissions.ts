@@ -1,7 +1,7 @@
 import type { MonthlySettlement, SalesRankEntry } from 'app/domain/commission';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { findPerson, isEmployee, type Person } from '../domain/accounts/people';
-import { getKept, getLineFee } from '../domain/afterSales/refundable';
+import { getLineFee, getRemaindersAt } from '../domain/afterSales/refundable';
 import {
   type Earning,
   type EarningKind,
@@ -42,12 +42,12 @@ export function commissionRoutes(app: FastifyInstance) {
     });
     const all = getAllEarnings(app.state);
     // If the app requests a single order, include its member reward, because the list of rewards links to it.
-    const parts: EarningKind[] = [
+    const kinds: EarningKind[] = [
       ...(refererType ? [] : ['own' as const]),
       'promoter',
       ...(orderId ? ['reward' as const] : []),
     ];
-    const chosen = filterByPeriod(mineOf(requireUser(request), all), parts, app.state.now(), filterType);
+    const chosen = filterByPeriod(mineOf(requireUser(request), all), kinds, app.state.now(), filterType);
     const rows = rowsOf(
       app.state,
       all,
@@ -69,10 +69,10 @@ export function commissionRoutes(app: FastifyInstance) {
       currentTab: optional(oneOf(0, 1)),
     });
     const all = getAllEarnings(app.state);
-    const parts: EarningKind[] = ['own', 'contribution', ...(orderId || buyerId ? ['reward' as const] : [])];
+    const kinds: EarningKind[] = ['own', 'contribution', ...(orderId || buyerId ? ['reward' as const] : [])];
     const chosen = filterByPeriod(
       mineOf(requireUser(request), all),
-      parts,
+      kinds,
       app.state.now(),
       filterType,
     ).filter(
@@ -102,7 +102,8 @@ export function commissionRoutes(app: FastifyInstance) {
         return {
           referer: person.username,
           fee: due.reduce(
-            (sum, { order, line }) => sum + (line ? getLineFee(order, line, getKept(app.state, order)) : 0),
+            (sum, { order, line }) =>
+              sum + (line ? getLineFee(order, line, getRemaindersAt(app.state, order)) : 0),
             0,
           ),
           commission: due.reduce((sum, { amount }) => sum + amount, 0),

@@ -10,7 +10,7 @@ import { promotionChoice } from './checkoutFields';
 
 /** The final payment of a presale, which can have a promotion of its own. */
 export function finalPaymentRoutes(app: FastifyInstance) {
-  const query = (request: FastifyRequest, orderId: number): [PurchaseContext, Order] => {
+  const getContextAndOrder = (request: FastifyRequest, orderId: number): [PurchaseContext, Order] => {
     const buyer = requireUser(request);
     const order = findBuyerOrder(app.state, buyer, orderId);
     return [{ state: app.state, buyer, region: getDeliveryRegion(order.receiver.regionId) }, order];
@@ -18,7 +18,9 @@ export function finalPaymentRoutes(app: FastifyInstance) {
 
   app.get('/api/quorvel/presale-promotion/final-pay/promotion', (request) => {
     const { orderId } = parseFields(request.query, { orderId: integer, channel: integer });
-    return getFinalPaymentDiscounts(...query(request, orderId)).map(({ promotion }) => promotion);
+    return getFinalPaymentDiscounts(...getContextAndOrder(request, orderId)).map(
+      ({ promotion }) => promotion,
+    );
   });
 
   app.put('/api/quorvel/order/presale/final', (request) => {
@@ -29,7 +31,7 @@ export function finalPaymentRoutes(app: FastifyInstance) {
       ),
     });
     for (const { id } of quorvelSubmittedSkusByShops)
-      setFinalPaymentDiscount(...query(request, id), promotionId ?? null);
+      setFinalPaymentDiscount(...getContextAndOrder(request, id), promotionId ?? null);
     return true;
   });
 }

@@ -29,13 +29,18 @@ export function flashSaleRoutes(app: FastifyInstance) {
 
   /** The flash sales that start at the requested times of the day, earliest first. */
   const shows = (request: FastifyRequest): SeckillShow[] => {
-    const { times = '' } = parseFields(request.query, { times: optional(nonEmptyText), channel: integer });
-    const query = times.split(',').map((time) => (time.includes(':') ? time : `${time.padStart(2, '0')}:00`));
+    const { times = '' } = parseFields(request.query, {
+      times: optional(nonEmptyText),
+      channel: integer,
+    });
+    const startTimes = times
+      .split(',')
+      .map((time) => (time.includes(':') ? time : `${time.padStart(2, '0')}:00`));
     const now = app.state.now();
     const person = getCurrentUser(request);
     const shown = sales()
       .filter((campaign) => isRunning(campaign, now) || isWarmingUp(campaign, now))
-      .filter(({ promotion }) => query.includes(formatTime(promotion.startAt)));
+      .filter(({ promotion }) => startTimes.includes(formatTime(promotion.startAt)));
     const starts = [...new Set(shown.map(({ promotion }) => promotion.startAt))].sort((a, b) => a - b);
     return starts.map((time) => {
       const campaigns = shown.filter(({ promotion }) => promotion.startAt === time);

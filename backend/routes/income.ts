@@ -14,7 +14,7 @@ import { getMemberRewards, getRewardRefunds } from '../domain/commissions/member
 import { getShopBills } from '../domain/commissions/shopBills';
 import { toSellerStatus } from '../domain/commissions/shopCommissions';
 import { toMonth } from '../domain/months';
-import { getTransactions } from '../domain/wallet/transactions';
+import { getTransactions } from '../domain/wallet/transactionHistory';
 import { HttpError } from '../httpError';
 import { PAGE_FIELDS, paginate } from '../pagination';
 import {
@@ -114,7 +114,7 @@ export function incomeRoutes(app: FastifyInstance) {
   app.get('/api/quorvel/o2o/settle/new/paging', (request) => bills(request, false));
   app.get('/api/quorvel/o2o/settle/new/payCommision/paging', (request) => bills(request, true));
 
-  const flows = (request: FastifyRequest, parts: EarningKind[]) => {
+  const flows = (request: FastifyRequest, kinds: EarningKind[]) => {
     const { happenedAtStart, happenedAtEnd, flowTypes, ...page } = parseFields(request.query, {
       ...PAGE_FIELDS,
       happenedAtStart: nonEmptyText,
@@ -127,7 +127,7 @@ export function incomeRoutes(app: FastifyInstance) {
       until: Math.min(parseDate(happenedAtEnd), now()),
     };
     // Only the complete bill contains the commissions from sales of promoters.
-    const chosen = flowTypes ? parts.filter((part) => part !== 'contribution') : parts;
+    const chosen = flowTypes ? kinds.filter((kind) => kind !== 'contribution') : kinds;
     const all = getShopBills(app.state, requireUser(request).id, {
       kinds: chosen,
       ...period,

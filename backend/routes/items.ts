@@ -7,7 +7,7 @@ import {
   type Goods,
   getServiceItemIds,
   getSkuChoices,
-  OWN_SHOP_ID,
+  OFFICIAL_SHOP_ID,
 } from '../domain/catalog/catalog';
 import { getRegionalItem, getRegionalSku } from '../domain/catalog/regionalStock';
 import { TEST_ITEMS } from '../domain/catalog/testItems';
@@ -34,12 +34,12 @@ const toGuaranteeGroup = ({ item }: Goods) => ({
 
 const getGalleryImages = ({ listing, category }: Goods) => {
   const { drawing, finishes, model } = listing;
-  const [width, depth, height] = category.measures;
+  const [width, depth, height] = category.dimensions;
   const views = (['studio', 'room', 'close'] as const).map((view) =>
     getItemImageUrl(drawing, finishes[0], view),
   );
-  const measures = height ? [getDimensionsImageUrl(drawing, finishes[0], [width, depth, height])] : [];
-  return [...views, ...measures].map((url, index) => ({
+  const dimensions = height ? [getDimensionsImageUrl(drawing, finishes[0], [width, depth, height])] : [];
+  return [...views, ...dimensions].map((url, index) => ({
     name: model,
     url,
     isDefault: index === 0,
@@ -62,13 +62,14 @@ function toItemDetail(goods: Goods) {
     images,
     wapDetail: renderImages([...pages, ...images.slice(3).map(({ url }) => url)]),
     detail: renderImages(pages),
-    advertorial: item.saleQuantity > 3000 ? `<p>${listing.line}</p>${renderImages([images[1].url])}` : '',
+    advertorial: item.saleQuantity > 3000 ? `<p>${listing.slogan}</p>${renderImages([images[1].url])}` : '',
     service: '<p>本商品由曜岑官方商城销售并提供售后，整机保修三年，压缩机、电机等主要部件保修十年。</p>',
   };
 }
 
+/** The parameters of an item. The app shows Chinese names for `weight`, `origin` and `birthday`. */
 function toItemParameters({ item, listing, category }: Goods) {
-  const [width, depth, height, weight] = category.measures;
+  const [width, depth, height, weight] = category.dimensions;
   return [
     {
       group: 'SPU',
@@ -104,12 +105,12 @@ function getDeliveryText(goods: Goods, region: Region[], now: number): string {
 }
 
 export function itemRoutes(app: FastifyInstance) {
-  const goodsAsked = (request: { params: { id: string } }) =>
+  const findRequestedGoods = (request: { params: { id: string } }) =>
     findGoods(app.state.catalog, integer(request.params.id, 'id'));
 
   app.get<ById>('/api/quorvel/item/:id/for-view', (request) => {
     const { addressId } = parseFields(request.query, { addressId: optional(integer) });
-    const goods = goodsAsked(request);
+    const goods = findRequestedGoods(request);
     const region = getDeliveryRegion(addressId);
     const person = getCurrentUser(request);
     const { id } = goods.item;
@@ -117,7 +118,7 @@ export function itemRoutes(app: FastifyInstance) {
     return {
       item: {
         ...getRegionalItem(app.state, goods, region),
-        ...(getRequestedShopId(request) !== OWN_SHOP_ID && { shopId: getRequestedShopId(request) }),
+        ...(getRequestedShopId(request) !== OFFICIAL_SHOP_ID && { shopId: getRequestedShopId(request) }),
       },
       skus: goods.skus.map((sku) => getRegionalSku(app.state, goods, sku, region)),
       groupedSkuAttrs: getSkuChoices(goods),
@@ -129,17 +130,19 @@ export function itemRoutes(app: FastifyInstance) {
   });
 
   app.get<ById>('/api/quorvel/item/:id/detail-info', (request) => {
-    const goods = goodsAsked(request);
+    const goods = findRequestedGoods(request);
     return { itemDetail: toItemDetail(goods), groupedOtherAttributes: toItemParameters(goods) };
   });
 
   app.get<ById>('/api/quorvel/item/:id/delivery-fee', (request) => {
     const { addressId } = parseFields(request.query, { addressId: optional(integer) });
-    return { desc: getDeliveryText(goodsAsked(request), getDeliveryRegion(addressId), app.state.now()) };
+    return {
+      desc: getDeliveryText(findRequestedGoods(request), getDeliveryRegion(addressId), app.state.now()),
+    };
   });
 
   app.get<ById>('/api/publicite/strategy/item/:id/2', (request) => {
-    const { category } = goodsAsked(request);
+    const { category } = findRequestedGoods(request);
     if (category.id !== 101) return {};
     const image = getFeatureImageUrl('frenchDoor', 'champagne', '冰箱焕新周', '旧机免费上门拆，至高抵2000元');
     return { advertisement: { detail: `<a href="/search-list?fcid=10">${renderImages([image])}</a>` } };
@@ -174,7 +177,7 @@ export function itemRoutes(app: FastifyInstance) {
   });
 
   app.get<ById>('/api/quorvel/exchange/integral/items/item/stock/:id', (request) =>
-    goodsAsked(request).skus.map(({ id, stockQuantity }) => ({ skuId: id, stockQuantity })),
+    findRequestedGoods(request).skus.map(({ id, stockQuantity }) => ({ skuId: id, stockQuantity })),
   );
 
   app.get<ById>('/api/quorvel/exchange/items/certificate/:id', (request) => {

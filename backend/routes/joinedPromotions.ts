@@ -13,11 +13,11 @@ import { requireUser } from '../session';
 
 /** The bookings, presales and other promotions that the user takes part in. */
 export function joinedPromotionRoutes(app: FastifyInstance) {
-  const booked = (person: Person, type: number) =>
+  const getBookings = (person: Person, type: number) =>
     app.state.campaigns
       .filter(({ promotion, bookings }) => promotion.type === type && bookings.has(person.id))
       .sort((one, other) => (other.bookings.get(person.id) ?? 0) - (one.bookings.get(person.id) ?? 0));
-  const presold = (person: Person) =>
+  const getPresaleOrders = (person: Person) =>
     getBuyerOrders(app.state, person).filter(
       (order) =>
         order.presale && !order.timestamps.deleted && getOrderProgress(app.state, order).depositPaidAt,
@@ -42,9 +42,9 @@ export function joinedPromotionRoutes(app: FastifyInstance) {
   app.get('/api/quorvel/buyer/promotions/count', (request): ActivityCounts => {
     const person = requireUser(request);
     return {
-      bookingCount: booked(person, PromotionType.booking).length,
-      presaleCount: presold(person).length,
-      seckillCount: booked(person, PromotionType.flashSale).length,
+      bookingCount: getBookings(person, PromotionType.booking).length,
+      presaleCount: getPresaleOrders(person).length,
+      seckillCount: getBookings(person, PromotionType.flashSale).length,
     };
   });
 
@@ -52,13 +52,13 @@ export function joinedPromotionRoutes(app: FastifyInstance) {
   for (const [name, type] of Object.entries(LISTS))
     app.get(`/api/quorvel/${name}/buyer/page`, (request) => {
       const person = requireUser(request);
-      const { data, ...page } = paginate(booked(person, type), parseFields(request.query, PAGE_FIELDS));
+      const { data, ...page } = paginate(getBookings(person, type), parseFields(request.query, PAGE_FIELDS));
       return { ...page, data: data.map((campaign) => rowOf(campaign, person)) };
     });
 
   app.get('/api/quorvel/buyer/presale/orders', (request) => {
     const { data, ...page } = paginate(
-      presold(requireUser(request)),
+      getPresaleOrders(requireUser(request)),
       parseFields(request.query, PAGE_FIELDS),
     );
     const rows = data.map((order): PresaleOrderRow => {

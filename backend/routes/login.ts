@@ -32,8 +32,10 @@ export function loginRoutes(app: FastifyInstance) {
       type: oneOf('hasLoginAction', 'checkUserIsLogin'),
     });
     const [, mobile = ''] = LOGIN_TICKET.exec(ticket || token || '') ?? [];
-    const newcomer = findPersonByLogin(app.state.people, mobile);
-    const session = newcomer ? logIn(request, reply, newcomer) : resumeSession(request, reply, accessToken);
+    const ticketOwner = findPersonByLogin(app.state.people, mobile);
+    const session = ticketOwner
+      ? logIn(request, reply, ticketOwner)
+      : resumeSession(request, reply, accessToken);
     const person = session && app.state.people.find((one) => one.id === session.personId);
     return {
       isLogin: !!person,

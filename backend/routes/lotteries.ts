@@ -5,20 +5,20 @@ import { integer, parseFields, text } from '../parseFields';
 import { requireUser } from '../session';
 
 export function lotteryRoutes(app: FastifyInstance) {
-  const byId = (id: number) => {
+  const findLottery = (id: number) => {
     const lottery = app.state.lotteries.find((one) => one.id === id);
     if (!lottery) throw new HttpError(404, '活动已结束');
     return lottery;
   };
 
   app.get('/api/quorvel/lottery-promotion/view', (request) => {
-    const { prizes } = byId(parseFields(request.query, { promotionId: integer }).promotionId);
+    const { prizes } = findLottery(parseFields(request.query, { promotionId: integer }).promotionId);
     return { lottery: { prizes: prizes.map(({ id, name, image }) => ({ id, name, image })) } };
   });
 
   app.post('/api/quorvel/lottery-promotion/:id/drawn', (request) => {
     const person = requireUser(request);
-    const lottery = byId(parseFields(request.params, { id: integer }).id);
+    const lottery = findLottery(parseFields(request.params, { id: integer }).id);
     const drawn = lottery.wins.filter(({ personId }) => personId !== undefined).length;
     const prize = lottery.prizes[lottery.drawSequence[drawn % lottery.drawSequence.length]];
     lottery.wins.unshift({
@@ -33,7 +33,7 @@ export function lotteryRoutes(app: FastifyInstance) {
 
   app.get('/api/quorvel/lottery-promotion/drawn-prize-result', (request) => {
     const { promotionId, ...page } = parseFields(request.query, { ...PAGE_FIELDS, promotionId: integer });
-    const won = byId(promotionId).wins.filter(({ prize }) => !prize || Number(prize.type) >= 0);
+    const won = findLottery(promotionId).wins.filter(({ prize }) => !prize || Number(prize.type) >= 0);
     return paginate(
       won.map(({ userName, prizeName, createdAt }) => ({ userName, prizeName, createdAt })),
       page,
@@ -43,7 +43,7 @@ export function lotteryRoutes(app: FastifyInstance) {
   app.get('/api/quorvel/buyer/lottery-promotion/drawn-prize-result', (request) => {
     const { promotionId, ...page } = parseFields(request.query, { ...PAGE_FIELDS, promotionId: integer });
     const person = requireUser(request);
-    const own = byId(promotionId).wins.filter(({ personId }) => personId === person.id);
+    const own = findLottery(promotionId).wins.filter(({ personId }) => personId === person.id);
     return paginate(
       own.map(({ prizeName, createdAt }) => ({ prizeName, createdAt })),
       page,
@@ -53,7 +53,7 @@ export function lotteryRoutes(app: FastifyInstance) {
   /** Sets the delivery address of the newest physical prize that has none yet. */
   app.put('/api/lottery-promotion/:id/receiver-info', (request) => {
     const person = requireUser(request);
-    const lottery = byId(parseFields(request.params, { id: integer }).id);
+    const lottery = findLottery(parseFields(request.params, { id: integer }).id);
     const receiver = parseFields(request.body, {
       receiveUserName: text,
       mobile: text,

@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { getGiftCertificates } from '../domain/exchanges/giftCertificates';
-import { getBalance } from '../domain/wallet/transactions';
+import { getBalance } from '../domain/wallet/transactionHistory';
 import { PAGE_FIELDS, paginate } from '../pagination';
 import { parseFields } from '../parseFields';
 import { requireUser } from '../session';

@@ -1,7 +1,7 @@
 import type { OrderCount } from 'app/domain/order';
 import { OrderStatus } from 'app/domain/order';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { findSku, OWN_SHOP_ID } from '../domain/catalog/catalog';
+import { findSku, OFFICIAL_SHOP_ID } from '../domain/catalog/catalog';
 import { findBuyerOrder, findBuyerOrSellerOrder, getBuyerOrders } from '../domain/orders/findOrders';
 import { isReviewed } from '../domain/orders/findReview';
 import type { Order } from '../domain/orders/order';
@@ -25,17 +25,17 @@ interface ById {
 }
 
 export function orderRoutes(app: FastifyInstance) {
-  const byId = (request: FastifyRequest, id: unknown) =>
+  const findOwnOrder = (request: FastifyRequest, id: unknown) =>
     findBuyerOrder(app.state, requireUser(request), integer(id, 'orderId'));
-  const query = (request: FastifyRequest) =>
-    byId(request, parseFields(request.query, { orderId: integer }).orderId);
+  const findRequestedOrder = (request: FastifyRequest) =>
+    findOwnOrder(request, parseFields(request.query, { orderId: integer }).orderId);
 
   const getBaseStatus = (order: Order) => getOrderStatus(app.state, order).baseStatus;
   /** The user's orders at all shops or, in a partner shop, only the orders at that shop. */
   const getVisibleOrders = (request: FastifyRequest) => {
     const shop = getRequestedShopId(request);
     return getBuyerOrders(app.state, requireUser(request)).filter(
-      ({ timestamps, shopId }) => !timestamps.deleted && (shop === OWN_SHOP_ID || shopId === shop),
+      ({ timestamps, shopId }) => !timestamps.deleted && (shop === OFFICIAL_SHOP_ID || shopId === shop),
     );
   };
 
@@ -76,10 +76,11 @@ export function orderRoutes(app: FastifyInstance) {
     const person = requireUser(request);
     const orders = getVisibleOrders(request).map((order) => ({
       order,
-      standing: getOrderStatus(app.state, order),
+      status: getOrderStatus(app.state, order),
     }));
-    const count = (status: number) => orders.filter(({ standing }) => standing.baseStatus === status).length;
-    const received = orders.flatMap(({ order, standing: status }) =>
+    const count = (baseStatus: number) =>
+      orders.filter(({ status }) => status.baseStatus === baseStatus).length;
+    const received = orders.flatMap(({ order, status }) =>
       order.lines.filter(
         ({ id, parentLineId }) => !parentLineId && status.lines.get(id)?.baseStatus === OrderStatus.received,
       ),
@@ -92,41 +93,42 @@ export function orderRoutes(app: FastifyInstance) {
       waitCommentSku: received.length - commentedSku,
       commentedSku,
       auditRetailer: app.state.ledger.promoterAssignments.filter(
-        ({ ownerId, accepted, refused, ended }) => ownerId === person.id && !accepted && !refused && !ended,
+        ({ ownerId, acceptedAt, rejectedAt, endedAt }) =>
+          ownerId === person.id && !acceptedAt && !rejectedAt && !endedAt,
       ).length,
     };
   });
 
   app.post('/api/quorvel/buyer/order/cancel', (request) => {
-    cancelOrder(app.state, query(request), 'buyer');
+    cancelOrder(app.state, findRequestedOrder(request), 'buyer');
     return true;
   });
 
   app.post('/api/buyer/confirm', (request) => {
     const { orderId } = parseFields(request.body, { orderId: integer, orderType: oneOf(1) });
-    confirmReceipt(app.state, byId(request, orderId));
+    confirmReceipt(app.state, findOwnOrder(request, orderId));
     return true;
   });
 
   app.put<ById>('/api/buyer/:id/delay', (request) => {
-    extendReceipt(app.state, byId(request, request.params.id));
+    extendReceipt(app.state, findOwnOrder(request, request.params.id));
     return true;
   });
 
   app.get('/api/quorvel/order/pay/refresh', (request) => {
     const { orderId } = parseFields(request.query, { orderId: integer, orderType: oneOf(1) });
-    confirmPayments(app.state, byId(request, orderId));
+    confirmPayments(app.state, findOwnOrder(request, orderId));
     return true;
   });
 
   app.post('/api/quorvel/buyer/order/delete', (request) => {
-    deleteOrder(app.state, query(request));
+    deleteOrder(app.state, findRequestedOrder(request));
     return true;
   });
 
   app.get('/api/quorvel/buyer/order/receiver-infos', (request) => {
     const { shopOrderId } = parseFields(request.query, { shopOrderId: integer });
-    return canChangeReceiver(app.state, byId(request, shopOrderId));
+    return canChangeReceiver(app.state, findOwnOrder(request, shopOrderId));
   });
 
   app.post<ById>('/api/quorvel/buyer/order/receiver-infos/:id', (request) => {
@@ -145,7 +147,7 @@ export function orderRoutes(app: FastifyInstance) {
       detail: nonEmptyText,
       postcode: optional(text),
     });
-    return changeReceiver(app.state, byId(request, request.params.id), {
+    return changeReceiver(app.state, findOwnOrder(request, request.params.id), {
       ...receiver,
       phone: receiver.phone ?? '',
       street: receiver.street ?? '',

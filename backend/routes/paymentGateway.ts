@@ -5,7 +5,7 @@ import { HttpError } from '../httpError';
 import { drawQrCode } from '../images/iconsAndDocuments';
 import { integer, nonEmptyText, oneOf, optional, parseFields } from '../parseFields';
 
-const PATH = '/_mall/gateway';
+const PATH = '/_backend/gateway';
 
 /** This server under its other host name. For browsers and the app, it is another website. */
 function getOtherOrigin({ protocol, host }: FastifyRequest) {

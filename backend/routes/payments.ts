@@ -12,8 +12,8 @@ import { isFromWebEdition, requireUser } from '../session';
 import { getGatewayUrl } from './paymentGateway';
 
 /**
- * What the app needs to open the payment provider. Each result contains the payment's id, so that tests can complete
- * the payment.
+ * Functions that create the data with which the app opens the payment provider, by payment method. The data contain the
+ * payment id, so that tests can complete the payment.
  */
 const REDIRECT_BY_CHANNEL: Record<
   string,

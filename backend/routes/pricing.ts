@@ -1,9 +1,9 @@
 import type { PromotionPrice } from 'app/domain/checkout';
 import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { OWN_SHOP_ID } from '../domain/catalog/catalog';
+import { OFFICIAL_SHOP_ID } from '../domain/catalog/catalog';
 import {
-  chosenOnly,
+  chooseSelectedOnly,
   type PricedCheckout,
   type PromotionChoice,
   priceCheckout,
@@ -38,8 +38,8 @@ export function pricingRoutes(app: FastifyInstance) {
       costOf(
         priceCheckout(
           getPurchaseContext(request, undefined),
-          { shops: [{ shopId: OWN_SHOP_ID, lines: [{ ...line, promotionId }] }] },
-          chosenOnly,
+          { shops: [{ shopId: OFFICIAL_SHOP_ID, lines: [{ ...line, promotionId }] }] },
+          chooseSelectedOnly,
         ),
       );
     return { fee: price(line.promotionId), originFee: price(null) };
@@ -60,7 +60,8 @@ export function pricingRoutes(app: FastifyInstance) {
       promotionId: promotionId ?? null,
       lines: toCheckoutLines(app.state.catalog, skuOrderInfos),
     };
-    return priceCheckout(getPurchaseContext(request, receiverInfoId), { shops: [shop] }, chosenOnly).shops[0];
+    return priceCheckout(getPurchaseContext(request, receiverInfoId), { shops: [shop] }, chooseSelectedOnly)
+      .shops[0];
   };
 
   app.post('/api/promotion/shop', (request) =>
@@ -86,7 +87,7 @@ export function pricingRoutes(app: FastifyInstance) {
       promotionId: promotionId ?? null,
       shops: toCheckoutShops(app.state.catalog, quorvelSubmittedSkusByShops),
     };
-    return priceCheckout(getPurchaseContext(request, receiverInfoId), wanted, chosenOnly);
+    return priceCheckout(getPurchaseContext(request, receiverInfoId), wanted, chooseSelectedOnly);
   };
 
   app.post('/api/quorvel/promotion/global', (request) =>

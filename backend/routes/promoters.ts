@@ -56,12 +56,9 @@ export function promoterRoutes(app: FastifyInstance) {
     const { filterType, ...page } = parseFields(request.query, ORDERS);
     const { id } = requireUser(request);
     const all = getAllEarnings(app.state);
-    const theirs = all.filter((one) => (isPayer ? one.payerId : one.personId) === id);
-    const part = isPayer ? 'promoter' : 'contribution';
-    return paginate(
-      rowsOf(app.state, all, filterByPeriod(theirs, [part], app.state.now(), filterType)),
-      page,
-    );
+    const own = all.filter((one) => (isPayer ? one.payerId : one.personId) === id);
+    const kind = isPayer ? 'promoter' : 'contribution';
+    return paginate(rowsOf(app.state, all, filterByPeriod(own, [kind], app.state.now(), filterType)), page);
   };
   app.get('/api/quorvel/share/retailer/orders', (request) => orders(request, getShareOrders, false));
   app.get('/api/quorvel/share/retailer/refunds', (request) => orders(request, getShareRefunds, false));

@@ -17,7 +17,7 @@ import type { BackendState } from '../state';
 
 const CHANNEL = { channel: appChannel };
 
-/** What the user earns for selling this item. */
+/** Returns the commission that the user earns for selling this item. */
 function getCommission(state: BackendState, person: Person | undefined, goods: Goods) {
   const isStaff = !!person && isEmployee(person);
   const isPartner = !!person?.extra.o2oShopId;

@@ -26,23 +26,23 @@ function checkNewPassword(sent: {
 }
 
 /** Creates the account, remembers who referred the user, and gives them the welcome coupons. */
-const registerPerson = (request: FastifyRequest, existing: Parameters<typeof addPerson>[1]) => {
+const registerPerson = (request: FastifyRequest, fields: Parameters<typeof addPerson>[1]) => {
   const { people, coupons, now } = request.server.state;
-  const person = addPerson(people, { ...existing, registeredAt: now(), invitedBy: getReferer(request) });
+  const person = addPerson(people, { ...fields, registeredAt: now(), invitedBy: getReferer(request) });
   for (const coupon of coupons)
     if (WELCOME_COUPON_IDS.includes(coupon.promotion.id)) giveCoupon(coupon, person.id);
   return person;
 };
 
 export function registrationRoutes(app: FastifyInstance) {
-  const refuseTaken = (account: string) => {
+  const assertNotRegistered = (account: string) => {
     if (findPersonByLogin(app.state.people, account)) throw new HttpError(400, '该账号已经注册');
   };
 
   app.post('/api/quorvel/user/register-by-mobile', (request, reply) => {
     const sent = parseFields(request.body, { ...NEW_PASSWORD, mobile: nonEmptyText });
     checkNewPassword(sent);
-    refuseTaken(sent.mobile);
+    assertNotRegistered(sent.mobile);
     const { mobile, password } = sent;
     logIn(request, reply, registerPerson(request, { mobile, password }));
     return true;
@@ -60,7 +60,7 @@ export function registrationRoutes(app: FastifyInstance) {
     });
     const mobile = sent['data[phone_number]'];
     checkSmsCode(sent['data[verification_code]']);
-    refuseTaken(mobile);
+    assertNotRegistered(mobile);
     const person = registerPerson(request, { mobile, password: sent['data[password]'] });
     return toLoginResult(person, logIn(request, reply, person));
   });
@@ -105,16 +105,16 @@ export function registrationRoutes(app: FastifyInstance) {
   app.post('/api/quorvel/user/bind-mobile', bind);
   app.post('/api/quorvel/user/change-mobile', bind);
 
-  companyRegistrationRoutes(app, refuseTaken);
+  companyRegistrationRoutes(app, assertNotRegistered);
 }
 
 const ACCOUNT = { account: nonEmptyText, type: oneOf(1, 2) };
 
-function companyRegistrationRoutes(app: FastifyInstance, refuseTaken: (account: string) => void) {
+function companyRegistrationRoutes(app: FastifyInstance, assertNotRegistered: (account: string) => void) {
   app.post('/api/quorvel/user/company/regist-send-captcha', async (request) => {
     const { account, captcha } = parseFields(request.query, { ...ACCOUNT, captcha: nonEmptyText });
     checkCaptcha(captcha);
-    refuseTaken(account);
+    assertNotRegistered(account);
   });
 
   app.post('/api/quorvel/user/company/relation', (request) => {
@@ -127,10 +127,10 @@ function companyRegistrationRoutes(app: FastifyInstance, refuseTaken: (account: 
   app.post('/api/quorvel/user/company/register', (request: FastifyRequest, reply: FastifyReply) => {
     const sent = parseFields(request.query, { ...ACCOUNT, ...NEW_PASSWORD, shopId: optional(integer) });
     checkNewPassword(sent);
-    refuseTaken(sent.account);
+    assertNotRegistered(sent.account);
     const { account, password } = sent;
-    const existing: Partial<Person> = sent.type === 1 ? { mobile: account } : { email: account };
-    logIn(request, reply, registerPerson(request, { ...existing, password, isCompany: true }));
+    const fields: Partial<Person> = sent.type === 1 ? { mobile: account } : { email: account };
+    logIn(request, reply, registerPerson(request, { ...fields, password, isCompany: true }));
     return { activityUrl: '' };
   });
 }

@@ -51,7 +51,7 @@ export function sellerOrderRoutes(app: FastifyInstance) {
       rebateStatuses: optional(jsonText(listOf(integer))),
     });
     const person = requireSeller(request);
-    const ledger = getShopCommissions(app.state, person.id);
+    const commissions = getShopCommissions(app.state, person.id);
     const { statusStr, id, buyerId, mobile, channel, startAt, endAt, sourceStr, rebateStatus } = query;
     const rebates = query.rebateStatuses ?? (rebateStatus === undefined ? undefined : [rebateStatus]);
     const sources = sourceStr?.split(',').map(Number);
@@ -72,11 +72,11 @@ export function sellerOrderRoutes(app: FastifyInstance) {
         (!endAt || paidAtOf(order) < parseDate(endAt)) &&
         order.lines.some(isAsked) &&
         getCountedLines(order)?.length !== 0 &&
-        (!rebates || ledger.getCommissionStatuses(order).some((status) => rebates.includes(status))),
+        (!rebates || commissions.getCommissionStatuses(order).some((status) => rebates.includes(status))),
     );
     const { data, ...rest } = paginate(orders, { pageNo, pageSize, size });
     const rows = data.map((order) => {
-      const [record, sold] = [toSellerOrder(app.state, order, ledger), getCountedLines(order)];
+      const [record, sold] = [toSellerOrder(app.state, order, commissions), getCountedLines(order)];
       return sold ? toSalesRecord(record, sold) : record;
     });
     return { data: rows, ...rest };
@@ -96,7 +96,12 @@ export function sellerOrderRoutes(app: FastifyInstance) {
     const person = requireSeller(request);
     findSellerOrder(app.state, person, orderId);
     if (!remark) throw new HttpError(400, '请输入备注');
-    app.state.ledger.remarks.push({ orderId, personId: person.id, createdAt: app.state.now(), text: remark });
+    app.state.ledger.remarks.push({
+      orderId,
+      personId: person.id,
+      createdAt: app.state.now(),
+      text: remark,
+    });
     return true;
   });
 

@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import { OWN_SHOP_ID } from '../domain/catalog/catalog';
+import { OFFICIAL_SHOP_ID } from '../domain/catalog/catalog';
 import { getRecommendedGoods, toItemCard } from '../domain/catalog/search';
 import { findNearbyStores } from '../domain/shops/nearbyStores';
 import { getShop, isShop } from '../domain/shops/shops';
@@ -13,7 +13,7 @@ const NO_SHOP = -1;
 export function shopRoutes(app: FastifyInstance) {
   /** The shop's recommendations. `currentTab` isn't used: the app sends it because it is a param of the screen. */
   app.get('/api/quorvel/o2o/shops/item/paging', (request) => {
-    const { shopId = OWN_SHOP_ID, ...page } = parseFields(request.query, {
+    const { shopId = OFFICIAL_SHOP_ID, ...page } = parseFields(request.query, {
       ...PAGE_FIELDS,
       shopId: optional(integer),
       currentTab: optional(integer),

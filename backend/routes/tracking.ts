@@ -26,11 +26,11 @@ import { requireUser } from '../session';
 const waybill = { shipmentSerialNo: nonEmptyText, shipmentCorpCode: nonEmptyText };
 
 export function trackingRoutes(app: FastifyInstance) {
-  const isOf =
+  const isSameWaybill =
     ({ shipmentSerialNo, shipmentCorpCode }: WaybillQuery) =>
     ({ number, carrier }: Waybill) =>
       number === shipmentSerialNo && carrier === shipmentCorpCode;
-  const parcelBy = (query: WaybillQuery) => app.state.ledger.parcels.find(isOf(query));
+  const findParcel = (query: WaybillQuery) => app.state.ledger.parcels.find(isSameWaybill(query));
 
   /** The user's newest parcel that hasn't arrived yet. */
   app.get('/api/quorvel/express/top', (request): ExpressTop | undefined => {
@@ -58,14 +58,14 @@ export function trackingRoutes(app: FastifyInstance) {
   /** Tracks a parcel or a mailed invoice for anyone who knows its number, without a login. */
   app.get('/api/quorvel/express', (request): ExpressRoute => {
     const query = parseFields(request.query, waybill);
-    const parcel = parcelBy(query);
+    const parcel = findParcel(query);
     if (parcel) return getParcelRoute(app.state, parcel);
-    const letter = app.state.ledger.invoices.find(isOf(query));
+    const letter = app.state.ledger.invoices.find(isSameWaybill(query));
     return letter ? getInvoiceLetterRoute(app.state, letter) : { steps: [] };
   });
 
   app.get('/api/quorvel/expressBySN', (request): ShipmentTrack => {
-    const parcel = parcelBy(parseFields(request.query, waybill));
+    const parcel = findParcel(parseFields(request.query, waybill));
     return parcel ? toShipmentTrack(app.state, parcel) : {};
   });
 
@@ -99,7 +99,7 @@ export function trackingRoutes(app: FastifyInstance) {
     const query = parseFields(request.query, waybill);
     const order = findBuyerOrSellerOrder(app.state, requireUser(request), integer(request.params.id, 'id'));
     return getParcels(app.state.ledger, order.id)
-      .filter(isOf(query))
+      .filter(isSameWaybill(query))
       .flatMap((parcel) => toInstallOrders(app.state, order, parcel));
   });
 }

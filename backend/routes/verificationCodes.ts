@@ -14,7 +14,7 @@ function assertNotResigned(person: Person | undefined) {
 }
 
 export function verificationCodeRoutes(app: FastifyInstance) {
-  const existing = (account: string) => findPersonByLogin(app.state.people, account);
+  const findAccount = (account: string) => findPersonByLogin(app.state.people, account);
 
   app.get('/api/user/captcha-resp-string', (request) => {
     parseFields(request.query, { data: nonEmptyText });
@@ -24,7 +24,7 @@ export function verificationCodeRoutes(app: FastifyInstance) {
   app.get('/usercenter/api/user/captcha', () => ({ captcha_image: CAPTCHA_IMAGE, captcha_token: 'token' }));
 
   app.post('/api/quorvel/user/quick-login/send-sms', (request) => {
-    const person = existing(parseFields(request.query, { mobile: nonEmptyText }).mobile);
+    const person = findAccount(parseFields(request.query, { mobile: nonEmptyText }).mobile);
     assertNotResigned(person);
     return person ? { ...sent, isExist: true } : { ...notSent, isExist: false };
   });
@@ -32,13 +32,13 @@ export function verificationCodeRoutes(app: FastifyInstance) {
   app.post('/api/quorvel/user/register-by-mobile/send-sms/v2', (request) => {
     const { mobile, captcha } = parseFields(request.query, { mobile: nonEmptyText, captcha: nonEmptyText });
     checkCaptcha(captcha);
-    return existing(mobile) ? { ...notSent, isAvailable: false, isExist: true } : sent;
+    return findAccount(mobile) ? { ...notSent, isAvailable: false, isExist: true } : sent;
   });
 
   app.post('/api/quorvel/user/reset-password-by-mobile/send-sms/v2', (request) => {
     const { mobile, captcha } = parseFields(request.query, { mobile: nonEmptyText, captcha: nonEmptyText });
     checkCaptcha(captcha);
-    const person = existing(mobile);
+    const person = findAccount(mobile);
     if (!person) return { ...notSent, isExist: false };
     const isLDAP = person.extra.source === 'LDAP' && person.state !== 'resigned';
     return isLDAP ? { ...notSent, isExist: true, isLDAP } : { ...sent, isExist: true };
@@ -47,14 +47,14 @@ export function verificationCodeRoutes(app: FastifyInstance) {
   app.post('/api/quorvel/user/reset-password-by-email/send-email/v2', (request) => {
     const { email, captcha } = parseFields(request.body, { email: nonEmptyText, captcha: nonEmptyText });
     checkCaptcha(captcha);
-    const isExist = !!existing(email);
+    const isExist = !!findAccount(email);
     return isExist ? { ...sent, isExist } : { ...notSent, isExist };
   });
 
   app.post('/api/quorvel/user/bind-mobile/send-sms/v2', (request) => {
     const query = parseFields(request.query, { mobile: nonEmptyText, captcha: nonEmptyText, relieve: flag });
     checkCaptcha(query.captcha);
-    const owner = existing(query.mobile);
+    const owner = findAccount(query.mobile);
     if (!owner || (query.relieve && !owner.isCompany)) return sent;
     const message = owner.isCompany ? 'is company' : '';
     return { ...notSent, isAvailable: false, isExist: true, message };
@@ -68,7 +68,7 @@ export function verificationCodeRoutes(app: FastifyInstance) {
     });
     requireUser(request);
     checkCaptcha(captcha);
-    const owner = existing(mobile);
+    const owner = findAccount(mobile);
     return owner ? { ...notSent, isExist: true, message: owner.isCompany ? 'is company' : '' } : sent;
   });
 

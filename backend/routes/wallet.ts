@@ -3,7 +3,7 @@ import type { FastifyInstance } from 'fastify';
 import { checkCaptcha, checkSmsCode } from '../domain/accounts/loginChecks';
 import { submitIdentity, toWalletAccount } from '../domain/wallet/identities';
 import { getPasswordError, setPaymentPassword } from '../domain/wallet/paymentPasswords';
-import { getBalance, getUnsettledAmount } from '../domain/wallet/transactions';
+import { getBalance, getUnsettledAmount } from '../domain/wallet/transactionHistory';
 import { findOpenWallet, requireWallet } from '../domain/wallet/wallets';
 import { withdraw } from '../domain/wallet/withdraw';
 import { HttpError } from '../httpError';

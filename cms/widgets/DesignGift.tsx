@@ -14,10 +14,10 @@ import { StyleSheet, View } from 'react-native';
 
 type GiftRecord = DesignWidgetRecord<{ src?: string; height?: number; url?: DesignLink }>;
 
-/** Nobody is asked twice while the app runs. */
+/** Whether the offer was made since the app started. It is made only once. */
 let wasOffered = false;
 
-/** Invites guests to register while there are coupons for it. */
+/** A dialog that invites guests to register, if new users get coupons. */
 export default function DesignGift({ designContext: { content } }: WidgetProps<GiftRecord>) {
   const { gotoPage } = useWidgetHost();
   const isGuest = useAppState(({ user }) => user.authStatus === 'guest');

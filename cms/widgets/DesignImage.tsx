@@ -1,21 +1,19 @@
 import { Image } from 'app/components/kit/Image';
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { getScale, getWindowWidth } from 'app/components/style/windowSize';
+import { ImageLink } from 'cms/ImageLink';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { getStyles } from 'cms/styles';
-import { useWidgetHost } from 'cms/WidgetHostContext';
 
 type ImageRecord = DesignWidgetRecord<{ src?: string; height?: number; url?: DesignLink }>;
 
-/** One picture as wide as the window lets it be, which is a link. */
+/** A linked image that fills the window's width, except for its margins. */
 export default function DesignImage({ designContext: { content, style } }: WidgetProps<ImageRecord>) {
-  const { gotoPage } = useWidgetHost();
   const { src, height = 0, url } = content?.data ?? {};
   const box = getStyles(style, ['img', 'margin']);
   const width = getWindowWidth() - Number(box.marginLeft ?? 0) - Number(box.marginRight ?? 0);
   return (
-    <TouchableOpacity style={[box, styles.box]} onPress={() => gotoPage(url)}>
+    <ImageLink style={[box, styles.box]} link={url}>
       {src && (
         <Image.AutoHeight
           source={{ uri: src }}
@@ -25,7 +23,7 @@ export default function DesignImage({ designContext: { content, style } }: Widge
           style={{ width }}
         />
       )}
-    </TouchableOpacity>
+    </ImageLink>
   );
 }
 

@@ -5,13 +5,13 @@ import { useClaimCouponById } from './coupons/useClaimCouponById';
 import { type GridImage, LayoutGrid, type LayoutRecord } from './LayoutGrid';
 
 interface CouponImage extends GridImage {
-  /** "route" follows `path`; anything else claims the coupon. */
+  /** "route" opens `path`; any other value claims the coupon. */
   type?: string;
   path?: DesignLink;
   couponId?: Id | null;
 }
 
-/** A grid of pictures that give coupons away. */
+/** A grid of images. Tapping one claims a coupon or opens a link. */
 export default function DesignMultiCoupon({ designContext }: WidgetProps<LayoutRecord<CouponImage>>) {
   const { gotoPage } = useWidgetHost();
   const claim = useClaimCouponById();

@@ -1,11 +1,10 @@
 import { Image } from 'app/components/kit/Image';
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { getWindowWidth } from 'app/components/style/windowSize';
 import { CmsImage } from 'cms/CmsImage';
+import { ImageLink } from 'cms/ImageLink';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { getStyles } from 'cms/styles';
-import { useWidgetHost } from 'cms/WidgetHostContext';
 import { View } from 'react-native';
 
 interface LinkedImage {
@@ -16,18 +15,17 @@ interface LinkedImage {
 
 type MultipleImageRecord = DesignWidgetRecord<{
   items?: LinkedImage[];
-  /** False puts the pictures side by side. */
+  /** Stacks the images (default). If false, they are side by side. */
   changeSwitch?: boolean;
-  /** What the pictures' proportions are shares of, side by side. */
+  /** The sum of all `proportion` values. By default it is calculated. */
   proportionBase?: number;
 }>;
 
 const MIN_HEIGHT = 200;
 const toInteger = (length: unknown) => Number.parseInt(String(length ?? 0), 10) || 0;
 
-/** Linked pictures, one below the other or side by side. */
+/** Linked images, stacked or side by side. */
 export default function DesignMultipleImage({ designContext }: WidgetProps<MultipleImageRecord>) {
-  const { gotoPage } = useWidgetHost();
   const { content, style } = designContext;
   const { items = [], changeSwitch = true, proportionBase } = content?.data ?? {};
   const padding = getStyles(style, ['padding']);
@@ -40,8 +38,8 @@ export default function DesignMultipleImage({ designContext }: WidgetProps<Multi
   return (
     <View style={[padding, styles.box, !changeSwitch && styles.strip]}>
       {items.map(({ proportion = 1, src, url }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a picture has no other name than its place
-        <TouchableOpacity key={index} onPress={() => gotoPage(url)}>
+        // biome-ignore lint/suspicious/noArrayIndexKey: images have no ID
+        <ImageLink key={index} link={url}>
           {changeSwitch ? (
             <Image.AutoHeight
               source={{ uri: src }}
@@ -55,7 +53,7 @@ export default function DesignMultipleImage({ designContext }: WidgetProps<Multi
               style={[corners, { width: (width * proportion) / base, height: stripHeight }]}
             />
           )}
-        </TouchableOpacity>
+        </ImageLink>
       ))}
     </View>
   );

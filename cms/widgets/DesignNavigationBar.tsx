@@ -11,14 +11,14 @@ import { View } from 'react-native';
 
 type NavigationBarRecord = DesignWidgetRecord<{
   items?: { text?: string; src?: string; url?: DesignLink }[];
-  /** The icon stands beside its label. */
+  /** Puts the icon next to its label instead of above it. */
   lateralSwitch?: boolean;
 }>;
 
 const ICON = 32;
 const SIDE_ICON = 18.5;
 
-/** Icons with labels, four to a row, each a link. */
+/** Linked icons with labels, four in a row. */
 export default function DesignNavigationBar({ designContext }: WidgetProps<NavigationBarRecord>) {
   const { gotoPage } = useWidgetHost();
   const { content, style } = designContext;
@@ -29,7 +29,7 @@ export default function DesignNavigationBar({ designContext }: WidgetProps<Navig
     <View style={[styles.bar, { backgroundColor }, getStyles(style, ['margin'])]}>
       {items.map(({ text, src = '', url }, index) => (
         <TouchableOpacity
-          // biome-ignore lint/suspicious/noArrayIndexKey: an entry has no other name than its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: entries have no ID
           key={index}
           style={[styles.entry, lateralSwitch && styles.sideways]}
           onPress={() => gotoPage(url)}

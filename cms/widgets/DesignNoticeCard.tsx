@@ -11,7 +11,7 @@ import { useWidgetHost } from 'cms/WidgetHostContext';
 import { View } from 'react-native';
 
 interface Headline {
-  /** Of its article. */
+  /** ID of the article. */
   id?: Id;
   name: string;
 }
@@ -25,7 +25,7 @@ type NoticeCardRecord = DesignWidgetRecord<{
 
 const HEIGHT = 40;
 
-/** A bar with headlines that take turns. */
+/** A bar with article headlines, shown one after the other. */
 export default function DesignNoticeCard({
   designContext: { content, style },
 }: WidgetProps<NoticeCardRecord>) {
@@ -39,7 +39,7 @@ export default function DesignNoticeCard({
       </TouchableOpacity>
       <Text style={styles.separator}>|</Text>
       <Carousel
-        // Other headlines begin with the first.
+        // Remount when the headlines change, so that the carousel starts with the first one.
         key={items.map(({ id, name }) => `${id} ${name}`).join()}
         vertical
         autoplay
@@ -50,7 +50,7 @@ export default function DesignNoticeCard({
         style={styles.headlines}
       >
         {items.map((headline, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a headline may stand twice
+          // biome-ignore lint/suspicious/noArrayIndexKey: a headline can be in the list twice
           <TouchableOpacity key={index} style={styles.headline} onPress={() => open(headline)}>
             <Text style={[font.body, getStyles(style, ['message'])]}>{headline.name}</Text>
           </TouchableOpacity>

@@ -3,7 +3,9 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 
-/** Free trials. The mall hands none to its pages yet. */
+/**
+ * Free product trials. Always says that there are none, because the server doesn't return any to campaign pages yet.
+ */
 export default function DesignProbation() {
   return <Text style={styles.text}>暂无新品参与试用</Text>;
 }

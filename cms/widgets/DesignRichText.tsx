@@ -16,26 +16,26 @@ ol { margin-block: 0; padding-inline-start: 40px; }`;
 const isColor = (value: unknown): value is string =>
   typeof value === 'string' && /^[#\w(),.% ]+$/.test(value);
 
-/** A text that the operators wrote with its own looks and links. */
+/** HTML that the operators have written, with their colors and links. */
 export default function DesignRichText({ designContext: { content, style } }: WidgetProps<RichTextRecord>) {
   const navigation = useNavigation();
   const { gotoPage } = useWidgetHost();
   const { color, backgroundColor, ...box } = getStyles(style, ['title']);
   const { marginTop, marginRight, marginBottom, marginLeft } = getStyles(style, ['margin']);
-  const room = {
+  const outerPadding = {
     paddingTop: marginTop,
     paddingRight: marginRight,
     paddingBottom: marginBottom,
     paddingLeft: marginLeft,
   };
-  /** The designer's own pages have paths of their own. */
+  /** Paths such as "/pages/goods" belong to the page designer. `gotoPage` converts them to paths in the app. */
   const follow = (href: string) => {
     if (!href.startsWith('/')) return openPageLink(href, navigation);
     const [page, query = ''] = href.split('?');
     return gotoPage({ page, query });
   };
   return (
-    <View style={room}>
+    <View style={outerPadding}>
       <View style={[box, { backgroundColor, minHeight: 40 }]}>
         <WebView
           Html={content?.data?.html ?? ''}

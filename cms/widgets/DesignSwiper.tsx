@@ -1,5 +1,4 @@
 import { Carousel } from 'app/components/kit/carousel/Carousel';
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { useImageProportion } from 'app/components/kit/useImageProportion';
 import { useHeightPending } from 'app/components/loading/useHeightPending';
 import { createStyles } from 'app/components/style/createStyles';
@@ -8,9 +7,9 @@ import { getWindowWidth } from 'app/components/style/windowSize';
 import { completeImageUrl } from 'app/core/imageUrl';
 import { CmsImage } from 'cms/CmsImage';
 import { type HotArea, HotAreas } from 'cms/HotAreas';
+import { ImageLink } from 'cms/ImageLink';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'cms/records';
 import { getStyles, transformStyleScale } from 'cms/styles';
-import { useWidgetHost } from 'cms/WidgetHostContext';
 import { View, type ViewStyle } from 'react-native';
 
 interface Slide {
@@ -26,7 +25,7 @@ interface SwiperRecord extends DesignWidgetRecord<{ items?: Slide[]; interval?: 
 const DESIGN_WIDTH = 375;
 const INTERVAL_MS = 2000;
 
-/** Pictures that take turns. Each is a link, or carries places that are. */
+/** A carousel of images. Each one is a link or has linked areas. */
 export default function DesignSwiper({ designContext }: WidgetProps<SwiperRecord>) {
   const { content, style, dotActiveColor = colors.accent } = designContext;
   const { items = [], interval } = content?.data ?? {};
@@ -50,7 +49,7 @@ export default function DesignSwiper({ designContext }: WidgetProps<SwiperRecord
         style={{ height: slideStyle.height }}
       >
         {items.map((slide, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a slide has no other name than its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: slides have no ID
           <SlideView key={index} slide={slide} width={width} image={slideStyle} />
         ))}
       </Carousel>
@@ -65,13 +64,12 @@ interface SlideViewProps {
 }
 
 function SlideView({ slide: { src, url, coordinates }, width, image }: SlideViewProps) {
-  const { gotoPage } = useWidgetHost();
   const slideImage = <CmsImage src={src} resizeMode="cover" style={{ width, height: image.height }} />;
   if (url) {
     return (
-      <TouchableOpacity style={[image, styles.slide]} onPress={() => gotoPage(url)}>
+      <ImageLink style={[image, styles.slide]} link={url}>
         {slideImage}
-      </TouchableOpacity>
+      </ImageLink>
     );
   }
   return (

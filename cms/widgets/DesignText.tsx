@@ -7,7 +7,7 @@ import { View } from 'react-native';
 
 type TextRecord = DesignWidgetRecord<{ title?: string; url?: DesignLink }>;
 
-/** A text, which may be a link. */
+/** A text, optionally with a link. */
 export default function DesignText({ designContext: { content, style } }: WidgetProps<TextRecord>) {
   const { gotoPage } = useWidgetHost();
   const { title, url } = content?.data ?? {};

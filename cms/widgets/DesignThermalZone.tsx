@@ -6,7 +6,7 @@ import { View } from 'react-native';
 
 type ThermalZoneRecord = DesignWidgetRecord<{ src?: string; height?: number; coordinates?: HotArea[] }>;
 
-/** One picture with places that lead somewhere. */
+/** An image with linked areas. */
 export default function DesignThermalZone({ designContext: { content } }: WidgetProps<ThermalZoneRecord>) {
   const { src, height = 0, coordinates } = content?.data ?? {};
   return (

@@ -12,7 +12,7 @@ type TitleRecord = DesignWidgetRecord<{ title?: string; moreSwitch?: boolean; ur
 
 const HEIGHT = 41;
 
-/** The heading of a part of the page. */
+/** The heading of a section, optionally with a link. */
 export default function DesignTitle({ designContext: { content, style } }: WidgetProps<TitleRecord>) {
   const { gotoPage } = useWidgetHost();
   const { title = '', moreSwitch, url } = content?.data ?? {};

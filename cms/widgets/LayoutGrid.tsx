@@ -6,35 +6,35 @@ import { View } from 'react-native';
 
 export interface GridImage {
   src?: string;
-  /** What the picture says, for those who don't see it. */
+  /** A label for screen readers. */
   name?: string;
   link?: DesignLink;
 }
 
-interface GridLine<Picture> {
-  /** The shares of its pictures, such as "1:1:2". */
+interface GridLine<Cell> {
+  /** The relative sizes of the images in this row or column, such as "1:1:2". */
   proportion?: string;
-  images?: Picture[];
+  images?: Cell[];
 }
 
-export interface LayoutRecord<Picture = GridImage> extends DesignWidgetRecord {
-  /** In the designer's units. */
+export interface LayoutRecord<Cell = GridImage> extends DesignWidgetRecord {
+  /** Height of the grid in a window 375 wide. It is scaled to the actual width. */
   height?: number;
-  /** "x": rows one below the other; "y": columns side by side. */
+  /** "x": the children are rows; "y": the children are columns. */
   structure?: 'x' | 'y';
-  data?: { proportion?: string; children?: GridLine<Picture>[] };
+  data?: { proportion?: string; children?: GridLine<Cell>[] };
 }
 
-interface LayoutGridProps<Picture> {
-  record: LayoutRecord<Picture>;
-  onPress: (image: Picture) => unknown;
+interface LayoutGridProps<Cell> {
+  record: LayoutRecord<Cell>;
+  onPress: (image: Cell) => unknown;
 }
 
 const parseShares = (proportion = '') => proportion.split(':').filter(Boolean).map(Number);
 const sum = (shares: number[]) => shares.reduce((all, share) => all + share, 0);
 
-/** Pictures in rows or columns of given proportions. */
-export function LayoutGrid<Picture extends GridImage>({ record, onPress }: LayoutGridProps<Picture>) {
+/** Images in rows or columns, with the proportions that the operators have set. */
+export function LayoutGrid<Cell extends GridImage>({ record, onPress }: LayoutGridProps<Cell>) {
   const { height = 0, structure = 'x', data = {} } = record;
   const isInRows = structure === 'x';
   const gridHeight = height * getScale();
@@ -52,21 +52,21 @@ export function LayoutGrid<Picture extends GridImage>({ record, onPress }: Layou
             : (gridHeight / sum(images.map((_, other) => getShare(other)))) * getShare(index);
         return (
           <View
-            // biome-ignore lint/suspicious/noArrayIndexKey: a line has no other name than its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: rows have no ID
             key={line}
             style={{ flex: lines[line], flexDirection: isInRows ? 'row' : 'column' }}
           >
             {images.map((image, index) => (
               <TouchableOpacity
-                // biome-ignore lint/suspicious/noArrayIndexKey: nor has a picture
+                // biome-ignore lint/suspicious/noArrayIndexKey: images have no ID
                 key={index}
                 style={{ flex: getShare(index) }}
-                accessibilityLabel={image.name}
+                accessibilityLabel={image.name || '活动'}
                 onPress={() => onPress(image)}
               >
                 <CmsImage
                   src={image.src}
-                  // Asked for by its height alone, it needn't be measured first.
+                  // Request the image by its height alone, so that it loads without waiting for the cell's width.
                   width={0}
                   style={{ width: '100%', height: getHeight(index) }}
                 />

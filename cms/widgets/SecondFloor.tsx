@@ -1,16 +1,15 @@
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { getScale } from 'app/components/style/windowSize';
 import { parseDate } from 'app/core/format/date';
 import { runAt } from 'app/core/runAt';
 import { getSystemTime } from 'app/services/system';
 import { CmsImage } from 'cms/CmsImage';
+import { ImageLink } from 'cms/ImageLink';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'cms/records';
-import { useWidgetHost } from 'cms/WidgetHostContext';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 interface SecondFloorRecord extends DesignWidgetRecord {
-  /** From when to when it is open. */
+  /** The period in which the image is a link. */
   range?: [start?: string, end?: string];
   openImg?: { src?: string };
   closeImg?: { src?: string };
@@ -20,23 +19,27 @@ interface SecondFloorRecord extends DesignWidgetRecord {
 const HOUR = 3_600_000;
 const toTimestamp = (text: string) => parseDate(text).getTime();
 
-/** A picture that leads somewhere while it is open, and another one outside of that time. */
+/**
+ * An image with a link that is open only for a limited time. Before and after that, shows another image without a link.
+ */
 export default function SecondFloor({ designContext }: WidgetProps<SecondFloorRecord>) {
   const { range: [start = '', end = ''] = [], openImg, closeImg, link } = designContext;
-  const { gotoPage } = useWidgetHost();
   const isOpen = useIsOpen(start, end);
   if (!start || !end) return null;
   const style = { width: '100%', height: 200 * getScale() } as const;
   if (isOpen === undefined) return <View style={style} />;
   if (!isOpen) return <CmsImage src={closeImg?.src} style={style} />;
   return (
-    <TouchableOpacity onPress={() => gotoPage(link)}>
+    <ImageLink link={link}>
       <CmsImage src={openImg?.src} style={style} />
-    </TouchableOpacity>
+    </ImageLink>
   );
 }
 
-/** Goes by the server's clock, and looks at it again at least every hour. */
+/**
+ * Returns whether the link is open by the server's clock, or undefined until that is known. Checks again at the start
+ * and the end, and every hour until then, in case the device's clock is wrong.
+ */
 function useIsOpen(start: string, end: string): boolean | undefined {
   const [isOpen, setOpen] = useState<boolean>();
   useEffect(() => {

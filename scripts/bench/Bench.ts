@@ -38,7 +38,7 @@ export class Bench {
   async startApp(mobile?: string): Promise<{ app: AppPage; tools: CDPSession }> {
     const page = await this.newPage(mobile);
     const app = new AppPage(page);
-    await app.start(this.backend.address);
+    await app.start(this.backend.url);
     return { app, tools: await page.context().newCDPSession(page) };
   }
 }

@@ -19,9 +19,7 @@ export const openItem: Benchmark = {
             while (!isDrawn()) await new Promise(requestAnimationFrame);
             const drawn = performance.now();
             const responses = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
-            const response = responses.findLast(({ name: address }) =>
-              address.includes(`/item/${itemId}/for-view`),
-            );
+            const response = responses.findLast(({ name: url }) => url.includes(`/item/${itemId}/for-view`));
             return drawn - (response?.responseEnd ?? 0);
           },
           [item.id, item.name] as const,

@@ -2,21 +2,24 @@ import { AppPage } from '../browser/AppPage';
 import { allowNamedFunctions } from '../browser/browserSetup';
 import type { Bench, Benchmark } from './Bench';
 
-const SLOWED = 4;
-const PIXELS_A_FRAME = 40;
-const TURNS = 4;
-const FRAMES_A_TURN = 100;
+const SLOWDOWN = 4;
+const PIXELS_PER_FRAME = 40;
+const ROUNDS = 4;
+const FRAMES_PER_ROUND = 100;
 
 /**
  * Runs in the page. Scrolls down the list, and measures slow frames, blank areas and how many screens of rows are
  * mounted.
  */
 function scrollAndWatch(list: Element, [pixels, frames]: readonly [number, number]) {
-  const picturesNow = () =>
+  const getImages = () =>
     Array.from(list.querySelectorAll('img'), (image) => image.getBoundingClientRect()).filter(
       ({ width }) => width > 0,
     );
-  /** Estimates this from the number of images, because the list may place unused rows anywhere. */
+  /**
+   * Returns how many screens of rows are mounted. This is estimated from the number of images, because the list may
+   * place unused rows anywhere.
+   */
   const mountedScreens = (images: DOMRect[]) => {
     const measurements = images.filter(({ top, bottom }) => bottom > 0 && top < window.innerHeight);
     return images.length / Math.max(measurements.length, 1);
@@ -38,7 +41,7 @@ function scrollAndWatch(list: Element, [pixels, frames]: readonly [number, numbe
       last = now;
       frame += 1;
       if (frame % 20 === 0) {
-        const images = picturesNow();
+        const images = getImages();
         mounted = Math.max(mounted, mountedScreens(images));
         blank ||= hasBlankHalf(images);
       }
@@ -50,14 +53,14 @@ function scrollAndWatch(list: Element, [pixels, frames]: readonly [number, numbe
   });
 }
 
-/** Returns a function that continues to scroll the list, with a slower processor. */
+/** Returns a function that scrolls the list further down and measures it, with a slower processor. */
 async function createSlowScroller(app: AppPage) {
   const list = await app.list();
   const tools = await app.page.context().newCDPSession(app.page);
   const slowDown = (rate: number) => tools.send('Emulation.setCPUThrottlingRate', { rate });
   return async () => {
-    await slowDown(SLOWED);
-    const measurements = await list.evaluate(scrollAndWatch, [PIXELS_A_FRAME, FRAMES_A_TURN] as const);
+    await slowDown(SLOWDOWN);
+    const measurements = await list.evaluate(scrollAndWatch, [PIXELS_PER_FRAME, FRAMES_PER_ROUND] as const);
     await slowDown(1);
     return measurements;
   };
@@ -66,13 +69,13 @@ async function createSlowScroller(app: AppPage) {
 async function openPlainList(bench: Bench) {
   const page = await bench.newPage();
   await allowNamedFunctions(page);
-  await page.goto(`${bench.plainBackend.address}/plainList.html`);
+  await page.goto(`${bench.plainBackend.url}/plainList.html`);
   await page.getByLabel('row 1', { exact: true }).waitFor();
   return new AppPage(page);
 }
 
 const getSlowShare = (measurements: { slow: number }[]) =>
-  `${((measurements.reduce((sum, { slow }) => sum + slow, 0) / (TURNS * FRAMES_A_TURN)) * 100).toFixed(1)} %`;
+  `${((measurements.reduce((sum, { slow }) => sum + slow, 0) / (ROUNDS * FRAMES_PER_ROUND)) * 100).toFixed(1)} %`;
 
 /** Alternates between the app's list and a plain list of the same library, so that a busy machine slows both down. */
 async function scrollInTurns(bench: Bench, app: AppPage) {
@@ -80,7 +83,7 @@ async function scrollInTurns(bench: Bench, app: AppPage) {
   const [scrollApp, scrollPlain] = [await createSlowScroller(app), await createSlowScroller(plain)];
   const measurements = [];
   const plainMeasurements = [];
-  while (measurements.length < TURNS) {
+  while (measurements.length < ROUNDS) {
     measurements.push(await scrollApp());
     plainMeasurements.push(await scrollPlain());
   }
@@ -105,7 +108,7 @@ const target =
   'less than 1 % slow frames if a plain list has none, at most three screens of rows mounted, no blank rows';
 
 export const scroll: Benchmark = {
-  name: `Scrolling the recommended products, on a ${SLOWED} times slower processor`,
+  name: `Scrolling the recommended products, on a ${SLOWDOWN} times slower processor`,
   target,
   async measure(bench) {
     const { app } = await bench.startApp();
@@ -114,7 +117,7 @@ export const scroll: Benchmark = {
 };
 
 export const scrollResults: Benchmark = {
-  name: `Scrolling 1,000 search results, on a ${SLOWED} times slower processor`,
+  name: `Scrolling 1,000 search results, on a ${SLOWDOWN} times slower processor`,
   target,
   async measure(bench) {
     const { app } = await bench.startApp();
@@ -127,7 +130,7 @@ export const scrollResults: Benchmark = {
 const USER_WITH_MANY_ORDERS = '13800000013';
 
 export const scrollOrders: Benchmark = {
-  name: `Scrolling 600 orders, on a ${SLOWED} times slower processor`,
+  name: `Scrolling 600 orders, on a ${SLOWDOWN} times slower processor`,
   target,
   async measure(bench) {
     const { app } = await bench.startApp(USER_WITH_MANY_ORDERS);

@@ -30,9 +30,9 @@ const measureRenderTime = (page: Page, xpath: string) =>
   );
 
 interface Started {
-  waited: number;
+  renderTime: number;
   /** Processor time of the page, without waiting for other processes. */
-  worked: number;
+  cpuTime: number;
 }
 
 /** Measures several starts in a new browser profile: the first one has no cache. */
@@ -48,11 +48,11 @@ async function measureStarts(backend: RunningBackend, path: string, xpath: strin
     const page = await context.newPage();
     const tools = await context.newCDPSession(page);
     await tools.send('Performance.enable', { timeDomain: 'threadTicks' });
-    await page.goto(backend.address + path, { waitUntil: 'commit' });
-    const waited = await measureRenderTime(page, xpath);
+    await page.goto(backend.url + path, { waitUntil: 'commit' });
+    const renderTime = await measureRenderTime(page, xpath);
     const { metrics } = await tools.send('Performance.getMetrics');
     const seconds = metrics.find(({ name }) => name === 'TaskDuration')?.value ?? 0;
-    starts.push({ waited, worked: seconds * 1000 });
+    starts.push({ renderTime, cpuTime: seconds * 1000 });
     await page.waitForTimeout(REST_MS);
     await page.close();
   }
@@ -76,7 +76,7 @@ export const start: Benchmark = {
       return `${formatMs(own)}, ${(own / empty).toFixed(1)} times a blank page (${formatMs(empty)})`;
     };
     const describe = (start: number) =>
-      `${compare(start, 'waited')}; processor time ${compare(start, 'worked')}`;
+      `${compare(start, 'renderTime')}; processor time ${compare(start, 'cpuTime')}`;
     return `${describe(STARTS - 1)}\n  first start: ${describe(0)}`;
   },
 };

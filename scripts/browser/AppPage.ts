@@ -8,15 +8,15 @@ import { type Problems, watchProblems } from './watchProblems';
 const TIMEOUT_MS = 60_000;
 const POLL_MS = 30;
 /**
- * How often to check whether the app is idle, before `onUnsettled` is called. About five seconds, or more on a busy
- * machine.
+ * Maximum number of checks whether the app is idle, before `onUnsettled` is called. They take about five seconds, or
+ * more on a busy machine.
  */
 const MAX_POLLS = 160;
-/** How often to check if there is no `onUnsettled`. This is longer, because `settled` then throws an error. */
+/** Maximum number of checks if there is no `onUnsettled`. It is higher, because `settled` then throws an error. */
 const MAX_POLLS_BEFORE_ERROR = TIMEOUT_MS / POLL_MS;
 /** The app is idle after this many checks in a row without activity. In between, it may start the next request. */
 const IDLE_POLLS = 5;
-/** How many checks until a sheet has finished sliding in. */
+/** Maximum number of checks until a sheet has finished sliding in. */
 const SLIDE_POLLS = 15;
 const DRAG_STEPS = 10;
 /** Buttons ignore a second tap within this time. */
@@ -25,7 +25,7 @@ const BUTTON_COOLDOWN_MS = 1000;
 type Point = [x: number, y: number];
 
 interface AppPageOptions {
-  /** How often to check whether the app is idle before giving up. */
+  /** Maximum number of checks whether the app is idle. */
   maxPolls?: number;
   /**
    * Called with the effects and requests that are still running when `settled` gives up. By default it throws an error.
@@ -90,10 +90,10 @@ export class AppPage {
     this.problems = watchProblems(page);
   }
 
-  async start(address: string) {
+  async start(url: string) {
     await allowNamedFunctions(this.page);
     await this.page.addInitScript(recordMessages);
-    await this.page.goto(address, { waitUntil: 'commit' });
+    await this.page.goto(url, { waitUntil: 'commit' });
     await this.started();
     await this.settled();
   }
@@ -240,7 +240,7 @@ export class AppPage {
 
   /** Moves the clock forward, in the app and in the local backend. Then simulates that the user returns to the app. */
   async advanceTime(milliseconds: number) {
-    const clock = new URL('/_mall/clock', this.page.url()).href;
+    const clock = new URL('/_backend/clock', this.page.url()).href;
     await this.page.request.post(clock, { data: { pass: milliseconds }, failOnStatusCode: true });
     const comeBack = () => void document.dispatchEvent(new Event('visibilitychange'));
     await Promise.all(

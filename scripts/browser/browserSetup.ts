@@ -24,7 +24,7 @@ export async function createSessionCookie({ server }: RunningBackend, mobile: st
 
 /** Logs the user in before the app starts. */
 export async function logIn(context: BrowserContext, backend: RunningBackend, mobile: string) {
-  await context.addCookies([{ ...(await createSessionCookie(backend, mobile)), url: backend.address }]);
+  await context.addCookies([{ ...(await createSessionCookie(backend, mobile)), url: backend.url }]);
 }
 
 /** Accepts all agreements before the app starts, so that no consent dialogs open. */

@@ -2,7 +2,10 @@ import type { AppPage } from './AppPage';
 
 const MAX_HEIGHT = 6000;
 
-/** Enlarges the window until the whole list fits into it. Repeats this, because the list may load more rows. */
+/**
+ * Enlarges the window until the whole list fits into it, so that a screenshot shows all of it. Repeats this, because
+ * the list may load more rows.
+ */
 export async function expandToFullPage(app: AppPage) {
   const { page } = app;
   const width = page.viewportSize()?.width ?? 0;

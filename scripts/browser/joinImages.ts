@@ -3,9 +3,9 @@ import type { BrowserContext } from '@playwright/test';
 const GAP_PX = 12;
 
 /** Joins images of the same size into one, side by side. */
-export async function joinImages(context: BrowserContext, pictures: Buffer[]): Promise<Buffer> {
+export async function joinImages(context: BrowserContext, screenshots: Buffer[]): Promise<Buffer> {
   const page = await context.newPage();
-  const images = pictures.map((png) => `<img src="data:image/png;base64,${png.toString('base64')}">`);
+  const images = screenshots.map((png) => `<img src="data:image/png;base64,${png.toString('base64')}">`);
   await page.setContent(
     `<body style="margin:0;display:inline-flex;align-items:start;gap:${GAP_PX}px;background:#333">${images.join('')}`,
   );

@@ -28,7 +28,7 @@ const START = `
   read -r _
   kill 0`;
 
-/** High limit, meant only for what hangs. */
+/** High limit, meant only for a driver or a page that hangs. */
 const TIMEOUT_MS = 60_000;
 const POLL_MS = 100;
 
@@ -43,10 +43,10 @@ async function retryUntilTimeout<Result>(work: () => Promise<Result>): Promise<R
 }
 
 /** Sends a command to the driver if there is a body, otherwise a query. */
-async function callDriver<Value>(address: string, body?: object): Promise<Value> {
+async function callDriver<Value>(url: string, body?: object): Promise<Value> {
   const method = body ? 'POST' : 'GET';
-  const { value } = await (await fetch(address, { method, body: JSON.stringify(body) })).json();
-  if (value?.error) throw new Error(`${address}: ${value.message}`);
+  const { value } = await (await fetch(url, { method, body: JSON.stringify(body) })).json();
+  if (value?.error) throw new Error(`${url}: ${value.message}`);
   return value;
 }
 
@@ -55,7 +55,7 @@ async function callDriver<Value>(address: string, body?: object): Promise<Value>
  * moving. Otherwise a tap would hit the place where it was before.
  */
 const FIND_SCRIPT = `
-  const [name, tell] = arguments;
+  const [name, done] = arguments;
   const isNamed = (element) =>
     element.ariaLabel === name || (!element.firstElementChild && element.textContent === name);
   const found = [...document.body.querySelectorAll('*')].filter(isNamed).findLast((element) => {
@@ -63,11 +63,14 @@ const FIND_SCRIPT = `
     const hit = document.elementFromPoint(x + width / 2, y + height / 2);
     return hit && (element.contains(hit) || hit.contains(element));
   });
-  const place = () => JSON.stringify(found?.getBoundingClientRect());
-  const before = place();
-  requestAnimationFrame(() => requestAnimationFrame(() => tell(found && place() === before ? found : null)));`;
+  const getPosition = () => JSON.stringify(found?.getBoundingClientRect());
+  const before = getPosition();
+  requestAnimationFrame(() => requestAnimationFrame(() => done(found && getPosition() === before ? found : null)));`;
 
-/** Runs in the page. Sets `hasStayed` to false when the browser leaves the page or the history entry. */
+/**
+ * Runs in the page. Sets `hasStayed` to false when the browser leaves the page or the history entry, so that `back`
+ * knows that the button has worked.
+ */
 const WATCH_LEAVING_SCRIPT = `
   window.hasStayed = true;
   for (const event of ['popstate', 'pagehide'])
@@ -92,7 +95,7 @@ const createSafariWindow = (session: string, downloads: string) => {
   return {
     run,
     go: (url: string) => callDriver(`${session}/url`, { url }),
-    address: async () => getVisibleUrl(await callDriver<string>(`${session}/url`)),
+    url: async () => getVisibleUrl(await callDriver<string>(`${session}/url`)),
     setCookie: (cookie: { name: string; value: string }) =>
       callDriver(`${session}/cookie`, { cookie: { path: '/', ...cookie } }),
     tap: (text: string) => retryUntilTimeout(async () => callDriver(`${await find(text)}/click`, {})),
@@ -105,7 +108,7 @@ const createSafariWindow = (session: string, downloads: string) => {
       });
     },
     forward: () => callDriver(`${session}/forward`, {}),
-    picture: async () => Buffer.from(await callDriver<string>(`${session}/screenshot`), 'base64'),
+    screenshot: async () => Buffer.from(await callDriver<string>(`${session}/screenshot`), 'base64'),
     /** Names of the downloaded files. */
     downloads: () => readdirSync(downloads),
   };

@@ -3,7 +3,7 @@ import { parseFault } from 'backend/parseFault';
 import { createBackend } from 'backend/server';
 import type { Fault } from 'backend/testControls';
 import { buildForBrowser, type Edition } from '../build';
-import { createStartedClock } from '../clockStart';
+import { createRunningClock } from '../clockStart';
 
 /**
  * Starts a local backend on a free port. It serves the browser build in `appDir`, which by default is built from the
@@ -12,11 +12,11 @@ import { createStartedClock } from '../clockStart';
 export async function startBackend({ appDir, edition }: { appDir?: string; edition?: Edition } = {}) {
   const server = createBackend({
     appDir: appDir ?? (await buildForBrowser(edition)),
-    machine: createStartedClock(),
+    machine: createRunningClock(),
   });
   const url = await server.listen({ port: 0, host: '127.0.0.1' });
   return {
-    address: url,
+    url,
     server,
     /** Makes requests fail, for example `GET /api/cart 500`. See `backend/parseFault.ts`. */
     addFault: (line: string) => void server.state.faults.push(parseFault(line)),

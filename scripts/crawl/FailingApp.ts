@@ -10,7 +10,10 @@ const MAX_POLLS = 100;
 const MAX_POLLS_WHILE_HANGING = 5;
 /** Longer than the timeout of the app's requests. */
 const NO_RESPONSE_MS = 31_000;
-/** How many timeouts to wait for, because the app may retry or send further requests after each. */
+/**
+ * Number of request timeouts to wait for. There may be several, because the app may retry or send further requests
+ * after each.
+ */
 const MAX_RETRIES = 4;
 /** Maximum number of retry buttons on a screen. */
 const MAX_PARTS = 4;
@@ -63,7 +66,7 @@ export class FailingApp {
       await context.close();
       await backend.close();
     });
-    await phone.app.start(backend.address);
+    await phone.app.start(backend.url);
     return phone;
   }
 
@@ -73,21 +76,21 @@ export class FailingApp {
     this.app.problems.crashes.length = 0;
     this.running = [];
     const isOpen = await this.app.open(screen, params);
-    if (this.hangs) await this.waitInVain();
+    if (this.hangs) await this.waitForTimeouts();
     return isOpen;
   }
 
   /** Makes the backend work again and taps all retry buttons. Resolves to whether everything has loaded. */
   async canRecover(): Promise<boolean> {
     const { faults } = this.backend.server.state;
-    const kept = faults.splice(0);
+    const savedFaults = faults.splice(0);
     let { retry } = await inspectScreen(this.app);
     for (let part = 0; retry && part < MAX_PARTS; part += 1) {
       // If the button has disappeared, the app has retried automatically.
       await this.app.tap(retry).catch(() => {});
       ({ retry } = await inspectScreen(this.app));
     }
-    faults.push(...kept);
+    faults.push(...savedFaults);
     return !retry;
   }
 
@@ -99,7 +102,7 @@ export class FailingApp {
     return this.hangs ? [] : this.running;
   }
 
-  private async waitInVain() {
+  private async waitForTimeouts() {
     for (let round = 0; round < MAX_RETRIES; round += 1) {
       await this.page.clock.fastForward(NO_RESPONSE_MS);
       await this.app.settled();

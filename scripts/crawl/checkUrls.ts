@@ -11,7 +11,10 @@ import { type Finding, saveScreenshot, type Tour } from './tour';
 
 const phone = { viewport: { width: 390, height: 844 }, locale: 'zh-CN', hasTouch: true };
 
-/** Errors that the app logs for rejected requests, and images that stop loading because of a reload. */
+/**
+ * Problems that aren't bugs: errors that the app logs for rejected requests, and images that stop loading because of a
+ * reload.
+ */
 const ignoredErrors = /http:\/\/|ERR_ABORTED/;
 
 type Step = (app: AppPage, link: string) => Promise<unknown>;
@@ -77,7 +80,7 @@ export async function checkUrls(browser: Browser, { as, screens }: Tour): Promis
     const context = await browser.newContext({ ...phone, userAgent: getAndroidUserAgent() });
     if (as !== 'guest') await logIn(context, backend, as);
     await acceptAgreements(context, backend);
-    findings.push(...(await checkUrl(await context.newPage(), backend.address, { screen, as })));
+    findings.push(...(await checkUrl(await context.newPage(), backend.url, { screen, as })));
     await context.close();
   }
   await backend.close();

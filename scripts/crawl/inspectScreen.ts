@@ -3,7 +3,7 @@ import type { AppPage } from '../browser/AppPage';
 /** The part of the screen between the header and the bar at the bottom, which are always visible. */
 const MIDDLE_RANGE = [64, 700] as const;
 
-/** Runs in the page. */
+/** Runs in the page, so it can't use anything from outside the function. */
 function inspectPage([top, bottom]: readonly [number, number]) {
   const isSeen = (element: Element) => {
     const box = element.getBoundingClientRect();
@@ -17,8 +17,8 @@ function inspectPage([top, bottom]: readonly [number, number]) {
       !element.closest('[aria-live]')
     );
   };
-  const sees = (selector: string, counts = (_: Element) => true) =>
-    Array.from(document.querySelectorAll(selector)).some((element) => counts(element) && isSeen(element));
+  const shows = (selector: string, isCounted = (_: Element) => true) =>
+    Array.from(document.querySelectorAll(selector)).some((element) => isCounted(element) && isSeen(element));
   // Ignore icons, which are characters of the icon font.
   const hasWords = ({ childNodes }: Element) =>
     Array.from(childNodes).some(
@@ -31,8 +31,8 @@ function inspectPage([top, bottom]: readonly [number, number]) {
   // A search screen is empty at first, except for its text field.
   const hasField = Array.from(document.querySelectorAll('input')).some((field) => field.checkVisibility());
   return {
-    spins: sees('[role=progressbar]'),
-    isBlank: !hasField && !sees('img, video, iframe, textarea') && !texts.some(isSeen),
+    spins: shows('[role=progressbar]'),
+    isBlank: !hasField && !shows('img, video, iframe, textarea') && !texts.some(isSeen),
     retry: retry?.textContent ?? undefined,
   };
 }

@@ -9,8 +9,8 @@ const failuresOf = ({ testFilePath, testResults, failureMessage }) => {
 };
 
 /**
- * Prints the failed tests and the total, in the form that `scripts/steps.ts` reads. Outside of CI, it also prints the console
- * output of the tests.
+ * Prints the failed tests and the total, in the form that `scripts/steps.ts` reads. Outside of CI, it also prints the
+ * console output of the tests.
  */
 module.exports = class Reporter extends DefaultReporter {
   printTestFileHeader(path, config, result) {

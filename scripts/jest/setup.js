@@ -40,7 +40,7 @@ jest.mock('app/core/device/nativePhone', () => ({
   nativePhone: {
     getPlaceNames: jest.fn(async () => []),
     canOpenStorage: () => true,
-    forgetPictures: jest.fn(),
+    deletePickedImages: jest.fn(),
   },
 }));
 jest.mock('expo-application', () => ({
@@ -59,7 +59,7 @@ jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 beforeAll(() => void require('app/pages'));
 
 // Use the settings of a local build. `openTestApp` handles the requests to this host.
-process.env.EXPO_PUBLIC_MALL ??= 'http://server.test';
+process.env.EXPO_PUBLIC_BACKEND_URL ??= 'http://server.test';
 
 // Clear all timers of the app after each test, because they could affect the next one.
 const timers = new Set();

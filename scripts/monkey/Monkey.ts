@@ -29,9 +29,9 @@ const CONSEQUENCES =
   /提交|确定|确认|支付|兑换|提现|领取|申请|保存|购买|结算|评价|完成|发送|同意|登录|下一步|^去/;
 /** Errors that the app logs for rejected requests and lost responses. */
 const EXPECTED_ERRORS =
-  /^'?(GET|POST|PUT|DELETE) http|RequestError|Connection reset|No response within|Network request failed|Failed to load/;
+  /^'?(GET|POST|PUT|DELETE) http|RequestError|Connection reset|Timed out after|Network request failed|[Ff]ailed to load/;
 /** Components that load forever on the simulated phone, because it renders no images or web pages. */
-const ENDLESS_SCREENS = /GestureDetector|Poster|OpenFilm|PaymentPage|WebView/;
+const ENDLESS_SCREENS = /GestureDetector|Poster|ActivePlayer|PaymentPage|WebView/;
 
 interface MonkeyOptions {
   script: string;
@@ -44,7 +44,7 @@ interface MonkeyOptions {
 /** Taps, types and goes back at random, on a slow and unreliable connection. The same seed repeats the same run. */
 export class Monkey {
   private readonly steps: string[] = [];
-  private readonly known = new Set<string>();
+  private readonly reported = new Set<string>();
 
   private constructor(
     private readonly phone: Phone,
@@ -56,7 +56,7 @@ export class Monkey {
   static async start(options: MonkeyOptions): Promise<Monkey> {
     const network = new BadNetwork(createRandom(options.seed + 99));
     const phone = await Phone.start(options.script, options.mobile, { network: network.deliver });
-    phone.takeFaults();
+    phone.takeProblems();
     phone.backendState.isCartCountedByLine = options.seed % 2 === 0;
     return new Monkey(phone, network, createRandom(options.seed * 7919), options);
   }
@@ -68,15 +68,15 @@ export class Monkey {
     for (let step = 1; step <= steps; step += 1) {
       await this.act();
       await this.phone.advanceTime(this.random.next() * this.random.next() * LONGEST_PAUSE_MS);
-      this.collectFaults();
+      this.collectProblems();
       if (step % STEPS_BETWEEN_CHECKS === 0) await this.rest();
-      if (this.place().at(-1)?.startsWith('Login') && this.random.chance(0.3)) await this.logIn();
+      if (this.getScreens().at(-1)?.startsWith('Login') && this.random.chance(0.3)) await this.logIn();
     }
     await this.rest();
-    for (const line of findLedgerErrors(this.phone.backendState)) if (!previous.has(line)) this.found(line);
-    for (const line of findDuplicateWrites(this.network.writes)) this.found(line);
+    for (const line of findLedgerErrors(this.phone.backendState)) if (!previous.has(line)) this.report(line);
+    for (const line of findDuplicateWrites(this.network.writes)) this.report(line);
     await this.phone.end();
-    return this.known.size;
+    return this.reported.size;
   }
 
   private note(line: string) {
@@ -84,18 +84,18 @@ export class Monkey {
     this.options.log(line);
   }
 
-  private found(fault: string) {
-    const kind = fault.replace(/\d+/g, '#');
-    if (this.known.has(kind)) return;
-    this.known.add(kind);
-    console.log(`✗ ${fault}\n    ${this.steps.slice(-MAX_STEPS_SHOWN).join('\n    ')}`);
+  private report(problem: string) {
+    const kind = problem.replace(/\d+/g, '#');
+    if (this.reported.has(kind)) return;
+    this.reported.add(kind);
+    console.log(`✗ ${problem}\n    ${this.steps.slice(-MAX_STEPS_SHOWN).join('\n    ')}`);
   }
 
-  private collectFaults() {
-    for (const fault of this.phone.takeFaults()) if (!EXPECTED_ERRORS.test(fault)) this.found(fault);
+  private collectProblems() {
+    for (const problem of this.phone.takeProblems()) if (!EXPECTED_ERRORS.test(problem)) this.report(problem);
   }
 
-  private place = (): string[] =>
+  private getScreens = (): string[] =>
     this.phone.app.store
       .getState()
       .router.routes.map(({ routeName, routes, index = 0 }) => routes?.[index].routeName ?? routeName);
@@ -106,7 +106,7 @@ export class Monkey {
   private async rest() {
     this.network.isBad = false;
     await this.phone.advanceTime(IDLE_MS);
-    this.collectFaults();
+    this.collectProblems();
     const { loading, router } = this.phone.app.store.getState();
     const running = Object.entries(loading.effects).flatMap(([effect, runs]) => (runs ? [effect] : []));
     const shown = this.phone.screen.visible();
@@ -114,13 +114,13 @@ export class Monkey {
       .filter(({ identity }) => /Progress|ActivityIndicator/.test(identity.name))
       .map(({ identity }) => getComponentPath(identity.handle))
       .find((around) => !ENDLESS_SCREENS.test(around));
-    const where = this.place().join(' > ');
-    if (running.length) this.found(`${running.join(', ')} never ends on ${where}`);
-    if (router.isMoving) this.found(`the transition never ends: ${where}`);
-    if (spinner) this.found(`${spinner} shows a loading indicator forever on ${where}`);
+    const where = this.getScreens().join(' > ');
+    if (running.length) this.report(`${running.join(', ')} never ends on ${where}`);
+    if (router.isMoving) this.report(`the transition never ends: ${where}`);
+    if (spinner) this.report(`${spinner} shows a loading indicator forever on ${where}`);
     if (!shown.some(({ identity }) => /RawText|Image/.test(identity.name)))
-      this.found(`nothing is shown: ${where}`);
-    if (!this.reachable().length) this.found(`nothing can be tapped: ${where}`);
+      this.report(`nothing is shown: ${where}`);
+    if (!this.reachable().length) this.report(`nothing can be tapped: ${where}`);
     this.network.isBad = !this.options.hasGoodNetwork;
   }
 
@@ -145,9 +145,9 @@ export class Monkey {
       expireSessionCookies(phone.backendState);
       return phone.sleep(60 * MINUTE);
     }
-    const things = this.reachable();
-    const fields = things.filter(({ isField }) => isField);
-    const buttons = things.filter(({ isField }) => !isField);
+    const targets = this.reachable();
+    const fields = targets.filter(({ isField }) => isField);
+    const buttons = targets.filter(({ isField }) => !isField);
     if (fields.length && (!buttons.length || random.chance(0.35))) return this.type(random.pick(fields));
     if (!buttons.length) return this.open();
     const importantButtons = buttons.filter(({ label }) => CONSEQUENCES.test(label));

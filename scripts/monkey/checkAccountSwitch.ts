@@ -25,7 +25,7 @@ const sessionEnds = {
   },
 };
 
-/** The name of the shop is public. */
+/** Data that may remain, because the name of a shop is public. */
 const PUBLIC_DATA = /^state\.shop\.shopInfo\./;
 
 /** Returns the paths of all strings in a value that contain one of the texts. */

@@ -1,6 +1,6 @@
 import { getOrderAmounts } from 'backend/domain/orders/amounts';
 import { countOrdered, getActiveLines } from 'backend/domain/orders/orderedQuantities';
-import { getBalance } from 'backend/domain/wallet/transactions';
+import { getBalance } from 'backend/domain/wallet/transactionHistory';
 import type { BackendState } from 'backend/state';
 
 const sum = (numbers: number[]) => numbers.reduce((total, one) => total + one, 0);

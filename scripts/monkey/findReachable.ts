@@ -8,12 +8,12 @@ export interface Reachable {
 }
 
 interface ReachResult {
-  things: Reachable[];
-  /** The view covers everything behind it, so that nothing there can be touched. */
+  targets: Reachable[];
+  /** Whether the view covers everything behind it, so that nothing there can be touched. */
   blocks: boolean;
 }
 
-const UNREACHABLE: ReachResult = { things: [], blocks: false };
+const UNREACHABLE: ReachResult = { targets: [], blocks: false };
 const SIDES = ['top', 'right', 'bottom', 'left'];
 
 const fillsParent = ({ props, identity }: View) =>
@@ -37,17 +37,17 @@ function findReachableIn(view: View): ReachResult {
   const own = toReachable(view);
   // Payment passwords are typed into an invisible field.
   if ((isHidden(view) && !own[0]?.isField) || props.pointerEvents === 'none') return UNREACHABLE;
-  if (props.pointerEvents === 'box-only') return { things: own, blocks: fillsParent(view) };
+  if (props.pointerEvents === 'box-only') return { targets: own, blocks: fillsParent(view) };
   let inside: Reachable[] = [];
   let isCovered = false;
   for (const child of identity.name === 'RNSScreenStack' ? view.children.slice(-1) : view.children) {
-    const { things, blocks } = findReachableIn(child);
-    inside = blocks ? things : [...inside, ...things];
+    const { targets, blocks } = findReachableIn(child);
+    inside = blocks ? targets : [...inside, ...targets];
     isCovered ||= blocks;
   }
   const isThere = props.pointerEvents !== 'box-none' || isCovered;
-  return { things: [...own, ...inside], blocks: fillsParent(view) && isThere };
+  return { targets: [...own, ...inside], blocks: fillsParent(view) && isThere };
 }
 
 export const findReachable = (phone: Phone): Reachable[] =>
-  phone.screen.views.flatMap((view) => findReachableIn(view).things);
+  phone.screen.views.flatMap((view) => findReachableIn(view).targets);

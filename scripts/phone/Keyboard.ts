@@ -8,7 +8,7 @@ interface KeyboardListeners {
   emit: (field: View, event: string, payload?: Props) => void;
   /** Sends an event of the keyboard to the app. */
   announce: (event: string, payload: object) => void;
-  onFault: (fault: string) => void;
+  onProblem: (problem: string) => void;
 }
 
 /** The text that was last typed into a field, and the number of the event that reported it to the app. */
@@ -78,9 +78,9 @@ export class Keyboard {
   }
 
   /**
-   * Call this when the app sets a field's text. It may differ from the typed text, for example because the field limits
-   * its length. But if the app sets the typed text afterwards, the field has just re-rendered too late, and the
-   * keyboard has lost the word that is being composed.
+   * Call this when the app sets a field's text. That text may differ from the typed one, for example because the field
+   * limits its length. But if the app then sets the typed text after all, it has re-rendered the field too late, and
+   * the keyboard has lost the word that is being composed.
    */
   replace({ identity }: View, event: number, text: string) {
     const typed = this.typed.get(identity);
@@ -88,7 +88,7 @@ export class Keyboard {
     if (!typed || event < typed.event) return;
     if (text !== typed.text) typed.replacedBy = text;
     else if (typed.replacedBy !== undefined)
-      this.listeners.onFault(
+      this.listeners.onProblem(
         `The field resets its text to "${typed.replacedBy}" while the user types "${text}". Use useLocalInputValue(), in ${getComponentPath(identity.handle)}`,
       );
   }

@@ -10,7 +10,7 @@ interface PlacedView {
   view: View;
   parent?: Identity;
   /** The space that the parent offers. */
-  room: Frame;
+  availableSpace: Frame;
   frame: Frame;
 }
 /** A view that is new or has been laid out again. */
@@ -30,21 +30,21 @@ export const isSameFrame = (one: Frame, other: Frame) => SIDES.every((side) => o
 
 /** Calculates a rough layout of the views. It is just exact enough for lists to know which rows to render. */
 export class Layout {
-  private readonly places = new Map<Identity, PlacedView>();
+  private readonly placedViews = new Map<Identity, PlacedView>();
   private roots: readonly View[] = [];
   private changes: LayoutChange[] = [];
 
   constructor(private readonly size: { width: number; height: number }) {}
 
-  frameOf = ({ identity }: View): Frame | undefined => this.places.get(identity)?.frame;
+  frameOf = ({ identity }: View): Frame | undefined => this.placedViews.get(identity)?.frame;
 
   find = (isWanted: (identity: Identity) => boolean): View | undefined =>
-    [...this.places.values()].find(({ view }) => isWanted(view.identity))?.view;
+    [...this.placedViews.values()].find(({ view }) => isWanted(view.identity))?.view;
 
-  /** Returns the parents of a view, innermost first. */
-  *around({ identity }: View): Generator<View> {
-    for (let placedView = this.places.get(identity); placedView?.parent; ) {
-      placedView = this.places.get(placedView.parent);
+  /** Returns the views that contain a view, innermost first. */
+  *ancestors({ identity }: View): Generator<View> {
+    for (let placedView = this.placedViews.get(identity); placedView?.parent; ) {
+      placedView = this.placedViews.get(placedView.parent);
       if (placedView) yield placedView.view;
     }
   }
@@ -53,36 +53,37 @@ export class Layout {
   update(roots: readonly View[]): LayoutChange[] {
     this.changes = [];
     for (const view of roots) this.place(view, undefined, { ...EMPTY_FRAME, width: this.size.width });
-    this.forgetGone(this.roots, roots);
+    this.removeMissing(this.roots, roots);
     this.roots = roots;
     return this.changes;
   }
 
-  private forgetGone(previous: readonly View[], views: readonly View[]) {
+  private removeMissing(previous: readonly View[], views: readonly View[]) {
     const left = new Set(views.map(({ identity }) => identity));
     for (const { identity, children } of previous) {
       if (left.has(identity)) continue;
-      this.places.delete(identity);
-      this.forgetGone(children, []);
+      this.placedViews.delete(identity);
+      this.removeMissing(children, []);
     }
   }
 
-  private place(view: View, parent: Identity | undefined, room: Frame): Frame {
+  private place(view: View, parent: Identity | undefined, availableSpace: Frame): Frame {
     const { props, children, identity } = view;
-    const previous = this.places.get(identity);
+    const previous = this.placedViews.get(identity);
     // React creates a new object whenever a view changes, so the same object in the same space keeps its layout.
-    if (previous?.view === view && isSameFrame(previous.room, room)) return previous.frame;
+    if (previous?.view === view && isSameFrame(previous.availableSpace, availableSpace))
+      return previous.frame;
     const isWhole = WHOLE_SCREEN.test(identity.name);
     const frame = {
-      x: isWhole ? 0 : numberOr(props.left, room.x),
-      y: isWhole ? 0 : numberOr(props.top, room.y),
+      x: isWhole ? 0 : numberOr(props.left, availableSpace.x),
+      y: isWhole ? 0 : numberOr(props.top, availableSpace.y),
       width: isWhole
         ? this.size.width
-        : numberOr(props.width, room.width - 2 * numberOr(props.marginHorizontal, 0)),
+        : numberOr(props.width, availableSpace.width - 2 * numberOr(props.marginHorizontal, 0)),
       height: 0,
     };
-    const placedView = { view, parent, room, frame };
-    this.places.set(identity, placedView);
+    const placedView = { view, parent, availableSpace, frame };
+    this.placedViews.set(identity, placedView);
     this.changes.push({ ...placedView, previous });
     let [end, height] = [0, TEXT_VIEW.test(identity.name) ? TEXT_HEIGHT : 0];
     for (const child of children) {
@@ -96,7 +97,7 @@ export class Layout {
       end += isRow ? inner.width : inner.height;
       height = Math.max(height, isRow ? inner.height : end);
     }
-    if (previous && previous.view !== view) this.forgetGone(previous.view.children, children);
+    if (previous && previous.view !== view) this.removeMissing(previous.view.children, children);
     if (isWhole || identity.name.endsWith('ScrollView')) height = Math.min(height, this.size.height);
     frame.height = isWhole
       ? this.size.height

@@ -17,7 +17,7 @@ import { Screen, type ScreenSize } from './Screen';
 import { VideoPlayers } from './VideoPlayers';
 import { type Fiber, findDifference, getComponentPath, isEnabled, type View } from './View';
 
-type Mall = ReturnType<typeof createBackend>;
+type Backend = ReturnType<typeof createBackend>;
 type Task = (...args: unknown[]) => void;
 type Callable = Record<string, Task>;
 
@@ -35,18 +35,18 @@ const SIZE: ScreenSize = { width: 360, height: 780, scale: 3 };
 export interface PhoneOptions {
   network?: NetworkDelivery;
   /** Makes the backend send other valid responses, for example `minimal` ones. By default it sends the usual ones. */
-  responseForm?: ResponseVariant;
+  responseVariant?: ResponseVariant;
   size?: ScreenSize;
   isStorageFull?: boolean;
 }
 
 /** Simulates an Android phone in Node. It runs the app's release bundle, and replaces React Native's native code. */
 export class Phone {
-  private readonly faults = new Set<string>();
-  private readonly onFault = (fault: string) => void this.faults.add(fault);
+  private readonly problems = new Set<string>();
+  private readonly onProblem = (problem: string) => void this.problems.add(problem);
   private readonly onFailure = (failure: unknown) => {
     const text = String((failure as Error)?.stack ?? failure);
-    this.onFault(text.split('\n').slice(0, STACK_LINES).join('\n'));
+    this.onProblem(text.split('\n').slice(0, STACK_LINES).join('\n'));
   };
 
   readonly screen: Screen;
@@ -63,18 +63,18 @@ export class Phone {
 
   private constructor(
     readonly clock: Clock,
-    private readonly content: DeviceContent & { mall: Mall },
+    private readonly content: DeviceContent & { backend: Backend },
     size: ScreenSize,
   ) {
-    const { onFault } = this;
+    const { onProblem } = this;
     clock.onFailure = this.onFailure;
-    const screen = new Screen(clock, onFault, size);
+    const screen = new Screen(clock, onProblem, size);
     this.screen = screen;
     this.keyboard = new Keyboard(size, {
       emit: (field, event, payload = {}) =>
         screen.elements.isConnected(field) && screen.emit(field, event, payload, 1),
       announce: this.sendEvent,
-      onFault,
+      onProblem,
     });
     screen.onText = (field, event, text) => this.keyboard.replace(field, event, text);
     screen.onTouch = () => this.keyboard.endWord();
@@ -82,7 +82,7 @@ export class Phone {
     const device = {
       clock,
       screen,
-      onFault,
+      onProblem,
       nativeFunctions: { ...createNativeFunctions(content, clock), ...this.videoPlayers.nativeFunctions },
     };
     this.engine = createEngine(this.globals(device));
@@ -92,14 +92,14 @@ export class Phone {
 
   /** Starts the app for a user who has accepted all agreements. By default the user is a guest. */
   static async start(file: string, mobile?: string, options: PhoneOptions = {}): Promise<Phone> {
-    const { network, responseForm: form, isStorageFull, size = SIZE } = options;
+    const { network, responseVariant: variant, isStorageFull, size = SIZE } = options;
     const clock = new Clock(clockStart());
-    const mall = createBackend({ machine: () => clock.now });
-    const agreements = Object.entries(await acceptedAgreements(mall));
+    const backend = createBackend({ machine: () => clock.now });
+    const agreements = Object.entries(await acceptedAgreements(backend));
     const stored = new Map(agreements.map(([key, value]) => [key, JSON.stringify(value)]));
-    const cookie = (await createTestClient(mall, mobile)).cookie();
-    if (form) mall.state.faults.push({ path: '*', variant: form });
-    const content = { mall, stored, cookie, network, isStorageFull, cachedImages: new Set<string>() };
+    const cookie = (await createTestClient(backend, mobile)).cookie();
+    if (variant) backend.state.faults.push({ path: '*', variant });
+    const content = { backend, stored, cookie, network, isStorageFull, cachedImages: new Set<string>() };
     return new Phone(clock, content, size).boot(file);
   }
 
@@ -152,7 +152,7 @@ export class Phone {
     await this.advanceTime(2 * SETTLE_MS);
     if (read() === text) return;
     const [before, after] = findDifference(text, read());
-    this.onFault(`Shows "${before}", but "${after}" after Android has recreated the window`);
+    this.onProblem(`Shows "${before}", but "${after}" after Android has recreated the window`);
   }
 
   /**
@@ -179,14 +179,14 @@ export class Phone {
 
   /** The global variables that React Native sets before it runs the bundle. */
   private globals(device: Device): Record<string, unknown> {
-    const { clock, screen, onFault } = device;
+    const { clock, screen, onProblem } = device;
     const after = (run: Task, ms = 0, ...args: unknown[]) => clock.after(ms, () => run(...args));
     return {
       console: undefined,
       TextEncoder,
       HermesInternal: { hasPromise: () => true, enablePromiseRejectionTracker() {} },
       nativePerformanceNow: () => clock.now,
-      nativeLoggingHook: (text: string, level: number) => level >= WARNING && onFault(text),
+      nativeLoggingHook: (text: string, level: number) => level >= WARNING && onProblem(text),
       setTimeout: after,
       setInterval: (run: Task, ms = 0, ...args: unknown[]) => clock.after(ms, () => run(...args), ms),
       clearTimeout: clock.cancel,
@@ -211,15 +211,15 @@ export class Phone {
   }
 
   /** Returns the problems since the last call: errors of the app, and calls and props that native code would reject. */
-  takeFaults(): string[] {
-    const faults = [...this.faults];
-    this.faults.clear();
-    return faults;
+  takeProblems(): string[] {
+    const problems = [...this.problems];
+    this.problems.clear();
+    return problems;
   }
 
   /** Indexes of the bundle's modules that have been evaluated so far. */
-  get filesRun() {
-    return [...(this.engine.names.filesRun as number[])];
+  get executedFiles() {
+    return [...(this.engine.names.executedFiles as number[])];
   }
 
   /** The store and the navigation of the running app, taken from the props of its root component. */
@@ -236,14 +236,14 @@ export class Phone {
   async settled() {
     await this.clock.pass(SETTLE_MS);
     for (const { identity } of this.screen.getHiddenActiveViews())
-      this.onFault(
+      this.onProblem(
         `${identity.name} keeps running while another screen covers it, in ${getComponentPath(identity.handle)}`,
       );
     if (
       this.videoPlayers.isPlaying &&
       !this.screen.visible().some(({ identity }) => VIDEO_VIEW.test(identity.name))
     )
-      this.onFault('A video keeps playing while another screen covers it');
+      this.onProblem('A video keeps playing while another screen covers it');
   }
 
   /** Opens a screen as a tap would. Resolves to whether it has opened. */
@@ -326,7 +326,7 @@ export class Phone {
 
   /** The data of the local backend. */
   get backendState() {
-    return this.content.mall.state;
+    return this.content.backend.state;
   }
 
   /** Returns a value that the app has stored on the phone. */
@@ -340,7 +340,7 @@ export class Phone {
   /** Removes listeners and closes the backend, otherwise the process wouldn't end. */
   async end() {
     this.stop();
-    await this.content.mall.close();
+    await this.content.backend.close();
   }
 
   private stop() {

@@ -48,30 +48,33 @@ export class PhonePair {
   static async start(script: string, user: string): Promise<PhonePair> {
     return new PhonePair([
       await Phone.start(script, user, { size }),
-      await Phone.start(script, user, { size, responseForm: 'minimal' }),
+      await Phone.start(script, user, { size, responseVariant: 'minimal' }),
     ]);
   }
 
-  get filesRun() {
-    return this.phones[0].filesRun;
+  get executedFiles() {
+    return this.phones[0].executedFiles;
   }
 
   end = () => Promise.all(this.phones.map((phone) => phone.end()));
 
-  takeFaults = () => [...new Set(this.phones.flatMap((phone) => phone.takeFaults()))];
+  takeProblems = () => [...new Set(this.phones.flatMap((phone) => phone.takeProblems()))];
 
   /** Opens the screen on both phones and returns the problems. */
-  async compare(at: ScreenCase): Promise<string[]> {
-    const [text, other] = [await readScreen(this.phones[0], at), await readScreen(this.phones[1], at)];
-    const faults = this.takeFaults();
-    if (text === undefined || other === undefined) return [...faults, "The screen doesn't open"];
-    if (!text) faults.push('The screen shows no text');
+  async compare(screenCase: ScreenCase): Promise<string[]> {
+    const [text, other] = [
+      await readScreen(this.phones[0], screenCase),
+      await readScreen(this.phones[1], screenCase),
+    ];
+    const problems = this.takeProblems();
+    if (text === undefined || other === undefined) return [...problems, "The screen doesn't open"];
+    if (!text) problems.push('The screen shows no text');
     if (text !== other) {
       const [shown, minimal] = findDifference(text, other);
-      faults.push(
+      problems.push(
         `Shows "${shown}" with complete responses, but "${minimal}" with minimal ones (see backend/minimalResponses/)`,
       );
     }
-    return faults;
+    return problems;
   }
 }

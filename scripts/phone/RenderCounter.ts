@@ -13,10 +13,10 @@ const HAS_RENDERED = 1;
 
 function countRendered(fiber: RenderedFiber): number {
   const { tag, flags, child, alternate } = fiber;
-  let drawn = COMPONENTS.includes(tag) && flags & HAS_RENDERED ? 1 : 0;
-  if (alternate && alternate.child === child) return drawn;
-  for (let one = child; one; one = one.sibling) if (one !== one.alternate) drawn += countRendered(one);
-  return drawn;
+  let rendered = COMPONENTS.includes(tag) && flags & HAS_RENDERED ? 1 : 0;
+  if (alternate && alternate.child === child) return rendered;
+  for (let one = child; one; one = one.sibling) if (one !== one.alternate) rendered += countRendered(one);
+  return rendered;
 }
 
 /** Counts how many components React renders, including re-renders. */

@@ -1,6 +1,5 @@
 import type { Clock } from './Clock';
 import { EMPTY_FRAME, type Frame, isSameFrame, Layout, TEXT_VIEW } from './Layout';
-import { findMisplacedViews, isRebuilt } from './layers';
 import {
   type Fiber,
   getComponentPath,
@@ -12,6 +11,7 @@ import {
   type Props,
   type View,
 } from './View';
+import { findMisplacedViews, isRebuilt } from './viewFlattening';
 import { acceptsProperty, hasView } from './viewProperties';
 
 type Dispatch = (handle: Fiber, event: string, payload: Props) => void;
@@ -78,18 +78,18 @@ export class Screen {
 
   constructor(
     private readonly clock: Clock,
-    private readonly onFault: (fault: string) => void,
+    private readonly onProblem: (problem: string) => void,
     readonly size: ScreenSize,
   ) {
     this.layout = new Layout(size);
   }
 
   private check(name: string, props: Props, handle: Fiber) {
-    const fault = (text: string) => this.onFault(`${text}, in ${getComponentPath(handle)}`);
-    if (!hasView(name)) fault(`There is no native view ${name}`);
+    const problem = (text: string) => this.onProblem(`${text}, in ${getComponentPath(handle)}`);
+    if (!hasView(name)) problem(`There is no native view ${name}`);
     for (const prop in props)
       if (!acceptsProperty(name, prop, props[prop]))
-        fault(`${name}: native code can't read the value ${JSON.stringify(props[prop])} for ${prop}`);
+        problem(`${name}: native code can't read the value ${JSON.stringify(props[prop])} for ${prop}`);
   }
 
   /** Returns a new view, because React expects the old one to stay unchanged. */
@@ -140,29 +140,29 @@ export class Screen {
     sendAccessibilityEvent() {},
     configureNextLayoutAnimation() {},
     setNativeProps: (view: View, props: Props) => this.check(view.identity.name, props, view.identity.handle),
-    findNodeAtPoint: (_view: View, _x: number, _y: number, response: (found: null) => void) => response(null),
+    findNodeAtPoint: (_view: View, _x: number, _y: number, callback: (found: null) => void) => callback(null),
   };
 
   /** The functions behind the methods of a `ref`, such as `measure`. */
   readonly elements = {
-    measure: (view: View, response: Measured) => {
+    measure: (view: View, callback: Measured) => {
       const { x, y, width, height } = this.frameOf(view);
       const page = this.pageOf(view);
-      response(x, y, width, height, page.x, page.y);
+      callback(x, y, width, height, page.x, page.y);
     },
-    measureInWindow: (view: View, response: Measured) => {
+    measureInWindow: (view: View, callback: Measured) => {
       const { x, y, width, height } = this.pageOf(view);
-      response(x, y, width, height, x, y);
+      callback(x, y, width, height, x, y);
     },
-    measureLayout: (view: View, relative: View, _failed: () => void, response: Measured) => {
+    measureLayout: (view: View, relative: View, _failed: () => void, callback: Measured) => {
       const [own, other] = [this.pageOf(view), this.pageOf(relative)];
-      response(own.x - other.x, own.y - other.y, own.width, own.height, own.x, own.y);
+      callback(own.x - other.x, own.y - other.y, own.width, own.height, own.x, own.y);
     },
     getBoundingClientRect: (view: View) => {
       const { x, y, width, height } = this.pageOf(view);
       return [x, y, width, height];
     },
-    getParentNode: (view: View) => this.around(view).next().value?.identity.handle ?? null,
+    getParentNode: (view: View) => this.ancestors(view).next().value?.identity.handle ?? null,
     getChildNodes: (view: View) => view.children.map(({ identity }) => identity.handle),
     isConnected: (view: View) => this.laidOut.frameOf(view) !== undefined,
     getScrollPosition: () => [0, 0],
@@ -177,12 +177,12 @@ export class Screen {
     return this.layout;
   }
   private frameOf = (view: View) => this.laidOut.frameOf(view) ?? EMPTY_FRAME;
-  private around = (view: View) => this.laidOut.around(view);
+  private ancestors = (view: View) => this.laidOut.ancestors(view);
 
   /** Returns the view's frame relative to the window. */
   private pageOf(view: View): Frame {
     const frame = { ...this.frameOf(view) };
-    for (const up of this.around(view)) {
+    for (const up of this.ancestors(view)) {
       frame.x += this.frameOf(up).x;
       frame.y += this.frameOf(up).y;
     }
@@ -198,12 +198,12 @@ export class Screen {
       if (view.props.onLayout && !(previous && isSameFrame(previous.frame, frame)))
         emit('topLayout', { layout: frame });
       if (previous && isRebuilt(previous.view, view))
-        this.onFault(
+        this.onProblem(
           `View flattening: Android re-attaches all children when the props of this view change. Set collapsable={false}, in ${getComponentPath(view.identity.handle)}`,
         );
       if (!previous) this.handleNewView(view, emit);
     }
-    for (const views of this.windows.values()) findMisplacedViews(views).forEach(this.onFault);
+    for (const views of this.windows.values()) findMisplacedViews(views).forEach(this.onProblem);
     // Send all events in one task, so that React re-renders only once.
     this.clock.after(0, () => {
       for (const emit of events) emit();
@@ -213,19 +213,19 @@ export class Screen {
   /** Checks a new view and sends its first events. */
   private handleNewView(view: View, emit: (event: string, payload: Props) => void) {
     const { name, handle } = view.identity;
-    const [parent] = this.layout.around(view);
+    const [parent] = this.layout.ancestors(view);
     if (name === 'RCTRawText' && !TEXT_VIEW.test(parent?.identity.name ?? ''))
-      this.onFault(`"${getText(view)}" isn't inside a Text, in ${getComponentPath(handle)}`);
+      this.onProblem(`"${getText(view)}" isn't inside a Text, in ${getComponentPath(handle)}`);
     if (name === 'RCTText' && !getText(view) && !hasOwnHeight(view))
-      this.onFault(
+      this.onProblem(
         `An empty Text takes up a line on Android. Don't render it, in ${getComponentPath(handle)}`,
       );
-    if (name === 'RNCWebView' && [...this.around(view)].some(scrollsToFocus))
-      this.onFault(
+    if (name === 'RNCWebView' && [...this.ancestors(view)].some(scrollsToFocus))
+      this.onProblem(
         `The first touch on this web page scrolls the list around it. Set scrollsChildToFocus={false} on the ScrollView, in ${getComponentPath(handle)}`,
       );
     if (parent?.props.flexWrap === 'wrap' && !isExactWidth(view.props.width))
-      this.onFault(
+      this.onProblem(
         `The last tile of this row may wrap to the next one. Use getTileWidth(), in ${getComponentPath(handle)}`,
       );
     for (const event of initialEvents[name] ?? []) emit(event, { insets: INSETS, frame: this.frameOf(view) });

@@ -6,14 +6,14 @@ export class VideoPlayers {
   private readonly playing = new Set<SharedObject>();
 
   readonly nativeFunctions: Device['nativeFunctions'] = {
-    'ExpoVideo.VideoPlayer.play': this.told((player) => void this.playing.add(player)),
-    'ExpoVideo.VideoPlayer.pause': this.told((player) => void this.playing.delete(player)),
-    'ExpoVideo.VideoPlayer.playing': this.told((player) => this.playing.has(player)),
+    'ExpoVideo.VideoPlayer.play': this.withPlayer((player) => void this.playing.add(player)),
+    'ExpoVideo.VideoPlayer.pause': this.withPlayer((player) => void this.playing.delete(player)),
+    'ExpoVideo.VideoPlayer.playing': this.withPlayer((player) => this.playing.has(player)),
   };
 
-  private told(response: (player: SharedObject) => unknown) {
+  private withPlayer(act: (player: SharedObject) => unknown) {
     return function (this: SharedObject) {
-      return response(this);
+      return act(this);
     };
   }
 

@@ -7,13 +7,13 @@ const CACHE = 'file:///data/user/0/com.yaocen.mall/cache/';
  * them.
  */
 export function createAlbumFunctions(copies: Set<string>): Device['nativeFunctions'] {
-  const addresses = new WeakMap<object, string>();
-  const addressOf = (place: object) => addresses.get(place) ?? '';
-  const remember = function (this: object, address: string) {
-    addresses.set(this, address);
+  const uris = new WeakMap<object, string>();
+  const uriOf = (target: object) => uris.get(target) ?? '';
+  const setUri = function (this: object, uri: string) {
+    uris.set(this, uri);
   };
-  const tell = function (this: object) {
-    return addressOf(this);
+  const getUri = function (this: object) {
+    return uriOf(this);
   };
   const copy = (folder: string) => {
     const uri = `${CACHE}${folder}/${crypto.randomUUID()}.jpeg`;
@@ -28,22 +28,29 @@ export function createAlbumFunctions(copies: Set<string>): Device['nativeFunctio
       assets: [{ type: 'image', uri: copy('ImagePicker'), width: 4000, height: 3000, fileName }],
     };
   };
-  const drawn = { saveAsync: async () => ({ uri: copy('ImageManipulator'), base64: '/9j/' }), release() {} };
+  const renderedImage = {
+    saveAsync: async () => ({ uri: copy('ImageManipulator'), base64: '/9j/' }),
+    release() {},
+  };
   return {
     'ExponentImagePicker.launchImageLibraryAsync': pick,
     'ExponentImagePicker.launchCameraAsync': pick,
-    'ExpoImageManipulator.manipulate': () => ({ resize() {}, renderAsync: async () => drawn, release() {} }),
+    'ExpoImageManipulator.manipulate': () => ({
+      resize() {},
+      renderAsync: async () => renderedImage,
+      release() {},
+    }),
     'FileSystem.cacheDirectory': () => CACHE,
-    'FileSystem.FileSystemDirectory': remember,
-    'FileSystem.FileSystemDirectory.uri': tell,
-    'FileSystem.FileSystemFile': remember,
-    'FileSystem.FileSystemFile.uri': tell,
+    'FileSystem.FileSystemDirectory': setUri,
+    'FileSystem.FileSystemDirectory.uri': getUri,
+    'FileSystem.FileSystemFile': setUri,
+    'FileSystem.FileSystemFile.uri': getUri,
     'FileSystem.FileSystemFile.exists': function (this: object) {
-      return copies.has(addressOf(this));
+      return copies.has(uriOf(this));
     },
     'FileSystem.FileSystemFile.delete': function (this: object) {
-      copies.delete(addressOf(this));
+      copies.delete(uriOf(this));
     },
-    'Phone.forgetPictures': () => copies.clear(),
+    'Phone.deletePickedImages': () => copies.clear(),
   };
 }

@@ -13,12 +13,12 @@ const CRASHED = 'nothing, because it has crashed';
  * start. It may crash at most twice, and must show the page again once that has been fixed.
  */
 async function checkCrashingHomePage(script: string): Promise<string[]> {
-  const faults: string[] = [];
+  const problems: string[] = [];
   let phone = await Phone.start(script, MEMBER);
   const home = phone.backendState.cmsPages.find(({ path }) => path === '/homeIndex');
   const expect = (text: string) => {
     const shown = phone.hasCrashed ? CRASHED : phone.screen.text();
-    if (!shown.includes(text)) faults.push(`Expected "${text}", but the app shows: ${shown}`);
+    if (!shown.includes(text)) problems.push(`Expected "${text}", but the app shows: ${shown}`);
   };
   const start = async (page: string, text: string, fatal?: string) => {
     Object.assign(home ?? {}, { data: createCampaignPage(page).data });
@@ -38,7 +38,7 @@ async function checkCrashingHomePage(script: string): Promise<string[]> {
   await phone.press('重新加载');
   expect(CRASHING_TEXT);
   await phone.end();
-  return faults;
+  return problems;
 }
 
 /**

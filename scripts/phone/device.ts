@@ -3,7 +3,10 @@ import { createAlbumFunctions } from './album';
 import type { Clock } from './Clock';
 import type { Screen } from './Screen';
 
-/** A method's type, so that each function can declare its own parameters. Its arguments have been checked by then. */
+/**
+ * A native function. It is typed as a method, so that each one can declare its own parameters. They have the right
+ * types, because `findCallErrors` has checked the arguments.
+ */
 type NativeFunction = { call(...args: unknown[]): unknown }['call'];
 
 export interface Device {
@@ -14,7 +17,7 @@ export interface Device {
    * native functions return nothing.
    */
   nativeFunctions: Record<string, NativeFunction>;
-  onFault: (fault: string) => void;
+  onProblem: (problem: string) => void;
 }
 
 const APP_FOLDER = 'file:///data/user/0/com.yaocen.mall/files/';
@@ -28,15 +31,15 @@ const simpleFunctions: Record<string, NativeFunction> = {
   'ExpoNetwork.getNetworkStateAsync': () => ({ type: 'WIFI', isConnected: true, isInternetReachable: true }),
   'ExpoFontLoader.getLoadedFonts': () => ['iconfont'],
   'FileSystem.documentDirectory': () => APP_FOLDER,
-  'AppState.getCurrentAppState': (response: (state: object) => void) => response({ app_state: 'active' }),
-  'AccessibilityInfo.isReduceMotionEnabled': (response: (isOn: boolean) => void) => response(false),
-  'AccessibilityInfo.isTouchExplorationEnabled': (response: (isOn: boolean) => void) => response(false),
+  'AppState.getCurrentAppState': (callback: (state: object) => void) => callback({ app_state: 'active' }),
+  'AccessibilityInfo.isReduceMotionEnabled': (callback: (isOn: boolean) => void) => callback(false),
+  'AccessibilityInfo.isTouchExplorationEnabled': (callback: (isOn: boolean) => void) => callback(false),
   'IntentAndroid.canOpenURL': () => true,
   'ImageLoader.getSize': () => [100, 100],
   'PermissionsAndroid.checkPermission': () => true,
   'RNGetLocation.getCurrentPosition': () => ({ latitude: 36.06, longitude: 120.38 }),
-  'RNSVGSvgViewModule.toDataURL': (_view: number, _size: object, response: (base64: string) => void) =>
-    response('iVBORw0KGgo='),
+  'RNSVGSvgViewModule.toDataURL': (_view: number, _size: object, callback: (base64: string) => void) =>
+    callback('iVBORw0KGgo='),
 };
 for (const call of [
   'ExpoMediaLibraryNext.requestPermissionsAsync',
@@ -59,7 +62,7 @@ function createStorageFunctions(
 ): Record<string, NativeFunction> {
   const secrets = new Map<string, string>();
   /** AsyncStorage opens its database on a thread of its own, so the app can't catch an error there. */
-  const opened =
+  const requireDatabase =
     <Args extends unknown[]>(work: (...args: Args) => void) =>
     (...args: Args) => {
       if (!isStorageFull) return work(...args);
@@ -69,25 +72,27 @@ function createStorageFunctions(
     };
   return {
     'Phone.canOpenStorage': () => !isStorageFull,
-    'RNCAsyncStorage.multiGet': opened((keys: string[], response: StorageCallback<unknown>) =>
-      response(
+    'RNCAsyncStorage.multiGet': requireDatabase((keys: string[], callback: StorageCallback<unknown>) =>
+      callback(
         null,
         keys.map((key) => [key, stored.get(key) ?? null]),
       ),
     ),
-    'RNCAsyncStorage.multiSet': opened((pairs: [string, string][], response: StorageCallback<void>) => {
-      const next = new Map([...stored, ...pairs]);
-      if (bytesOf([...next].flat()) > STORAGE_BYTES)
-        return response({ message: 'database or disk is full (code 13)' });
-      for (const [key, text] of pairs) stored.set(key, text);
-      response(null);
-    }),
-    'RNCAsyncStorage.getAllKeys': opened((response: StorageCallback<string[]>) =>
-      response(null, [...stored.keys()]),
+    'RNCAsyncStorage.multiSet': requireDatabase(
+      (pairs: [string, string][], callback: StorageCallback<void>) => {
+        const next = new Map([...stored, ...pairs]);
+        if (bytesOf([...next].flat()) > STORAGE_BYTES)
+          return callback({ message: 'database or disk is full (code 13)' });
+        for (const [key, text] of pairs) stored.set(key, text);
+        callback(null);
+      },
     ),
-    'RNCAsyncStorage.multiRemove': opened((keys: string[], response: StorageCallback<void>) => {
+    'RNCAsyncStorage.getAllKeys': requireDatabase((callback: StorageCallback<string[]>) =>
+      callback(null, [...stored.keys()]),
+    ),
+    'RNCAsyncStorage.multiRemove': requireDatabase((keys: string[], callback: StorageCallback<void>) => {
       for (const key of keys) stored.delete(key);
-      response(null);
+      callback(null);
     }),
     'ExpoSecureStore.getValueWithKeyAsync': (key: string) => secrets.get(key) ?? null,
     'ExpoSecureStore.setValueWithKeyAsync': (text: string, key: string) => void secrets.set(key, text),
@@ -111,7 +116,7 @@ export interface Call {
 /** Simulates the connection. Resolves to whether the response arrives completely, or throws if it is lost. */
 export type NetworkDelivery = (call: Call, clock: Clock) => Promise<'whole' | 'cut'>;
 
-type NetworkAnswer = LightMyRequestResponse & { url: string; text: string };
+type NetworkResponse = LightMyRequestResponse & { url: string; text: string };
 
 /**
  * Cuts a JSON response in half, because Android reports such a response as a success. Anything but an object or a list
@@ -124,17 +129,21 @@ function cutInHalf(text: string): string {
 
 /** Sends requests for the company's hosts to the local backend. All other hosts are unreachable. */
 function createNetworkFunctions(
-  { mall, cookie, network }: DeviceContent,
+  { backend, cookie, network }: DeviceContent,
   clock: Clock,
 ): Record<string, NativeFunction> {
   let session = cookie;
-  const responses = new WeakMap<object, object>();
-  const answered = new WeakMap<object, NetworkAnswer>();
+  const responseObjects = new WeakMap<object, object>();
+  const responseData = new WeakMap<object, NetworkResponse>();
 
-  async function ask(url: string, { method, headers, credentials }: RequestOptions, body: Uint8Array | null) {
+  async function sendRequest(
+    url: string,
+    { method, headers, credentials }: RequestOptions,
+    body: Uint8Array | null,
+  ) {
     const { hostname, pathname, search } = new URL(url);
     if (!hostname.endsWith('.yaocen.example')) throw new Error(`Unable to resolve host "${hostname}"`);
-    return mall.inject({
+    return backend.inject({
       method: method as InjectOptions['method'],
       url: `${hostname.startsWith('img.') ? '/img' : ''}${pathname}${search}`,
       headers: { ...Object.fromEntries(headers), ...(credentials !== 'omit' && { cookie: session }) },
@@ -142,9 +151,9 @@ function createNetworkFunctions(
     });
   }
 
-  const read = (value: (response: NetworkAnswer) => unknown) =>
+  const read = (value: (response: NetworkResponse) => unknown) =>
     function (this: object) {
-      const response = answered.get(this);
+      const response = responseData.get(this);
       return response && value(response);
     };
   return {
@@ -161,7 +170,7 @@ function createNetworkFunctions(
       return true;
     },
     'ExpoFetchModule.NativeRequest': function (this: object, response: object) {
-      responses.set(this, response);
+      responseObjects.set(this, response);
     },
     'ExpoFetchModule.NativeRequest.start': async function (
       this: object,
@@ -169,7 +178,7 @@ function createNetworkFunctions(
       options: RequestOptions,
       body: Uint8Array | null,
     ) {
-      const response = await clock.waitFor(ask(url, options, body));
+      const response = await clock.waitFor(sendRequest(url, options, body));
       const { pathname, search } = new URL(url);
       const arrived = await network?.(
         {
@@ -183,7 +192,7 @@ function createNetworkFunctions(
       const [given] = [response.headers['set-cookie'] ?? []].flat();
       if (given) [session] = given.split(';');
       const text = arrived === 'cut' ? cutInHalf(response.body) : response.body;
-      answered.set(responses.get(this) ?? this, Object.assign(response, { url, text }));
+      responseData.set(responseObjects.get(this) ?? this, Object.assign(response, { url, text }));
     },
     'ExpoFetchModule.NativeResponse.url': read(({ url }) => url),
     'ExpoFetchModule.NativeResponse.status': read(({ statusCode }) => statusCode),
@@ -198,10 +207,10 @@ const createAnimationFunctions = (clock: Clock): Record<string, NativeFunction> 
     _animation: number,
     _node: number,
     { iterations, frames = [], toValue }: { iterations?: number; frames?: number[]; toValue?: number },
-    response: (end: object) => void,
+    callback: (end: object) => void,
   ) => {
     if (iterations !== -1)
-      clock.after(frames.length * 16, () => response({ finished: true, value: toValue }));
+      clock.after(frames.length * 16, () => callback({ finished: true, value: toValue }));
   },
 });
 
@@ -216,7 +225,7 @@ const createSlowFunctions = (clock: Clock): Record<string, NativeFunction> => {
 };
 
 export interface DeviceContent {
-  mall: FastifyInstance;
+  backend: FastifyInstance;
   /** The session cookie. Empty for a guest. */
   cookie: string;
   /** The values in AsyncStorage. */

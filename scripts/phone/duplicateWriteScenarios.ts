@@ -35,7 +35,7 @@ async function press(phone: Phone, { route, params = exampleParams[route], steps
  * execute the write only once.
  */
 async function checkRepeatedPress(script: string): Promise<string[]> {
-  const faults: string[] = [];
+  const problems: string[] = [];
   for (const user of new Set(writeButtons.map(({ route }) => getTestUser(route)))) {
     const network = new PausedNetwork();
     const phone = await Phone.start(script, user, { network: network.deliver });
@@ -43,26 +43,26 @@ async function checkRepeatedPress(script: string): Promise<string[]> {
       network.pause(button.call);
       const isThere = await press(phone, button);
       if (!isThere || network.executedCount !== 1)
-        faults.push(
+        problems.push(
           `${nameOf(button)} sends ${network.executedCount} requests instead of one. The screen shows: ${phone.screen.text()}`,
         );
       await phone.open('Home');
       await press(phone, button);
       if (network.executedCount > 1)
-        faults.push(`${nameOf(button)} is submitted twice if the user leaves and comes back`);
+        problems.push(`${nameOf(button)} is submitted twice if the user leaves and comes back`);
       network.release();
       await phone.advanceTime(IDLE_MS);
       await phone.open('Home');
     }
-    faults.push(...phone.takeFaults());
+    problems.push(...phone.takeProblems());
     await phone.end();
   }
-  return faults;
+  return problems;
 }
 
 /**
- * The user presses a button while the request of another one is pending, or after its response has arrived if `hasResponse`
- * is true. Checks that the screen then shows `expectedText`.
+ * The user presses a button while the request of another one is pending. If `hasResponse` is true, its response has
+ * just arrived. Checks that the screen then shows `expectedText`.
  */
 function checkSecondWrite(
   expectedText: string,

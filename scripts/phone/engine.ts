@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { constants, createContext, Script } from 'node:vm';
-import { RECORD_EXECUTED_FILES } from './filesRun';
+import { RECORD_EXECUTED_FILES } from './executedFiles';
 
 /** Makes `Date` use the simulated clock. */
 const SIMULATED_DATE = `Date = new Proxy(Date, {
@@ -35,9 +35,9 @@ export function createEngine(globals: Record<string, unknown>) {
     /** The global variables of the bundle. */
     names,
     run(file: string) {
-      run(REMOVED_METHODS, 'age');
-      run(SIMULATED_DATE, 'clockwork');
-      run(RECORD_EXECUTED_FILES, 'noting');
+      run(REMOVED_METHODS, 'removed methods');
+      run(SIMULATED_DATE, 'simulated date');
+      run(RECORD_EXECUTED_FILES, 'executed files');
       run(readFileSync(file, 'utf8'), 'index.android.bundle');
     },
   };

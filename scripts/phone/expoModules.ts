@@ -40,19 +40,19 @@ class ModuleThread {
 
   /** If `isAside` is true, the work continues on another thread, and the next call can start immediately. */
   run(work: () => unknown, isAside: boolean): Promise<unknown> {
-    const begun = this.last.then(() => ({ answer: work() }));
-    const ended = begun.then(({ answer: response }) => response);
+    const begun = this.last.then(() => ({ result: work() }));
+    const ended = begun.then(({ result }) => result);
     this.last = (isAside ? begun : ended).catch(() => {});
     return ended;
   }
 }
 
 /** Simulates the global `expo` object. Calls that native code would reject are reported as problems. */
-export function createExpo({ nativeFunctions, onFault }: Device) {
+export function createExpo({ nativeFunctions, onProblem }: Device) {
   const thread = new ModuleThread();
   const check = (call: string, params: string[], args: unknown[]) => {
     const taken = params.filter((type) => type !== 'Promise');
-    findCallErrors(call, taken, args).forEach(onFault);
+    findCallErrors(call, taken, args).forEach(onProblem);
   };
 
   /**
@@ -121,7 +121,7 @@ export function createExpo({ nativeFunctions, onFault }: Device) {
     }),
     getViewConfig(module: string, name?: string) {
       const view = getExpoView(module, name);
-      if (!view) onFault(`The native module ${module} has no view ${name ?? ''}`);
+      if (!view) onProblem(`The native module ${module} has no view ${name ?? ''}`);
       return {
         validAttributes: Object.fromEntries([...(view?.props.keys() ?? [])].map((prop) => [prop, true])),
         directEventTypes: Object.fromEntries(

@@ -133,19 +133,19 @@ async function checkFullStorage(script: string): Promise<string[]> {
 
 async function checkFullDisk(script: string): Promise<string[]> {
   const phone = await Phone.start(script, MEMBER, { isStorageFull: true });
-  const faults = phone.takeFaults();
-  if (!phone.screen.text()) faults.push('The app shows nothing');
+  const problems = phone.takeProblems();
+  if (!phone.screen.text()) problems.push('The app shows nothing');
   await phone.end();
-  return faults;
+  return problems;
 }
 
 async function checkClosedWindow(script: string): Promise<string[]> {
   const phone = await Phone.start(script, MEMBER);
   await phone.open('Cashier', exampleParams.Cashier);
-  phone.takeFaults();
+  phone.takeProblems();
   await phone.returnLate();
   await phone.end();
-  return phone.takeFaults();
+  return phone.takeProblems();
 }
 
 /** The user takes photos of both sides of an identity card. After the upload, no copies may remain on the phone. */

@@ -94,7 +94,7 @@ export function createReactModules(device: Device): Native {
       const taken = isAsync ? params.slice(0, -1) : params;
       module[method] = (...args: unknown[]) => {
         const call = `${name}.${method}`;
-        findCallErrors(call, taken, args).forEach(device.onFault);
+        findCallErrors(call, taken, args).forEach(device.onProblem);
         const response = device.nativeFunctions[call]?.(...args);
         if (isAsync) return Promise.resolve(response ?? null);
         return response ?? (/^boolean$/i.test(returns) ? false : null);

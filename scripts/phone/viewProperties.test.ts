@@ -23,14 +23,19 @@ test.each([
   ['RNSVGPath', 'd', 'M12,NaNL24,8', false],
   ['RNSVGPath', 'd', 'M12,8L24', false],
   ['RNSVGPath', 'd', 'L24,8', false],
-  ['ViewManagerAdapter_ExpoImage', 'source', [{ uri: '//a.cn/1.jpg?size=245x90,fixed' }], true],
-  ['ViewManagerAdapter_ExpoImage', 'source', [{ uri: '//a.cn/1.jpg?size=245x90.75,fixed' }], false],
-  ['ViewManagerAdapter_ExpoImage', 'source', [{ uri: '//a.cn/1.jpg?size=1080x6000' }], false],
   ['ViewManagerAdapter_ExpoImage', 'blurRadius', 5, true],
   ['ViewManagerAdapter_ExpoImage', 'blurRadius', '5', false],
-])('if %s gets %s={%p}, acceptsProperty returns %p', (view, name, value, isTaken) => {
+])('if %s gets %s={%p}, acceptsProperty returns %p', (view, name, value, isAccepted) => {
   expect(hasView(view)).toBe(true);
-  expect(acceptsProperty(view, name, value)).toBe(isTaken);
+  expect(acceptsProperty(view, name, value)).toBe(isAccepted);
+});
+
+test.each([
+  ['//a.cn/1.jpg?size=245x90,fixed', true],
+  ['//a.cn/1.jpg?size=245x90.75,fixed', false],
+  ['//a.cn/1.jpg?size=1080x6000', false],
+])('if an image has the URL %s, acceptsProperty returns %p', (uri, isAccepted) => {
+  expect(acceptsProperty('ViewManagerAdapter_ExpoImage', 'source', [{ uri }])).toBe(isAccepted);
 });
 
 test('findCallErrors reports wrong types and superfluous arguments', () => {

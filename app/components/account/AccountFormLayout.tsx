@@ -7,14 +7,14 @@ import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 
 interface AccountFormLayoutProps {
-  /** What the arrow and the back key do in place of going back. */
+  /** Replaces the default action of the back arrow and the back button. */
   onGoBack?: () => void;
   children: ReactNode;
-  /** At the lower edge, or below a form that leaves no room there. */
+  /** Shown at the bottom of the screen, or below the form if the form is taller than the screen. */
   footer?: ReactNode;
 }
 
-/** The page of every account form. */
+/** The screen layout of all account forms: logo, scrolling form and loading indicator. */
 export function AccountFormLayout({ onGoBack, children, footer }: AccountFormLayoutProps) {
   const isSending = useLoading(
     'user/login',

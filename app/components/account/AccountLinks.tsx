@@ -10,7 +10,7 @@ interface AccountLink {
   onPress: () => unknown;
 }
 
-/** The other ways from an account form, at the two ends of a line. */
+/** Links from an account form to other ones, such as "forgot password". */
 export const AccountLinks = ({ links }: { links: AccountLink[] }) => (
   <View style={styles.links}>
     {links.map(({ text, onPress }) => (

@@ -15,12 +15,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 interface LoginGuideProps extends AfterLoginOptions {
   navigation: Navigation;
   onClose: () => void;
-  /** Called before the guide leads on. */
+  /** Called before the guide opens another screen. */
   popUpHide?: () => void;
 }
 
-/** The door to every login: over the whole window a picture, and the ways to log in and to register. */
-export function LoginGuide({ navigation, onClose, popUpHide, ...aims }: LoginGuideProps) {
+/** The first step of the login: a full-screen image with buttons to log in and to register. */
+export function LoginGuide({ navigation, onClose, popUpHide, ...afterLoginOptions }: LoginGuideProps) {
   const { top, bottom } = useSafeAreaInsets();
   const image = useBackgroundImage();
   const hideAndOpen = (open: () => Promise<boolean>) => () => {
@@ -45,7 +45,7 @@ export function LoginGuide({ navigation, onClose, popUpHide, ...aims }: LoginGui
         <FullButton
           text="登录"
           style={styles.button}
-          onPress={hideAndOpen(() => navigation.navigate('LoginInner', aims))}
+          onPress={hideAndOpen(() => navigation.navigate('LoginInner', afterLoginOptions))}
         />
         <FullButton
           text="注册"
@@ -58,7 +58,7 @@ export function LoginGuide({ navigation, onClose, popUpHide, ...aims }: LoginGui
   );
 }
 
-/** The operators may have set a picture of their own. */
+/** Returns the URL of the image that operators have set, or an empty string. */
 function useBackgroundImage() {
   const [image, setImage] = useState('');
   useEffect(() => {

@@ -18,22 +18,22 @@ import { getSendFailureReason, requestVerificationCode, validateSmsInfo } from '
 import { showResetPasswordDialog } from './showResetPasswordDialog';
 
 export interface SendCodeButtonProps {
-  /** What the code is for. */
+  /** The purpose of the code, such as registration. It determines what is checked and which endpoint sends the code. */
   type: CodePurpose;
-  /** Reads what the form knows at the moment of a press. */
+  /** Returns the current values of the form. Called when the user presses the button. */
   smsInfo: () => SmsInfo;
-  /** Only looks so: a press still tells what is missing. */
+  /** Only makes the button look disabled. Pressing it still shows what is missing. */
   isDisabled?: boolean;
-  /** The form's own check before anything else; false stops the press. */
+  /** An additional check of the form. Return false to send no code. */
   valiBeforeFn?: () => boolean;
   mobileAvailableSuccess?: () => void;
-  /** Called when the server sent no code. */
+  /** Called if the server hasn't sent a code. */
   mobileAvailableFail?: (response: SmsSendResult) => void;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** "发送验证码": has a code sent and says why when none comes. */
+/** The button "发送验证码", which sends a verification code. Shows the reason if the server doesn't send one. */
 export function SendCodeButton({
   type,
   smsInfo,
@@ -46,7 +46,7 @@ export function SendCodeButton({
 }: SendCodeButtonProps) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
-  // The user may have left the form before the response arrives: then no dialog opens.
+  // Don't open a dialog if the user has left the form before the response arrives.
   const isFocused = useGetIsFocused();
 
   const send = async (): Promise<boolean> => {
@@ -60,13 +60,13 @@ export function SendCodeButton({
     if (type === codePurpose.companyRegistration)
       return dispatch({ type: 'user/companyMobileAvailable', payload: { smsInfo: info } });
 
-    const sending = await requestVerificationCode(dispatch, info, type);
-    if (sending.error) {
-      if (sending.error !== RESIGNED_MESSAGE) Toast.info(sending.error);
+    const result = await requestVerificationCode(dispatch, info, type);
+    if (result.error) {
+      if (result.error !== RESIGNED_MESSAGE) Toast.info(result.error);
       else if (isFocused()) showResetPasswordDialog({ user: info, navigation });
       return false;
     }
-    const { response } = sending;
+    const { response } = result;
     if (!response || isCodeSent(response)) {
       Toast.info('验证码获取成功');
       mobileAvailableSuccess?.();
@@ -91,7 +91,10 @@ export function SendCodeButton({
   );
 }
 
-/** The number belongs to an account of its own. */
+/**
+ * Suggests logging in with the account that the new phone number belongs to, or registering as a company if it is a
+ * company's number.
+ */
 function promptToLogIn({ message }: SmsSendResult, navigation: Navigation) {
   if (message === 'is company') promptToRegisterCompany(navigation);
   else PrimaryAlert('该账号已注册，可直接登录', () => navigation.navigate('LoginInner'), '直接登录');

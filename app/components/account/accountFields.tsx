@@ -1,10 +1,9 @@
 import { CaptchaImageContainer } from 'app/components/form/CaptchaImageContainer';
 import type { InputField } from 'app/components/form/FormHoc/fields';
 import { required } from 'app/components/form/rules';
-import { mobileRule } from 'app/core/rules';
+import { mobileRule } from 'app/core/regexRules';
 import { accountFormStyles } from './accountFormStyles';
 
-/** The fields that the account's forms have in common. */
 export const mobileField = {
   name: 'mobile',
   text: '手机号',

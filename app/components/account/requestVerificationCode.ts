@@ -1,11 +1,11 @@
-import { mobileEmailRule, mobileRule } from 'app/core/rules';
+import { mobileEmailRule, mobileRule } from 'app/core/regexRules';
 import type { Dispatch } from 'app/core/store/action';
 import { type CodePurpose, codePurpose, type SmsInfo, type SmsSendResult } from 'app/domain/verification';
 import type { SendCodeResult } from 'app/models/user/sendCodeResult';
 
 const { passwordReset, registration, companyRegistration, mobileBinding, quickLogin } = codePurpose;
 
-/** What is wrong with what was typed so far. */
+/** Returns what is missing or wrong in the form, or undefined if a code can be requested. */
 export function validateSmsInfo(
   { account, mobile, captcha }: SmsInfo,
   purpose: CodePurpose,
@@ -19,7 +19,7 @@ export function validateSmsInfo(
   return undefined;
 }
 
-/** Has a code sent for this purpose. */
+/** Requests a verification code by text message or email. */
 export async function requestVerificationCode(
   dispatch: Dispatch,
   smsInfo: SmsInfo,
@@ -36,7 +36,7 @@ export async function requestVerificationCode(
 
 const STAFF_RESET = '对不起，曜岑内部员工找回密码请前往曜岑企业信息门户进行密码重置';
 
-/** Why the server sent no code, where the app has words for it. */
+/** Returns why the server has sent no code, or undefined if the app has no message for the reason. */
 export function getSendFailureReason(response: SmsSendResult, purpose: CodePurpose): string | undefined {
   const { isExist, isAvailable, isLDAP } = response;
   if (purpose === passwordReset && isExist === false) return '帐号未注册';

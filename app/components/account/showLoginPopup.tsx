@@ -8,16 +8,16 @@ import { type ComponentProps, useEffect } from 'react';
 import { LoginGuide } from './LoginGuide';
 
 interface LoginPopup {
-  /** That of the screen which asks for the login. */
+  /** The navigation of the current screen. */
   navigation: Navigation;
-  /** What opens after the login. */
+  /** The screen to open after the login. */
   routeName?: RouteName;
   params?: object;
-  /** Runs after a login that led to `routeName`. */
+  /** Called after the login, once `routeName` has been opened. */
   successCallBack?: () => void;
 }
 
-/** Offers a login over the current screen; afterwards the asked-for screen opens. */
+/** Asks the user to log in, in a sheet over the current screen. After the login, opens `routeName`. */
 export const showLoginPopup = ({ navigation, routeName, params, successCallBack }: LoginPopup) =>
   Popup.show(
     <LoginSheet
@@ -30,7 +30,7 @@ export const showLoginPopup = ({ navigation, routeName, params, successCallBack 
     />,
   );
 
-/** However it is closed: whoever hasn't gone on to log in stays a guest. */
+/** When the sheet closes, the user continues as a guest, unless they have opened a login screen from it. */
 function LoginSheet(props: ComponentProps<typeof LoginGuide>) {
   const dispatch = useDispatch();
   const { getState } = useStore();

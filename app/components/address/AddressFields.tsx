@@ -10,11 +10,11 @@ import { type AddressValues, addressRules } from './addressForm';
 interface AddressFieldsProps {
   form: FormState<AddressValues>;
   isForOrder?: boolean;
-  /** Keeps the choice to the districts of its city. */
+  /** The current region. The user can then only select another district of its city. */
   area?: Area;
 }
 
-/** Who gets something, and where. */
+/** The form fields of a delivery address. */
 export const AddressFields = ({ form, ...region }: AddressFieldsProps) => (
   <View style={styles.form}>
     <LabeledFieldInput
@@ -43,7 +43,7 @@ export const AddressFields = ({ form, ...region }: AddressFieldsProps) => (
       id="detail"
       rules={addressRules.detail}
       placeholder="请输入详细地址"
-      isLong
+      isMultiline
     >
       详细地址
     </LabeledFieldInput>

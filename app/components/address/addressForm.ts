@@ -1,5 +1,5 @@
 import { type Rules, required } from 'app/components/form/rules';
-import { mobileRule } from 'app/core/rules';
+import { mobileRule } from 'app/core/regexRules';
 import { valiMaxLength, valiNotEmpty } from 'app/core/validators';
 import type { Area, NewReceiverInfo } from 'app/domain/address';
 
@@ -38,7 +38,7 @@ export function toFormValues(address: SavedAddress | undefined): Partial<Address
 
 const isLandline = (phone: string) => phone.length <= 16 && !/[A-Za-z\u4e00-\u9fa5]/.test(phone);
 
-/** The record that the server gets, or what is still wrong with it. */
+/** Returns the address for the server, or an error message if the landline number is invalid. */
 export function toReceiverInfo({ area, isDefault, ...texts }: AddressValues): NewReceiverInfo | string {
   const trimmed = Object.fromEntries(
     Object.entries(texts).map(([name, text]) => [name, (text ?? '').trim()]),

@@ -12,23 +12,25 @@ import { loadAgreement } from './loadAgreement';
 
 interface AgreementViewProps {
   type: AgreementType;
-  /** Part of a page, without the button below. */
+  /** Hides the button "同意并继续", for example if the text is part of a page. */
   forView?: boolean;
   noTitle?: boolean;
-  /** No button, no padding and no room at the text's end, as in a dialog. */
+  /**
+   * Hides the button "同意并继续", the margin around the text and the space below it, for dialogs with their own buttons.
+   */
   noButton?: boolean;
   width?: number;
-  /** Without it the view is as high as its parent lets it be. */
+  /** By default the view fills its parent. */
   height?: number;
   outsidePadding?: number;
   webviewWrapperPadding?: number;
   fontSize?: number;
   paddingHorizontal?: number;
-  /** "同意并继续" */
+  /** Called when the user presses "同意并继续". */
   onLeftClick?: (agreed: true) => unknown;
 }
 
-/** The text of one of the mall's agreements. */
+/** Shows the text of an agreement, such as the privacy policy. */
 export function AgreementView({
   type,
   forView = false,

@@ -5,7 +5,7 @@ import { detectAgreementUpdate } from './detectAgreementUpdate';
 
 const MINUTE = 60_000;
 
-test('asks for the consent again once a new version has taken effect', async () => {
+test('asks for consent again once a new version has taken effect', async () => {
   const backend = createBackend();
   globalThis.fetch = createBackendFetch(backend);
   const agreeAndCheck = async () => {
@@ -24,7 +24,7 @@ test('asks for the consent again once a new version has taken effect', async () 
   expect(await agreeAndCheck()).toBe(true);
 });
 
-test('a check that the mall refuses changes nothing', async () => {
+test("a failed check doesn't ask for consent again", async () => {
   const backend = createBackend();
   globalThis.fetch = createBackendFetch(backend);
   backend.state.faults.push({ path: '/api/quorvel/shop/agreements/effect', status: 500 });

@@ -10,7 +10,7 @@ import { AgreementView } from './AgreementView';
 import { showLawProtocols, showPrivateProtocols, showRegisterProtocols } from './showProtocols';
 
 const WIDTH = 300;
-/** Whoever leaves the screen sees it go before the dialog does. */
+/** Delay before the dialog closes, so that the screen below it has closed first. */
 const CANCEL_MS = 200;
 
 const links = [
@@ -67,8 +67,9 @@ function Consent({ isRegister, onCancel, onConfirm }: ConsentProps) {
 }
 
 /**
- * Asks for the consent to the mall's agreements. The back key stays with the screen, which asks again when it returns.
- * Whoever can't be let go without it keeps the dialog.
+ * Asks for consent to the agreements. The back button closes the screen below instead of the dialog, and that screen
+ * asks again when the user returns. To keep the dialog open because the user can't continue without consent, return
+ * "stays" from `onCancel`.
  */
 export const showAgreement = (onCancel: () => unknown, onConfirm: () => void, isRegister = false) =>
   showModalQueue({

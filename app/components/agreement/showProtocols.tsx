@@ -5,7 +5,7 @@ import { AgreementView } from './AgreementView';
 
 const MARGIN = 100;
 
-/** Opens an agreement over whatever is shown; "同意并继续" leads back. */
+/** Returns a function that shows the agreement over the current screen. "同意并继续" closes it. */
 const createOpener = (type: AgreementType) => () =>
   showModalQueue({
     center: true,

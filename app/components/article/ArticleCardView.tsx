@@ -17,7 +17,7 @@ interface ArticleCardViewProps {
   articleDesc?: string;
   createdAt?: number;
   readTime?: number;
-  /** The picture stands beside the texts in place of over them. */
+  /** Puts the image next to the text instead of above it. */
   honrizontal?: boolean;
   typeStyle?: StyleProp<TextStyle>;
   titleStyle?: StyleProp<TextStyle>;
@@ -30,7 +30,7 @@ interface ArticleCardViewProps {
   onPress?: () => unknown;
 }
 
-/** An article as a card, with the parts that its place wants. */
+/** A card for an article. By default it shows all fields. */
 export const ArticleCardView = ({
   imguri,
   typename,
@@ -58,7 +58,7 @@ export const ArticleCardView = ({
         {showName && <Text style={[font.title, titleStyle]}>{name}</Text>}
         {showDesc && <Text style={[font.note, descStyle]}>{articleDesc}</Text>}
         {(showDate || showRead) && (
-          <View style={styles.foot}>
+          <View style={styles.footer}>
             <Text style={font.note}>{showDate && formatDate(createdAt, 'Y-M-D h:m')}</Text>
             {showRead && <ReadCount article={{ readTime }} />}
           </View>
@@ -73,5 +73,5 @@ const styles = createStyles({
   row: { flexDirection: 'row', gap: 15, margin: 12 },
   image: { width: 96, height: 96 },
   texts: { flex: 1, gap: 4 },
-  foot: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 'auto' },
+  footer: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 'auto' },
 });

@@ -18,25 +18,25 @@ import type { Bank } from 'app/domain/merchant';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-/** A bank under the name by which it is told from the others. */
+/** A bank. If several have the same name, `shownName` distinguishes them. */
 type BankOption = Bank & { shownName?: string };
 
 interface BankSearchProps {
   popUpHide: () => void;
   searchHandle: (bank: Bank) => void;
   placeholder?: string;
-  /** Answers the banks to offer for a word, or for none. */
+  /** Returns the banks to list for the search text, which is empty at first. */
   filterBanks?: (banks: readonly Bank[], keyword: string) => readonly BankOption[];
 }
 
-/** Finds a bank by a part of its name, over the whole window. */
+/** Full-screen search for a bank by name. */
 export const BankSearchPopup = ({ visible, ...search }: BankSearchProps & { visible: boolean }) => (
   <RNModal visible={visible} animationType="fade" onRequestClose={search.popUpHide}>
     <BankSearch {...search} />
   </RNModal>
 );
 
-/** Of so many banks nobody reads more without a word to look for. */
+/** How many banks to list before the user types anything. */
 const MAX_SUGGESTIONS = 20;
 
 function BankSearch({

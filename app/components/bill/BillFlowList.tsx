@@ -6,21 +6,21 @@ import { BillRow } from './BillRow';
 
 interface BillFlowListProps {
   kind?: BillKind;
-  isPayers?: boolean;
-  hideOrders?: boolean;
+  isPayerView?: boolean;
+  hidesOrder?: boolean;
   emptyText: string;
   pageSize?: number;
   fetchPage: (page: Required<PageQuery>) => Promise<Paging<Bill>>;
 }
 
-/** Bills of different kinds may have one number: each is known by all that it says. */
+/** Uses all fields as the key, because bills of different kinds can have the same ID. */
 const getBillKey = (bill: Bill) => JSON.stringify(bill);
 
-/** Movements of money, page by page. */
+/** An infinite list of transactions. */
 export const BillFlowList = ({
   kind,
-  isPayers,
-  hideOrders,
+  isPayerView,
+  hidesOrder,
   emptyText,
   pageSize,
   fetchPage,
@@ -30,7 +30,7 @@ export const BillFlowList = ({
     onFetch={fetchPage}
     keyExtractor={getBillKey}
     renderRow={(bill: Bill) => (
-      <BillRow bill={bill} kind={kind} isPayerView={isPayers} hidesOrder={hideOrders} />
+      <BillRow bill={bill} kind={kind} isPayerView={isPayerView} hidesOrder={hidesOrder} />
     )}
     emptyIconType="kongyemianfanlimingxi"
     emptyText={emptyText}

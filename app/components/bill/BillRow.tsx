@@ -12,13 +12,13 @@ interface BillRowProps extends BillView {
   bill: Bill;
 }
 
-/** One movement of money, and what was deducted from it. */
+/** A transaction with its deductions. */
 export function BillRow({ bill, ...view }: BillRowProps) {
-  const { title, subject: about, isDeduction, amount, time } = getBillText(bill, view);
+  const { title, subject, isDeduction, amount, time } = getBillText(bill, view);
   const { kind, isPayerView = false, isDeducted = isPayerView } = view;
   return (
     <>
-      <View style={styles.ground}>
+      <View style={styles.rowBackground}>
         <View style={styles.row}>
           <View style={styles.icon}>
             <Svg type={isDeduction ? 'kouchu1' : 'zengjia'} width={28} height={28} />
@@ -33,7 +33,7 @@ export function BillRow({ bill, ...view }: BillRowProps) {
                 {amountFormat(amount)}
               </Text>
             </View>
-            {!!about && <Text style={font.note}>{about}</Text>}
+            {!!subject && <Text style={font.note}>{subject}</Text>}
             <Text style={font.note}>{time}</Text>
           </View>
         </View>
@@ -51,7 +51,7 @@ export function BillRow({ bill, ...view }: BillRowProps) {
 }
 
 const styles = createStyles({
-  ground: { backgroundColor: colors.white },
+  rowBackground: { backgroundColor: colors.white },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -11,16 +11,19 @@ interface MonthSelectorProps {
   selectedDate: Date;
   minDate?: Date;
   maxDate?: Date;
-  /** `getMonthPeriod` tells the days of the month; a list under it takes them as its `key`. */
+  /**
+   * Called with a date in the selected month. Use `getMonthPeriod` to get the period for a request. If a list shows the
+   * month, use its start as the list's `key`, so that the list reloads.
+   */
   onChange: (date: Date) => void;
-  /** Alone above a page it is written large. */
+  /** Uses a larger font and a longer format, such as "2026年05月", for the heading of a page. */
   showSuffix?: boolean;
 }
 
-/** The month whose bills or income are shown. */
+/** Lets the user select the month of the transactions or the income that the screen shows. */
 export const MonthSelector = ({ selectedDate, onChange, showSuffix, ...range }: MonthSelectorProps) => (
   <DatePicker mode="month" title="选择月份" value={selectedDate} onChange={onChange} {...range}>
-    <PickerItem style={styles.month} accessibilityLabel="选择月份">
+    <PickerItem style={styles.month}>
       <Text style={showSuffix ? font.headline : font.body}>
         {formatDate(selectedDate, showSuffix ? 'YYYY年MM月' : 'YYYY-MM')}
       </Text>

@@ -1,10 +1,12 @@
 import { createChatWindow } from './createChatWindow';
 
-test.each([
-  ['an item', { item: { item: { id: 7, name: '冰箱' } } }, '商品:冰箱'],
-  ['an item that still loads', { item: { item: {} } }, undefined],
-])('the staff read what is known of %s', (_, context, title) => {
-  const opened = createChatWindow(context);
-  expect(opened.source).toEqual(title ? expect.objectContaining({ sourceTitle: title }) : {});
-  expect(JSON.stringify(opened)).not.toContain('undefined');
+test("a chat about an item has the item's name as its title", () => {
+  const { source } = createChatWindow({ item: { item: { id: 7, name: '冰箱' } } });
+  expect(source.sourceTitle).toBe('商品:冰箱');
+});
+
+test('a chat about an item that is still loading has no title', () => {
+  const chatWindow = createChatWindow({ item: { item: {} } });
+  expect(chatWindow.source).toEqual({});
+  expect(JSON.stringify(chatWindow)).not.toContain('undefined');
 });

@@ -15,7 +15,7 @@ const getRows = (qiyuInfo?: QiyuInfo) => {
   return (JSON.parse(data) as { key: string; value: string }[]).map(({ key, value }) => `${key}=${value}`);
 };
 
-test('an account of which nothing more is known', () => {
+test('the card of an account without further data has only the common rows', () => {
   expect(getRows()).toEqual([
     'real_name=',
     'avatar=https://a.cn/me.png',
@@ -27,26 +27,26 @@ test('an account of which nothing more is known', () => {
 
 test.each<[string, QiyuInfo, string[]]>([
   [
-    'owner',
+    'a shop owner shows the shop',
     { user: { extra: { o2oShopId: '57' } }, shopSign: shop },
     ['outerId=QD57', 'o2o_shop_name=海峰家电'],
   ],
   [
-    'customer of a shop',
+    "a shop's customer shows the related shop",
     { user: { extra: {} }, shopSign: shop },
     ['rel_outerId=QD57', 'rel_o2o_shop_name=海峰家电'],
   ],
-  ["the mall's own shop", { user: { extra: { o2oShopId: 1 } }, shopSign: shop }, []],
+  ['a seller of the official shop shows no shop', { user: { extra: { o2oShopId: 1 } }, shopSign: shop }, []],
   [
-    'employee who has left',
+    'a former employee shows their name and email',
     { user: { extra: { source: 'LDAP', cn: '周明远', quit: 'true' } }, shopSign: { ...shop, outerId: '' } },
     ['username=周明远(离职)', 'ldapEmail=zhou@yaocen.example'],
   ],
   [
-    'customer of an employee',
+    "an employee's customer shows the related employee",
     { shopSign: shop, shopType: 1 },
     ['rel_ldap_cn=周明远', 'rel_ldap_email=zhou@yaocen.example'],
   ],
-])('%s', (_, qiyuInfo, rows) => {
+])('the card of %s', (_, qiyuInfo, rows) => {
   expect(getRows(qiyuInfo).slice(5, 7)).toEqual(rows);
 });

@@ -33,7 +33,7 @@ const customerRows = (shop: ShopSign): Row[] => [
 
 const isStaff = ({ source }: UserExtra = {}) => source?.includes('LDAP') ?? false;
 
-/** What the account is in the sales network; the first that holds. */
+/** Returns the rows about the user's role in the sales network. If several roles apply, the first one is used. */
 function roleRows({ qiyuInfo }: User): Row[] {
   const { user, shopSign: shop, shopType } = qiyuInfo ?? {};
   const { extra } = user ?? {};
@@ -48,7 +48,9 @@ function roleRows({ qiyuInfo }: User): Row[] {
 const getAvatarUrl = ({ avatarUrl }: UserExtra = {}) =>
   !avatarUrl || /^https?:\/\//.test(avatarUrl) ? (avatarUrl ?? '') : `https:${avatarUrl}`;
 
-/** Who chats: name, contact and, behind a role, the shop or the employee. */
+/**
+ * Creates the card that tells customer service who the user is: name, contact data, and the related shop or employee.
+ */
 export function createUserCard(account: User): ChatUserCard {
   const { user, shopSign } = account.qiyuInfo ?? {};
   const avatar = getAvatarUrl(account.extra);

@@ -10,12 +10,12 @@ import { getLdapQiyu, getQiyuGroup, getUserInfo } from 'app/services/user';
 import { type ChatContext, createChatWindow } from './createChatWindow';
 import { createUserCard } from './createUserCard';
 
-/** The chat needs a moment to take in who chats. */
+/** How long the chat needs to process the user's data before it can be opened. */
 const LOGIN_MS = 500;
 
 let isLoggedIn = false;
 
-/** Tells the chat who the user is; to be called whenever the account was loaded. */
+/** Tells the chat who the user is. Call this whenever the account has loaded. */
 export function login(account: User) {
   const card = createUserCard(account);
   QiyuManager.setUserInfo(card);
@@ -44,17 +44,17 @@ async function fetchAccountAndLogIn() {
 }
 
 /**
- * Opens the customer-service chat about what the user looks at, unless they have moved on before it is ready. Links in the
- * chat open screens of the app.
+ * Opens the customer service chat about what the user is looking at, unless they have left the screen before it is
+ * ready. Links in the chat open screens of the app.
  */
 export async function openChat(context: ChatContext, navigation: Navigation, getIsFocused: () => boolean) {
   if (isWeb) return showHotlineNumber();
   if (!isLoggedIn) await fetchAccountAndLogIn();
   const itemId = context.item?.item.id;
-  // Without its group the chat still finds somebody who answers.
+  // If the item's support group can't be loaded, any available agent answers.
   const groupId = itemId ? await getQiyuGroup(itemId).catch(() => undefined) : undefined;
   if (!getIsFocused()) return;
   QiyuManager.onKfLinkClick((url) => void openPageLink(url, navigation));
-  // The chat is open until the user leaves it; nobody waits for that.
+  // Don't wait for this promise: it only resolves when the user closes the chat.
   void QiyuManager.openServiceWindow(createChatWindow(context, groupId));
 }

@@ -7,17 +7,17 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 interface CommissionCardProps {
-  /** Before the name of who bought. */
+  /** Shown before the buyer's name. Defaults to "买家" (buyer). */
   label?: string;
   buyer?: string;
-  /** Beside the name. */
+  /** Shown after the buyer's name. */
   tags?: ReactNode;
-  /** How far the order or the reward has come. */
+  /** Status of the order or reward. */
   state?: string;
   children: ReactNode;
 }
 
-/** Something that a seller earns from, in a list: who bought, and what follows from it. */
+/** A card in a seller's list of commissions: the buyer, and what the seller earns from the purchase. */
 export const CommissionCard = ({ label = '买家', buyer, tags, state, children }: CommissionCardProps) => (
   <View style={styles.card}>
     <View style={styles.head}>
@@ -33,7 +33,7 @@ export const CommissionCard = ({ label = '买家', buyer, tags, state, children 
 interface CommissionAmountProps {
   label: string;
   amount?: Fen;
-  /** How far its payment has come. */
+  /** Status of the payout. */
   state?: string;
 }
 
@@ -45,9 +45,9 @@ export const CommissionAmount = ({ label, amount, state }: CommissionAmountProps
   </View>
 );
 
-/** When it was, and what stands at the right of that. */
+/** The last line of a card: the time on the left, `children` on the right. */
 export const CommissionFooter = ({ time, children }: { time: string; children: ReactNode }) => (
-  <View style={styles.foot}>
+  <View style={styles.footer}>
     <Text style={font.note}>{time}</Text>
     <View style={styles.right}>{children}</View>
   </View>
@@ -77,7 +77,7 @@ const styles = createStyles({
   sum: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: space.sm },
   amount: { ...font.price, flexShrink: 0 },
   sumState: { ...font.note, flexShrink: 0, marginLeft: 'auto' },
-  foot: {
+  footer: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',

@@ -10,7 +10,7 @@ import { View } from 'react-native';
 
 type Line = Pick<ShareSkuOrder, 'skuImage' | 'itemName' | 'fee' | 'quantity'>;
 
-/** One line of an order that earns a commission. */
+/** A line of an order that earns a commission. */
 export const RelationOrderItem = ({ skuImage, itemName, fee, quantity }: Line) => (
   <View style={styles.line}>
     <Image source={{ uri: skuImage }} style={styles.image} />

@@ -19,7 +19,7 @@ import { memo } from 'react';
 import { CommissionAmount, CommissionCard, CommissionFooter } from './CommissionCard';
 import { RelationOrderItem } from './RelationOrderItem';
 
-/** What a list calls its commission, on an order and on a refund. */
+/** Labels of the commission in each list, for orders and for refunds. */
 const LABELS: Record<CommissionList, [onOrder: string, onRefund: string]> = {
   relationOrder: ['佣金总额', '扣除佣金总额'],
   retailerOrder: ['曜推客贡献佣金总额', '扣除曜推客贡献佣金总额'],
@@ -32,7 +32,7 @@ interface RetailerOrderItemProps {
   isRefund?: boolean;
 }
 
-/** An order or refund with what it earns or costs the viewer, in every list of commissions. */
+/** An order or refund in a list of commissions, with what the user earns or pays. */
 export const RetailerOrderItem = memo(({ order, list, isRefund = false }: RetailerOrderItemProps) => {
   const viewerId = useAppState(({ user }) => user.userId);
   const lines = getShareOrderLines(order, isRefund);

@@ -50,10 +50,10 @@ export function BoxedCountDown({
 }: BoxedCountDownProps) {
   const timeLeft = useTimeLeft(countFrom, countTo, stop, () => onCountOff?.({ countFrom, countTo }));
   const isRunning = timeLeft !== undefined;
-  const [running, latestOnEnd] = [text].flat();
+  const [runningText, overText = runningText] = [text].flat();
   return (
     <View style={[styles.row, !isRunning && styles.over, style]}>
-      <Text style={styles.label}>{isRunning ? running : (latestOnEnd ?? running)}</Text>
+      <Text style={styles.label}>{isRunning ? runningText : overText}</Text>
       {isRunning &&
         getTimeParts(timeLeft, hasDays).map((field, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a number is identified by its position
@@ -66,8 +66,8 @@ export function BoxedCountDown({
 /** Returns the remaining milliseconds, or undefined when the time is over. */
 function useTimeLeft(countFrom: number, countTo: number | undefined, stop: boolean, onOver: () => void) {
   const [timeLeft, setTimeLeft] = useState<number>();
-  const latestOnEnd = useRef(onOver);
-  latestOnEnd.current = onOver;
+  const latestOnOver = useRef(onOver);
+  latestOnOver.current = onOver;
   useEffect(() => {
     if (!countFrom) return setTimeLeft(undefined);
     const startedAt = Date.now();
@@ -75,7 +75,7 @@ function useTimeLeft(countFrom: number, countTo: number | undefined, stop: boole
     const finish = () => {
       clearInterval(timer);
       setTimeLeft(undefined);
-      latestOnEnd.current();
+      latestOnOver.current();
     };
     /** Ends a second early, so that users never see a sale that is already over. */
     const tick = () => {

@@ -9,11 +9,11 @@ import { useClaimCouponOnce } from './useClaimCouponOnce';
 interface ClaimableCardProps {
   coupon: ClaimableCoupon;
   index: number;
-  /** Rejects when the coupon was refused. */
+  /** Claims the coupon. Must reject if the server doesn't grant it. */
   receiveCoupon: (promotionId: Id) => Promise<unknown>;
 }
 
-/** A coupon that can be claimed once. */
+/** A `CouponCard` with a button to claim the coupon once. */
 export function ClaimableCard({
   coupon: { promotion, hasReceived = false },
   index,

@@ -20,29 +20,29 @@ interface CouponAction {
 }
 
 interface CouponCardProps {
-  /** The card's position in its list. */
+  /** The card's position in its list. The first one gets a margin above it. */
   index?: number;
-  /** Goes before the colours of the kind. */
+  /** Replaces the default colors of the coupon's type. */
   themeName?: CouponThemeName;
   name: string;
   amount?: Fen;
-  /** Stands where there is no amount. */
+  /** Shown instead of the amount if the coupon has none. */
   title?: string;
-  /** The kind of coupon. */
+  /** The coupon's type, as in `couponTypes`. */
   type?: number;
   typeName?: string;
   actions?: (CouponAction | undefined)[];
   useConditions?: string;
   useRange?: string;
   useTimeRange?: string;
-  /** In place of the three lines about conditions, range and time. */
+  /** Replaces the lines about the coupon's conditions, range and validity. */
   details?: { name: string; value?: string }[];
 }
 
 const MARGIN = 12;
 const PROPORTION = 100 / 351;
 
-/** A coupon with what can be done with it; what it is good for folds out. */
+/** A coupon on a colored card, with its buttons. The user can expand the details. */
 export function CouponCard({
   index = 0,
   themeName,
@@ -65,8 +65,8 @@ export function CouponCard({
   const [isOpen, setOpen] = useState(false);
   const kind = couponTypes[type];
   const cardColors = CouponCardColorThemes[themeName ?? kind?.theme ?? 'gray'];
-  const upper = { color: cardColors.upperText };
-  const lower = { color: cardColors.lowerText };
+  const upper = { color: cardColors.upperTextColor };
+  const lower = { color: cardColors.lowerTextColor };
   return (
     <View style={[styles.card, index === 0 && styles.first]}>
       <LinearGradient
@@ -98,7 +98,7 @@ export function CouponCard({
           {isOpen &&
             details.map((detail) => (
               <View key={detail.name} style={styles.detail}>
-                <View style={[styles.dot, { backgroundColor: cardColors.lowerText }]} />
+                <View style={[styles.dot, { backgroundColor: cardColors.lowerTextColor }]} />
                 <Text numberOfLines={2} style={[styles.small, lower]}>
                   {`${detail.name}：${detail.value ?? ''}`}
                 </Text>
@@ -107,7 +107,7 @@ export function CouponCard({
         </View>
         <TouchableOpacity style={styles.toggle} hitSlop={space.md} onPress={() => setOpen(!isOpen)}>
           <Text style={[styles.small, lower]}>详情</Text>
-          <Iconfont type={isOpen ? 'ic-up' : 'ic-drop'} size={12} color={cardColors.lowerText} />
+          <Iconfont type={isOpen ? 'ic-up' : 'ic-drop'} size={12} color={cardColors.lowerTextColor} />
         </TouchableOpacity>
       </View>
     </View>
@@ -121,13 +121,13 @@ const ActionButton = ({ action, cardColors }: { action: CouponAction; cardColors
     ? {
         backgroundColor: cardColors.primary,
         color: cardColors.onPrimary,
-        borderColor: action.isDisabled ? cardColors.primary : cardColors.upperText,
+        borderColor: action.isDisabled ? cardColors.primary : cardColors.upperTextColor,
       }
     : {
-        backgroundColor: cardColors.outlined,
+        backgroundColor: cardColors.outlinedButton,
         backgroundColorOpacity: 0.3,
-        borderColor: cardColors.outlined,
-        color: cardColors.outlined,
+        borderColor: cardColors.outlinedButton,
+        color: cardColors.outlinedButton,
       };
   return (
     <AntdButton

@@ -16,13 +16,16 @@ const TOAST_SECONDS = 1;
 interface CouponItemProps {
   couponItem: Promotion;
   hasReceived?: boolean;
-  /** Claims the coupon; a failure has been reported and leaves the card as it is. */
+  /** Claims the coupon. If this rejects, the coupon can be claimed again. */
   receiveCoupon: (id: Id) => Promise<unknown>;
   style?: StyleProp<ViewStyle>;
   bgStyle?: StyleProp<ImageStyle>;
 }
 
-/** A coupon that can be claimed. Key it by the coupon's id where the list changes. */
+/**
+ * A `CouponTicket` with a button to claim the coupon. In lists that change, use the coupon's ID as the `key`, because
+ * the component stores whether the coupon was claimed.
+ */
 export function CouponItem({
   couponItem,
   hasReceived = false,

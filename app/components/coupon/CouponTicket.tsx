@@ -14,7 +14,7 @@ import type { TicketTheme } from './ticketThemes';
 interface CouponTicketProps {
   promotion: Promotion;
   ticketTheme: TicketTheme;
-  /** The kind, in words. */
+  /** The type of coupon, such as "商品券". */
   label: string;
   valid: Pick<Promotion, 'startAt' | 'endAt'>;
   /** The buttons. */
@@ -26,7 +26,7 @@ interface CouponTicketProps {
 const CARD_MARGIN = 20;
 const shortDate = (time: number | string) => formatDate(Number(time), 'M-D h:m');
 
-/** The ticket that every coupon is drawn as. */
+/** A coupon that looks like a ticket. The caller adds the buttons. */
 export function CouponTicket({
   promotion,
   ticketTheme,
@@ -43,7 +43,7 @@ export function CouponTicket({
     <FixedTextScale>
       <View style={[styles.card, { width: width - 2 * CARD_MARGIN }, style]}>
         <Image source={ticketTheme.image} resizeMode="stretch" isNoDefault style={[styles.image, bgStyle]} />
-        <View style={styles.about}>
+        <View style={styles.texts}>
           <View style={styles.title}>
             {label !== '' && (
               <View style={[styles.tag, { backgroundColor: ticketTheme.fillColor }]}>
@@ -55,7 +55,7 @@ export function CouponTicket({
           <Text style={[font.small, color]}>{extra?.restrictions}</Text>
           <Text style={[font.small, color]}>{`${shortDate(valid.startAt)}-${shortDate(valid.endAt)}`}</Text>
         </View>
-        <View style={styles.worth}>
+        <View style={styles.value}>
           <Text style={[styles.amount, color]}>
             <Text style={styles.currency}>¥</Text>
             {formatPriceShort(behaviorParams?.reduceFee)}
@@ -73,7 +73,7 @@ export function CouponTicket({
 const styles = createStyles({
   card: { alignSelf: 'center', flexDirection: 'row', height: 113, marginBottom: 12 },
   image: { position: 'absolute', width: '100%', height: '100%' },
-  about: { flex: 1, justifyContent: 'space-between', paddingLeft: 20, paddingRight: 8, paddingVertical: 20 },
+  texts: { flex: 1, justifyContent: 'space-between', paddingLeft: 20, paddingRight: 8, paddingVertical: 20 },
   title: { flexDirection: 'row', alignItems: 'center' },
   tag: {
     justifyContent: 'center',
@@ -84,7 +84,7 @@ const styles = createStyles({
   },
   label: { fontSize: 10, fontWeight: '400' },
   name: { ...font.heading, flexShrink: 1 },
-  worth: { width: '41.5%', alignItems: 'center', justifyContent: 'center', gap: 4 },
+  value: { width: '41.5%', alignItems: 'center', justifyContent: 'center', gap: 4 },
   currency: { fontSize: 12 },
   amount: { fontSize: 26, lineHeight: 30, fontWeight: '800' },
 });

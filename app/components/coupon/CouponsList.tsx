@@ -12,7 +12,7 @@ interface CouponsListProps {
   receiveCoupon: (promotionId: Id) => Promise<unknown>;
 }
 
-/** The coupons to claim for an item or a cart, as content of the bottom sheet. */
+/** Bottom sheet with the coupons that the user can claim for an item or a cart. */
 export const CouponsList = ({ coupons, receiveCoupon }: CouponsListProps) => (
   <SheetFrame title="领券" style={styles.frame}>
     {coupons.length === 0 ? (

@@ -20,7 +20,7 @@ const USED = 0;
 const READY = 2;
 const EXPIRED = -1;
 
-/** Buttons that stand over each other share the room between them. */
+/** Enlarges the press area of a button. Buttons below each other share the space between them. */
 const getHitSlop = (index: number, count: number) => ({
   left: 24,
   right: 24,
@@ -31,14 +31,14 @@ const getHitSlop = (index: number, count: number) => ({
 interface HasCouponItemProps {
   promotion: Promotion;
   userPromotion: UserPromotion;
-  /** The list in which the card stands: 0 for the used coupons. */
+  /** 0 if the coupon is in the list of used coupons. */
   usedState?: number;
   showBtn?: boolean;
-  /** Loads the list again, after the coupon was given away. */
+  /** Called after the user has given the coupon away, to reload the list. */
   fetchData?: () => void;
 }
 
-/** A coupon that the user holds, with what can be done with it. */
+/** A `CouponTicket` for a coupon that the user has, with buttons to use it or give it away. */
 export function HasCouponItem({
   promotion,
   userPromotion,

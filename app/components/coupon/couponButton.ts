@@ -1,7 +1,7 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 
-/** The small round buttons of the coupon cards. */
+/** Styles of the small round buttons on coupons. */
 export const couponButton = createStyles({
   button: {
     alignItems: 'center',
@@ -10,7 +10,7 @@ export const couponButton = createStyles({
     paddingHorizontal: 12,
     borderRadius: 12,
   },
-  /** Where several stand over each other. */
+  /** For several buttons below each other. */
   short: { width: 60, height: 16, paddingHorizontal: 0 },
   text: { ...font.small },
 });

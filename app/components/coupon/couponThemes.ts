@@ -1,13 +1,15 @@
 interface CouponTheme {
-  /** Gradient of the upper part, from left to right. The text starts at the left, so that end is the darker one. */
+  /**
+   * Gradient of the upper part, from left to right. The left color is the darker one, because the text starts there.
+   */
   background: readonly [string, string];
-  upperText: string;
+  upperTextColor: string;
   primary: string;
   onPrimary: string;
-  /** Of a button without a fill: it has to be read on the ground. */
-  outlined: string;
+  /** Color of buttons without a fill. It must be readable on `background`. */
+  outlinedButton: string;
   lowerBackground: string;
-  lowerText: string;
+  lowerTextColor: string;
 }
 
 const white = '#FFFFFF';
@@ -19,21 +21,21 @@ const createTheme = (
   changes: Partial<CouponTheme> = {},
 ): CouponTheme => ({
   background,
-  upperText: white,
+  upperTextColor: white,
   primary,
   onPrimary: white,
-  outlined: white,
+  outlinedButton: white,
   lowerBackground,
-  lowerText: primary,
+  lowerTextColor: primary,
   ...changes,
 });
 
 export const CouponCardColorThemes = {
   black: createTheme(['#2B2B2B', '#4A4039'], '#FFD38B', '#FDEAD0', {
-    upperText: '#FFD38B',
-    outlined: '#FFD38B',
+    upperTextColor: '#FFD38B',
+    outlinedButton: '#FFD38B',
     onPrimary: '#693A26',
-    lowerText: '#693A26',
+    lowerTextColor: '#693A26',
   }),
   orange: createTheme(['#E8590C', '#FF8F1F'], '#FA8C16', '#FFF7E6'),
   red: createTheme(['#D4151C', '#FF5A5F'], '#F5222D', '#FFF1F0'),
@@ -44,7 +46,7 @@ export const CouponCardColorThemes = {
 
 export type CouponThemeName = keyof typeof CouponCardColorThemes;
 
-/** What each kind of coupon is called, and its colours. */
+/** The name and colors of each coupon type. */
 export const couponTypes: Record<number, { label: string; theme: CouponThemeName }> = {
   0: { label: '平台券', theme: 'rosy' },
   1: { label: '商品券', theme: 'orange' },

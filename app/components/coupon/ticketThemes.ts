@@ -1,9 +1,9 @@
 import { images } from 'app/images/index';
 
-/** The colours of a coupon and the ticket behind it. */
+/** Colors and background image of a coupon. */
 export interface TicketTheme {
   textColor: string;
-  /** Of the tag and the buttons, and what is written on them. */
+  /** Background of the tag and the buttons. `onFillColor` is their text color. */
   fillColor: string;
   onFillColor: string;
   image: number;

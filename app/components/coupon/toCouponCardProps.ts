@@ -7,11 +7,11 @@ export type CouponDefinition = Pick<
   'name' | 'type' | 'behaviorParams' | 'conditionParams' | 'extra'
 >;
 
-/** `06.01 00:00-06.30 23:59` */
+/** Returns a period such as `06.01 00:00-06.30 23:59`. */
 export const formatValidity = ({ startAt, endAt }: Pick<Promotion, 'startAt' | 'endAt'>) =>
   [startAt, endAt].map((time) => formatDate(time, 'MM.DD HH:mm')).join('-');
 
-/** What a `CouponCard` says of a coupon and of the time for which it is valid. */
+/** Converts a coupon and its validity period to props for `CouponCard`. */
 export const toCouponCardProps = (
   { name, type, behaviorParams, conditionParams, extra }: CouponDefinition,
   valid: Parameters<typeof formatValidity>[0],

@@ -1,7 +1,10 @@
 import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 
-/** Claims a coupon; without an answer it may be among the person's own. */
+/**
+ * Returns a function that claims a coupon. If the response is lost, the user is asked to check 我的优惠券 before trying
+ * again.
+ */
 export function useClaimCouponOnce() {
   const { navigate } = useNavigation();
   return useSubmitOnce({

@@ -51,7 +51,7 @@ function BoxButton({ name, primary, warning, onPress, isLoading, isFirst }: BoxB
   return (
     <TouchableOpacity
       style={[styles.button, !isFirst && styles.line, isLoading && styles.busy]}
-      accessibilityState={{ busy: isLoading }}
+      aria-busy={isLoading}
       onPress={run}
     >
       {isSlow && <ActivityIndicator size="small" color={colors.accent} />}

@@ -59,7 +59,7 @@ export function confirmChange({
   showDialog({
     closeOnBackKey: true,
     disableCloseOnMaskClicked: true,
-    // The server often rejects a change because the record has been changed on another device.
+    // If the server rejected the change, the data on the screen is probably out of date.
     onCancel: () => isRejected && reload(false),
     renderContent: () => <AlertContent title={title}>{content}</AlertContent>,
     actions: [

@@ -114,7 +114,7 @@ export const dialogStack = {
     else void dialogStack.remove(id, action);
   },
 
-  /** Called when the user taps outside of the dialog. */
+  /** Called when the user taps outside of the dialog or presses the back button. */
   cancel(id: number) {
     void dialogStack.run(id, { name: '' });
   },

@@ -78,7 +78,7 @@ export function AreaRow<Values extends AreaValues>({
     <OptionalTouchable
       style={inputStyles.inputWrap}
       onPress={staticItem ? undefined : choose}
-      accessibilityLabel="所在地区"
+      accessibilityLabel={`所在地区 ${text || PLACEHOLDER}`}
     >
       <Text style={inputStyles.inputLabel}>
         <Text style={inputStyles.required}>*</Text>所在地区

@@ -2,8 +2,8 @@ import { Toast } from 'app/components/overlay/Toast';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 import { findError, type Rules } from './rules';
 
-/** What the form knows about a field on the screen. */
-export interface Field<Values> {
+/** A field that is on the screen, with its validation rules. */
+export interface RegisteredField<Values> {
   rules: Rules<Values, never>;
 }
 
@@ -14,7 +14,7 @@ export type FormErrors<Values> = { [Name in keyof Values]?: string };
  * from the screen, its value is kept until the form is closed or reset.
  */
 export class FormState<Values extends object> {
-  private readonly fields = new Map<keyof Values, Field<Values>>();
+  private readonly fields = new Map<keyof Values, RegisteredField<Values>>();
   private readonly listeners = new Set<() => void>();
   private values: Readonly<Partial<Values>>;
   private errors: FormErrors<Values> = {};
@@ -98,7 +98,11 @@ export class FormState<Values extends object> {
   }
 
   /** Adds a field that has appeared on the screen. Call the returned function when it disappears. */
-  addField<Name extends keyof Values>(name: Name, field: Field<Values>, initialValue?: Values[Name]) {
+  addField<Name extends keyof Values>(
+    name: Name,
+    field: RegisteredField<Values>,
+    initialValue?: Values[Name],
+  ) {
     this.fields.set(name, field);
     if (!(name in this.initialValues)) this.initialValues = { ...this.initialValues, [name]: initialValue };
     if (!(name in this.values)) this.values = { ...this.values, [name]: initialValue };
@@ -106,7 +110,8 @@ export class FormState<Values extends object> {
   }
 
   /**
-   * Returns a number that changes when all fields have to be added again, so that they are in the order of the screen.
+   * Returns a number that changes when all fields have to be added again. Their order must be that of the screen,
+   * because only the first error is shown.
    */
   readonly getFieldOrder = () => this.fieldOrder;
 

@@ -23,7 +23,7 @@ interface LabeledFieldInputProps<Values extends object>
   staticItem?: boolean;
   onChange?: (text: string) => void;
   /** Set this for long text such as a street address. It wraps into several lines instead of being cut off. */
-  isLong?: boolean;
+  isMultiline?: boolean;
   /** Shown after the input, such as a captcha or a button. */
   extra?: ReactNode;
   wrapStyle?: StyleProp<ViewStyle>;
@@ -47,7 +47,7 @@ export function LabeledFieldInput<Values extends object>({
   labelStyle,
   inputStyle,
   inputBoxStyle,
-  isLong = false,
+  isMultiline = false,
   ...props
 }: LabeledFieldInputProps<Values>) {
   const { value, setValue } = useField(form as unknown as FormState<Record<string, string>>, id, {
@@ -55,7 +55,7 @@ export function LabeledFieldInput<Values extends object>({
     initialValue,
   });
   return (
-    <View style={[inputStyles.inputWrap, isLong && inputStyles.longWrap, wrapStyle]}>
+    <View style={[inputStyles.inputWrap, isMultiline && inputStyles.longWrap, wrapStyle]}>
       {children !== undefined && (
         <Text style={[inputStyles.inputLabel, labelStyle]}>
           {showRequiredFlag && isRequired(rules) && <Text style={inputStyles.required}>*</Text>}
@@ -73,17 +73,17 @@ export function LabeledFieldInput<Values extends object>({
         <View style={[inputStyles.inputBox, inputBoxStyle]}>
           <ControlledTextInput
             accessibilityLabel={typeof children === 'string' ? children : undefined}
-            multiline={isLong}
-            submitBehavior={isLong ? 'blurAndSubmit' : undefined}
+            multiline={isMultiline}
+            submitBehavior={isMultiline ? 'blurAndSubmit' : undefined}
             {...props}
             value={value}
             onChange={(typed) => {
               // Remove line breaks from pasted text, because the value must be a single line.
-              const text = isLong ? typed.replace(/\s*\n\s*/g, ' ') : typed;
+              const text = isMultiline ? typed.replace(/\s*\n\s*/g, ' ') : typed;
               setValue(text);
               onChange?.(text);
             }}
-            style={[inputStyles.input, isLong && inputStyles.long, inputStyle]}
+            style={[inputStyles.input, isMultiline && inputStyles.long, inputStyle]}
           />
         </View>
       )}

@@ -27,7 +27,11 @@ export function SelectField<Row extends SelectOption>({
     Popup.show(<SelectPopup title={name} list={list} selectedItem={value} onChange={onChange} />);
   };
   return (
-    <TouchableOpacity style={inputStyles.inputWrap} onPress={choose} accessibilityLabel={name}>
+    <TouchableOpacity
+      style={inputStyles.inputWrap}
+      onPress={choose}
+      accessibilityLabel={`${name} ${value?.label ?? ''}`}
+    >
       <Text style={inputStyles.inputLabel}>
         <Text style={inputStyles.required}>*</Text>
         {name}

@@ -8,7 +8,7 @@ import { Animated } from 'react-native';
 
 const MAX_COUNT = 100;
 
-/** How much the cart holds. It drops into its place when something was added. */
+/** Shows how many items are in the cart. Animates when the user adds one. */
 export function CartBadge() {
   const count = useAppState(({ cart }) => cart.cartCount);
   const previousCount = useRef(count);

@@ -4,18 +4,18 @@ import { colors } from 'app/components/style/theme';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 interface DotsProps {
-  /** One dot for each entry. */
+  /** The pages of the carousel. Each gets a dot. */
   list: readonly unknown[];
   activeIndex: number;
-  /** What lies under them is dark. */
+  /** Uses colors for a dark background. */
   hasDarkBackground?: boolean;
-  /** Goes to a page; without it the dots take no taps. */
+  /** Called with the index of the pressed dot. If omitted, the dots can't be pressed. */
   onPress?: (index: number) => void;
   style?: StyleProp<ViewStyle>;
   dotStyle?: StyleProp<ViewStyle>;
 }
 
-/** Tells which of several pages is shown, over their lower edge. */
+/** Page indicator of a carousel, with one dot per page. */
 export const Dots = ({
   list,
   activeIndex,
@@ -34,15 +34,16 @@ export const Dots = ({
       ];
       return onPress ? (
         <TouchableOpacity
-          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its position
+          // biome-ignore lint/suspicious/noArrayIndexKey: a dot has no ID, only a position
           key={index}
           hitSlop={TAP_SLOP}
           onPress={() => onPress(index)}
-          aria-label={`第${index + 1}页`}
+          accessibilityRole="button"
+          accessibilityLabel={`第${index + 1}页`}
           style={dotStyles}
         />
       ) : (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its position
+        // biome-ignore lint/suspicious/noArrayIndexKey: a dot has no ID, only a position
         <View key={index} style={dotStyles} />
       );
     })}

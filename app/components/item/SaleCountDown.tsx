@@ -8,11 +8,11 @@ import type { SeckillShow } from 'app/domain/flashSale';
 import { View } from 'react-native';
 
 interface SaleCountDownProps extends Pick<SeckillShow, 'isCurrent' | 'firstEndAt' | 'time'> {
-  /** What the device's clock is ahead of the one that the sale goes by. */
+  /** Clock offset for the countdown, in ms. See `getDiffTime`. */
   diffTime: number;
 }
 
-/** How long a flash sale still runs, or how long it takes until it begins. */
+/** Countdown to the start or the end of a flash sale. */
 export const SaleCountDown = ({ isCurrent, firstEndAt, time, diffTime }: SaleCountDownProps) => (
   <View style={styles.time}>
     <Text style={styles.label}>{isCurrent ? '距结束' : '距开始'}</Text>

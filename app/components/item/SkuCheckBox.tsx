@@ -7,16 +7,16 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 interface SkuCheckBoxProps {
   checked?: boolean;
-  /** Called with the new state and with what the chip stands for. */
+  /** Called with the new state, the option's value, its attribute, and the index of the attribute's row. */
   onchange?: (checked: boolean, checkValue?: string, checkKey?: string, index?: number) => unknown;
   checkValue?: string;
   checkKey?: string;
-  /** The position of the attribute's row. */
+  /** Index of the attribute's row. */
   index?: number;
   disabled?: boolean;
-  /** Looks disabled and still takes taps. */
+  /** Looks disabled, but can be pressed. */
   noStock?: boolean;
-  /** A tap doesn't take the choice back. */
+  /** Prevents the user from deselecting the option. */
   isUncheck?: boolean;
   borderColor?: string;
   backgroundColor?: string;
@@ -26,7 +26,7 @@ interface SkuCheckBoxProps {
   children?: ReactNode;
 }
 
-/** One value of an attribute to choose: a colour, a size. */
+/** An option of an attribute, such as a color or a size. */
 export function SkuCheckBox({
   checked = false,
   onchange,
@@ -54,7 +54,8 @@ export function SkuCheckBox({
     <TouchableOpacity
       style={style}
       accessibilityRole="radio"
-      accessibilityState={{ checked, disabled }}
+      aria-checked={checked}
+      aria-disabled={disabled}
       onPress={toggle}
     >
       <View style={[styles.chip, chipColors, (disabled || noStock) && styles.disabled]}>
@@ -71,7 +72,7 @@ const styles = createStyles({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 2,
-    // Android keeps the dashes of a chip that was sold out unless it is told otherwise.
+    // Set this explicitly. Otherwise Android keeps the dashed border when the option is available again.
     borderStyle: 'solid',
     borderRadius: theme.radius_xs,
   },

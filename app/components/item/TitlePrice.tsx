@@ -3,20 +3,20 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 
 interface TitlePriceProps {
-  /** With or without its "¥": `¥1299.50`, `¥1299.00-1599.00`. */
+  /** With or without "¥", such as `¥1299.50` or `¥1299.00-1599.00`. */
   price: string;
   color?: string;
-  /** Of the yuan. */
+  /** Font size of the whole yuan. The decimals are half as large. */
   size?: number;
-  /** Behind the price, such as "起". */
+  /** Shown after the price, such as "起". */
   suffix?: string;
-  /** Writes the whole price in one size. */
+  /** Shows the decimals as large as the yuan. */
   noParse?: boolean;
 }
 
 const SMALLEST = 10;
 
-/** A price to be read at a glance: the yuan large, the rest small. Without room it breaks, and is never cut. */
+/** A price with small decimals. If there isn't enough space it wraps, because a truncated price would be misleading. */
 export function TitlePrice({
   price,
   color = colors.red,
@@ -32,7 +32,7 @@ export function TitlePrice({
       <Text style={{ fontSize: Math.round(size / 1.5) }}>¥</Text>
       {parts.map((part, index) =>
         part.startsWith('.') ? (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a text has no state that could go astray
+          // biome-ignore lint/suspicious/noArrayIndexKey: a text has no state that could end up in another one
           <Text key={index} style={small}>
             {part}
           </Text>

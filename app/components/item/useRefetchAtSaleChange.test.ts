@@ -12,18 +12,18 @@ async function passes(seconds: number) {
 
 beforeEach(() => jest.useFakeTimers());
 
-test('asks for the next sale until the server returns it', async () => {
-  const sale = { isCurrent: false, time: Date.now() + 1.5 * SECOND, firstEndAt: 0 };
+test('requests the next sale until the server returns it', async () => {
+  const firstSale = { isCurrent: false, time: Date.now() + 1.5 * SECOND, firstEndAt: 0 };
   const next = { isCurrent: true, time: 0, firstEndAt: Date.now() + 3600 * SECOND };
   const refetch = jest.fn(async () => {
     if (refetch.mock.calls.length === 1) throw new Error('down');
     // The second response still has the old sale.
-    if (refetch.mock.calls.length === 3) rerender({ show: next });
+    if (refetch.mock.calls.length === 3) rerender({ sale: next });
   });
   const { rerender, unmount } = renderHook(
-    ({ show }: { show: typeof sale }) => useRefetchAtSaleChange(show, 0, refetch),
+    ({ sale }: { sale: typeof firstSale }) => useRefetchAtSaleChange(sale, 0, refetch),
     {
-      initialProps: { show: sale },
+      initialProps: { sale: firstSale },
     },
   );
   await passes(1);
@@ -40,11 +40,11 @@ test('asks for the next sale until the server returns it', async () => {
 
 test('retries slow down during an outage and stop while the screen is covered', async () => {
   const refetch = jest.fn().mockRejectedValue(new Error('down'));
-  const show = { isCurrent: true, time: 0, firstEndAt: Date.now() + SECOND };
+  const sale = { isCurrent: true, time: 0, firstEndAt: Date.now() + SECOND };
   let isCovered = false;
   const wrapper = ({ children }: { children: ReactNode }) =>
     createElement(ScreenFocusProvider, { isCovered, children });
-  const { rerender } = renderHook(() => useRefetchAtSaleChange(show, 0, refetch), { wrapper });
+  const { rerender } = renderHook(() => useRefetchAtSaleChange(sale, 0, refetch), { wrapper });
   await passes(600);
   expect(refetch.mock.calls.length).toBeLessThan(15);
 

@@ -1,7 +1,7 @@
 import { useAutoRetry } from 'app/core/loading/useAutoRetry';
 import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
 import { runAt } from 'app/core/runAt';
-import { asBackgroundRefresh } from 'app/core/store/account';
+import { asBackgroundRefresh } from 'app/core/store/effectOrigin';
 import type { SeckillShow } from 'app/domain/flashSale';
 import { useEffect, useRef, useState } from 'react';
 
@@ -9,31 +9,31 @@ const FIRST_PAUSE_MS = 5000;
 const LONGEST_PAUSE_MS = 60_000;
 
 /**
- * Asks again when the sale begins or ends. While that fails, or the server still returns the old sale, it retries after
- * growing pauses, but only while the screen is in sight, and as soon as the user returns to it or the network is back.
+ * Refetches when the sale starts or ends. If that fails, or the server still returns the old sale, it retries with
+ * increasing delays while the screen is visible, and when the user returns to the screen or the network is back.
  */
 export function useRefetchAtSaleChange(
-  show: Pick<SeckillShow, 'isCurrent' | 'time' | 'firstEndAt'> | undefined,
+  sale: Pick<SeckillShow, 'isCurrent' | 'time' | 'firstEndAt'> | undefined,
   diffTime: number,
   refetch: () => Promise<unknown>,
 ) {
-  const [attempts, setAttempts] = useState({ show, times: 0 });
-  const attemptCount = attempts.show === show ? attempts.times : 0;
+  const [attempts, setAttempts] = useState({ sale, times: 0 });
+  const attemptCount = attempts.sale === sale ? attempts.times : 0;
   const getIsFocused = useGetIsFocused();
   const refetchAndCount = async () => {
     await asBackgroundRefresh(refetch).catch(() => {});
-    setAttempts({ show, times: attemptCount + 1 });
+    setAttempts({ sale, times: attemptCount + 1 });
   };
   const latest = useRef(refetchAndCount);
   latest.current = refetchAndCount;
   useAutoRetry(refetchAndCount, attemptCount > 0);
   useEffect(() => {
-    if (!show) return undefined;
-    const changesAt = (show.isCurrent ? show.firstEndAt : show.time) + diffTime;
+    if (!sale) return undefined;
+    const changesAt = (sale.isCurrent ? sale.firstEndAt : sale.time) + diffTime;
     const now = Date.now();
     const retryDelay = Math.min(FIRST_PAUSE_MS * 2 ** attemptCount, LONGEST_PAUSE_MS);
     return runAt(changesAt > now ? changesAt : now + retryDelay, () => {
       if (attemptCount === 0 || getIsFocused()) void latest.current();
     });
-  }, [show, diffTime, attemptCount, getIsFocused]);
+  }, [sale, diffTime, attemptCount, getIsFocused]);
 }

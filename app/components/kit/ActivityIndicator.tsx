@@ -5,7 +5,7 @@ import { ToastBox, useIsToastVisible } from '../overlay/Toast';
 import { FadeIn } from './FadeIn';
 
 /** Show nothing if loading takes less than this, because a box that only flashes makes the app feel slow. */
-const TIMEOUT_MS = 200;
+const SPINNER_DELAY_MS = 200;
 
 interface ActivityIndicatorProps {
   animating: boolean;
@@ -33,13 +33,15 @@ export function ActivityIndicator({
   return toast ? <LoadingBox text={text} /> : <Spinner size={size} color={color} style={style} />;
 }
 
-/** Hidden while a toast is visible, because both appear in the middle of the screen. */
+/**
+ * A dark box with a spinner. It is hidden while a toast is visible, because both appear in the middle of the screen.
+ */
 function LoadingBox({ text }: { text: string }) {
-  const isLate = useHasElapsed(TIMEOUT_MS);
-  const hasMessage = useIsToastVisible();
+  const isLate = useHasElapsed(SPINNER_DELAY_MS);
+  const isToastVisible = useIsToastVisible();
   return (
     isLate &&
-    !hasMessage && (
+    !isToastVisible && (
       <FadeIn style={StyleSheet.absoluteFill} pointerEvents="none">
         <ToastBox kind="loading" content={text} />
       </FadeIn>

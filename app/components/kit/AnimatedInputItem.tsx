@@ -63,7 +63,7 @@ export function AnimatedInputItem({
 
   return (
     <View>
-      {/* On the web, the Tab key would otherwise stop at the row before its input, where typing does nothing. */}
+      {/* Browsers would otherwise focus this row when the user presses Tab, before the input inside it. */}
       <Pressable style={styles.wrap} tabIndex={isWeb ? -1 : undefined} onPress={() => input.current?.focus()}>
         <Animated.View style={[styles.label, labelStyle]} pointerEvents="none">
           <Text style={font.body}>{holderText}</Text>
@@ -100,7 +100,8 @@ export function AnimatedInputItem({
 }
 
 /**
- * Animates the label between its two positions. If the focus changes during the animation, it turns back from there.
+ * Animates the label between its two positions. If the focus changes during the animation, the label returns from where
+ * it is.
  */
 function useFloatingLabel(isFloating: boolean) {
   const progress = useRef(new Animated.Value(isFloating ? 1 : 0)).current;

@@ -80,7 +80,7 @@ export function AntdButton({ type = 'default', ...rest }: AntdButtonProps) {
       disabled={isOff}
       hitSlop={{ top: slop, bottom: slop }}
       onPress={run}
-      accessibilityState={{ disabled: isOff, busy: loading }}
+      aria-busy={loading}
     >
       <View style={[styles.box, box]}>
         {icon && (

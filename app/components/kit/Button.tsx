@@ -109,7 +109,7 @@ export function Button({
     <Pressable
       testID={testID}
       accessibilityRole="button"
-      accessibilityState={{ disabled, busy: loading }}
+      aria-busy={loading}
       disabled={disabled || loading}
       hitSlop={slop}
       onPress={() => press()}

@@ -14,19 +14,29 @@ interface CheckboxProps {
   onChange?: (checked: boolean) => unknown;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
+  /** For screen readers, if there is no label. By default "选择". */
+  accessibilityLabel?: string;
   /** The label. Tapping it toggles the checkbox too. */
   children?: ReactNode;
 }
 
 /** A round checkbox with a label. */
-export const Checkbox = ({ checked, onChange, disabled, style, children }: CheckboxProps) => (
+export const Checkbox = ({
+  checked,
+  onChange,
+  disabled,
+  style,
+  accessibilityLabel = '选择',
+  children,
+}: CheckboxProps) => (
   <TouchableOpacity
     style={[styles.wrapper, style]}
     disabled={disabled}
     hitSlop={TAP_SLOP}
     onPress={() => onChange?.(!checked)}
     accessibilityRole="checkbox"
-    accessibilityState={{ checked, disabled }}
+    aria-checked={checked}
+    accessibilityLabel={children ? undefined : accessibilityLabel}
   >
     <Svg type={checked ? 'xuanzeYixuan' : 'xuanzeWeixuan'} width={18} height={18} />
     <Label style={styles.label}>{children}</Label>

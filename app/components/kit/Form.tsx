@@ -21,7 +21,7 @@ export const Form = <Values extends object>({ form, style, children }: FormProps
   </FormContext.Provider>
 );
 
-/** Connects a text input to a field of the `Form` around it. */
+/** The field of the enclosing `Form` that a text input belongs to. */
 export interface FieldProps {
   name: string;
   rules?: Rules<Texts>;

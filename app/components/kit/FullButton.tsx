@@ -41,8 +41,8 @@ export function FullButton({
   return (
     <TouchableOpacity
       style={[styles.bar, isInset && styles.inset, style]}
-      // Don't set `disabled` here, because Android would then ignore taps.
-      accessibilityState={{ busy: hasSpinner }}
+      // Don't set `disabled` here if `isDisabled` is true, because Android would then ignore taps.
+      aria-busy={hasSpinner}
       onPress={run}
     >
       {hasSpinner && <ActivityIndicator size="small" color={colors.white} />}

@@ -36,7 +36,8 @@ export function IconCheckBox({
       hitSlop={TAP_SLOP}
       onPress={onSelect}
       accessibilityRole="checkbox"
-      accessibilityState={{ checked, disabled: isDisabled }}
+      aria-checked={checked}
+      accessibilityLabel={textChildren ? undefined : '选择'}
     >
       <View style={[styles.row, style]}>
         <Svg type={getIcon(checked, isDisabled)} width={16} height={16} />

@@ -18,6 +18,8 @@ export interface ListItemProps {
   /** Shows an arrow on the right. Set it if the row opens something. */
   arrow?: boolean;
   onClick?: () => unknown;
+  /** See `OptionalTouchable`. */
+  accessibilityRole?: 'link';
   /** Hides the line below the row. */
   disableBottomBorder?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -30,10 +32,11 @@ export const ListItem = ({
   extra,
   arrow = false,
   onClick,
+  accessibilityRole,
   disableBottomBorder = false,
   style,
 }: ListItemProps) => (
-  <OptionalTouchable style={[styles.row, style]} onPress={onClick}>
+  <OptionalTouchable style={[styles.row, style]} accessibilityRole={accessibilityRole} onPress={onClick}>
     <View style={[styles.line, !disableBottomBorder && styles.border]}>
       {label !== undefined && <Text style={styles.label}>{label}</Text>}
       <View style={extra === undefined ? styles.alone : styles.content}>

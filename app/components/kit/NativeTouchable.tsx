@@ -14,9 +14,8 @@ export interface NativeTouchableProps extends Omit<PressableProps, 'style' | 'ch
  * even if no one presses it. On a phone, that takes a sixth of the time in which a screen appears.
  */
 export function NativeTouchable({ activeOpacity, style, ...props }: NativeTouchableProps) {
-  // If only `accessibilityState` says that the button is disabled, Android ignores taps on it, but not on the texts
-  // inside.
-  const disabled = props.disabled ?? props.accessibilityState?.disabled;
+  // If only `aria-disabled` says that the button is disabled, Android ignores taps on it, but not on the texts inside.
+  const disabled = props.disabled ?? props['aria-disabled'];
   return (
     <Pressable
       {...props}

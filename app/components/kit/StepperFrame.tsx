@@ -39,6 +39,7 @@ export const StepperFrame = ({
         onChange={onChangeText}
         onBlur={onBlur}
         editable={!disabled && !readOnly}
+        aria-disabled={disabled}
         selectTextOnFocus
         keyboardType="number-pad"
         returnKeyType="done"

@@ -36,7 +36,7 @@ export function Switch({ checked, onChange, disabled = false, accessibilityLabel
       hitSlop={TAP_SLOP}
       onPress={() => onChange?.(!checked)}
       accessibilityRole="switch"
-      accessibilityState={{ checked, disabled }}
+      aria-checked={checked}
       accessibilityLabel={accessibilityLabel}
     >
       <View style={[styles.track, checked && styles.on, disabled && styles.disabled]}>

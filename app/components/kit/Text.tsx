@@ -31,9 +31,7 @@ function getLineHeight(size: number, numberOfLines: number): number {
   return lineHeights[size] ?? Math.round(size * LINE_HEIGHT_RATIO);
 }
 
-/**
- * Whether there is no text. It then gets a height of 0, because Android would reserve a line for it, unlike browsers.
- */
+/** Whether the content is empty. Android would reserve a line for it, unlike browsers, so it gets a height of 0. */
 const isEmptyContent = (content: ReactNode): boolean =>
   Array.isArray(content) ? content.every(isEmptyContent) : content === '' || (content ?? false) === false;
 

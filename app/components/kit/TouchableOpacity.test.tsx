@@ -17,7 +17,7 @@ test('a button fades while it is pressed', async () => {
   await waitFor(() => expect(button).not.toHaveStyle({ opacity: 0.7 }));
 });
 
-test.each([{ disabled: true }, { accessibilityState: { disabled: true } }])(
+test.each([{ disabled: true }, { 'aria-disabled': true }])(
   'a button with %j ignores taps and is disabled for screen readers',
   (disabledProps) => {
     const onPress = jest.fn();

@@ -14,12 +14,12 @@ export interface TouchableOpacityProps extends Omit<NativeTouchableProps, 'onPre
 
 /**
  * Makes anything tappable that isn't a `Button`. If you show a spinner yourself while `onPress` is running, set
- * `accessibilityState.busy`: the touchable then doesn't fade.
+ * `aria-busy`: the touchable then doesn't fade.
  */
 export function TouchableOpacity({ onPress, style, children, ...props }: TouchableOpacityProps) {
   const [run, isSlow] = useBusyHandler(onPress);
   const press = useTapGuard(run, GUARD_MS);
-  const fades = isSlow && !props.accessibilityState?.busy;
+  const fades = isSlow && !props['aria-busy'];
   return (
     <NativeTouchable
       activeOpacity={0.85}

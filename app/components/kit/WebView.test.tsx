@@ -34,7 +34,7 @@ test("opens links only right after a touch, even if the page's scripts report a 
   };
   tryLinks();
   expect(openPageLink).not.toHaveBeenCalled();
-  // The page may report the tap before the app gets the end of the touch.
+  // Don't end the touch, because the page may report the tap before the app gets the end.
   fireEvent(page(), 'touchStart');
   tryLinks();
   expect(jest.mocked(openPageLink).mock.calls).toEqual([
@@ -53,7 +53,7 @@ test("opens links on a screen reader's tap, which has no touch event, but not on
   const view = { ReactNativeWebView: { postMessage: postFromPage }, addEventListener };
   const scriptElement = { remove: jest.fn() };
   new Function('window', 'document', script)(view, { currentScript: scriptElement });
-  // Otherwise the page's scripts could read the secret that proves a tap.
+  // The element contains the secret that proves a tap, so it must be gone before the page's own scripts run.
   expect(scriptElement.remove).toHaveBeenCalled();
   const [[, tap]] = addEventListener.mock.calls;
 

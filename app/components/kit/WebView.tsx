@@ -27,8 +27,8 @@ export interface WebViewProps {
 const heights = createRecentValues<number>(20);
 
 /**
- * How long to wait after another screen has opened. This is longer than the transition, in which the page is still
- * visible.
+ * How long the page stays mounted after another screen has opened. This is longer than the transition, in which the
+ * page is still visible.
  */
 const SLIDE_MS = 600;
 

@@ -1,11 +1,11 @@
-import { taxNumRule } from 'app/core/rules';
+import { taxNumRule } from 'app/core/regexRules';
 
 /**
  * Invisible characters that are copied along with a number from an address book: direction marks and zero-width spaces.
  */
 const INVISIBLE = /[\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g;
 const MOBILE = /^(?:\+86[\s-]*)?(1[3-9](?:[\s-]*\d){9})$/;
-/** An ID card number. It may end in several x: we capitalize the x, and some keyboards then enter it again. */
+/** An ID card number. It may end in several x, because some keyboards enter the x again when we capitalize it. */
 const IDENTITY = /^(?:\d[\s-]*){17}(?:\d|x+)$/i;
 const IDENTITY_LENGTH = 18;
 const NUMBER = /^(\d[\d\s-]*)$/;

@@ -80,7 +80,7 @@ export function scaleText(style: StyleProp<TextStyle>, scale: number): StyleProp
   if (!fontSize) return ownStyle;
   ownStyle.fontSize = getScaledSize(fontSize, scale);
   const share = ownStyle.fontSize / fontSize;
-  // Scale only the height that the letters need, because a larger line height has room for them already.
+  // Increase the line height only if the larger letters wouldn't fit into it.
   if (lineHeight)
     ownStyle.lineHeight = Math.max(lineHeight, Math.min(lineHeight, fontSize * LINE_HEIGHT_RATIO) * share);
   // Columns of labels have a fixed width, which has to grow with their text.

@@ -1,7 +1,7 @@
 import { type RefObject, useLayoutEffect } from 'react';
 import type { TextInput } from 'react-native';
 
-/** Most browsers do this with the CSS property `field-sizing`, which the style sheet of the page sets. */
+/** Most browsers adjust the height themselves, because `public/index.html` sets the CSS property `field-sizing`. */
 const hasFieldSizing = CSS.supports('field-sizing', 'content');
 
 export function useAutoHeight(field: RefObject<TextInput | null>) {

@@ -1,7 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 
 /** A button shows that it is busy only if its handler takes longer than this. */
-const TIMEOUT_MS = 300;
+const BUSY_DELAY_MS = 300;
 
 /**
  * Returns a wrapped handler for a button, and whether it has been running for more than 300 ms. If so, show a spinner.
@@ -11,7 +11,7 @@ export function useBusyHandler<Args extends unknown[]>(handler: ((...args: Args)
   const latestHandler = useRef(handler);
   latestHandler.current = handler;
   const run = useCallback(async (...args: Args) => {
-    const timer = setTimeout(() => setSlow(true), TIMEOUT_MS);
+    const timer = setTimeout(() => setSlow(true), BUSY_DELAY_MS);
     try {
       return await latestHandler.current?.(...args);
     } finally {

@@ -6,7 +6,7 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 /** Proportions of recent images by URL, so that an image shown again has its height from the start. */
 const proportions = createRecentValues<number>(500);
 
-/** Returns an image's height divided by its width, once the image has loaded. */
+/** Returns an image's height divided by its width, or undefined until the image has loaded. */
 export function useImageProportion(url: string | undefined): number | undefined {
   const remembered = useMemo(() => (url ? proportions.get(url) : undefined), [url]);
   const [latest, setLatest] = useState<{ url?: string; proportion?: number; hasFailed?: boolean }>({});

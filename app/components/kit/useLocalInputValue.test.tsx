@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { RNModal } from '../overlay/RNModal';
 import { ControlledTextInput } from './ControlledTextInput';
 
-// Use React Native's own text field instead of its mock.
+// Use React Native's own text field instead of its mock, to see which texts it sends to Android.
 jest.mock('react-native/Libraries/Components/TextInput/TextInput', () => ({
   __esModule: true,
   ...jest.requireActual('react-native/Libraries/Components/TextInput/TextInput'),

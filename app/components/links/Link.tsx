@@ -9,7 +9,7 @@ type LinkProps<Name extends RouteName> = Omit<TouchableOpacityProps, 'onPress'> 
   params?: ParamsArgument<Name>[0];
 };
 
-/** Whatever stands in it leads to a screen. */
+/** A link to a screen. Pressing anything inside it opens the screen. */
 export function Link<Name extends RouteName>({ path, params, children, ...props }: LinkProps<Name>) {
   const navigation = useNavigation();
   const open = () => navigation.navigate(path, ...([params] as ParamsArgument<Name>));

@@ -8,7 +8,7 @@ export interface LinkedRoute {
   params: LinkParams;
 }
 
-/** Pages of the designer and of the mall's older website, which its content still links to. */
+/** Paths of the page designer and of our previous website, which campaign pages and messages still link to. */
 const legacyPathRoutes: Record<string, RouteName> = {
   index: 'Home',
   'pages/promotion/my-coupon': 'CouponsCenter',
@@ -31,13 +31,13 @@ interface LegacyPath {
   params: (query: LinkParams, inPath: string) => LinkParams;
 }
 
-/** A parameter that still has its older name in links. */
+/** Returns a function that renames a query parameter, because links still use its previous name. */
 const renameParam =
   (from: string, to: string) =>
   ({ [from]: value, ...query }: LinkParams): LinkParams =>
     value === undefined ? query : { ...query, [to]: value };
 
-/** Older paths that hold a parameter themselves or name it otherwise. */
+/** Paths of our previous website that contain a parameter, or whose parameters have other names now. */
 const legacyPaths: LegacyPath[] = [
   { pattern: /^items\/(\d+)$/i, routeName: 'Item', params: (query, itemId) => ({ ...query, itemId }) },
   {
@@ -57,7 +57,7 @@ const legacyPaths: LegacyPath[] = [
   },
 ];
 
-/** The path, without its first slash, that leads to a screen. */
+/** Returns the path of a screen, without the leading slash. */
 export const getScreenPath = (routeName: RouteName): string =>
   pageRegistry[routeName].options.path ?? routeName;
 
@@ -78,7 +78,10 @@ function matchPath(path: string, query: LinkParams): LinkedRoute | undefined {
   return routeName && { routeName, params: query };
 }
 
-/** The screen that a path of the mall opens, with what its link may set there; nothing when there is none. */
+/**
+ * Returns the screen for a path, with the params that links may set. Returns undefined if no link can open a screen
+ * there.
+ */
 export function findRoute(path: string, query: LinkParams = {}): LinkedRoute | undefined {
   const found = matchPath(path.replace(/\/$/, ''), query);
   if (!found || !canOpenByLink(found.routeName)) return undefined;

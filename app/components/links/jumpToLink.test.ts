@@ -44,7 +44,7 @@ test.each([
   ['O2ORuleDesc', 'O2ORuleDesc', {}],
   ['/index', 'Home', {}],
   ['/', 'Home', {}],
-])('%s opens a screen', async (link, routeName, params) => {
+])('the link %s opens %s with the params %j', async (link, routeName, params) => {
   expect(await follow(link)).toEqual({ result: 'INNER_JUMP_SUCCESS', target: [routeName, params] });
 });
 
@@ -54,7 +54,7 @@ test.each([
   ['//Shop.Example?x=/item', 'http://Shop.Example?x=/item'],
   ['www.other.com', 'http://www.other.com'],
   ['http://10.0.0.1/a', 'http://10.0.0.1/a'],
-])('%s opens the browser', async (link, url) => {
+])('the link %s opens %s in the browser', async (link, url) => {
   expect(await follow(link)).toEqual({ result: 'OUTER_JUMP_SUCCESS', target: url });
 });
 
@@ -78,19 +78,19 @@ test.each([
   ['/api/x/..;/user/hasLogin?token=stranger'],
   ['/api/user;a=%2Fb/hasLogin?token=stranger'],
   ['/api/quorvel/us\fer/qr/scan?uuid=7'],
-])('%p leads nowhere', async (link) =>
+])("the link %p doesn't open anything", async (link) =>
   expect(await follow(link)).toEqual({ result: false, target: undefined }),
 );
 
 test.each([
   ['/api/coupon/go', 'http://server.test/api/coupon/go?followRedirects=0', 'https://bank.example/pay'],
   ['/api/coupon/go?id=1#top', 'http://server.test/api/coupon/go?id=1&followRedirects=0', 'nonsense'],
-  // The check ignores what follows "#", so none of it may be sent.
+  // `isAccountAction` ignores everything after "#", so the request must not contain it.
   ['/api/x#\n/../user/hasLogin?token=stranger', 'http://server.test/api/x?followRedirects=0', 'nonsense'],
-])('%s is asked where it leads', async (link, requestedUrl, response) => {
-  const fetched = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(response));
+])('the link %s requests its target from %s', async (link, requestedUrl, response) => {
+  const fetchSpy = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(response));
   const { result, target } = await follow(link);
-  expect(fetched).toHaveBeenCalledWith(requestedUrl, expect.anything());
+  expect(fetchSpy).toHaveBeenCalledWith(requestedUrl, expect.anything());
   expect([result, target]).toEqual(
     response === 'nonsense' ? [false, undefined] : ['OUTER_JUMP_SUCCESS', response],
   );

@@ -1,19 +1,21 @@
 import { isWeb } from 'app/core/edition';
+import { isOwnWebsite, withBaseUrl } from 'app/core/http/baseUrl';
 import { httpClient } from 'app/core/http/httpClient';
-import { isMallSite, withBaseUrl } from 'app/core/http/mallHost';
 import { rawUrl, withQuery } from 'app/core/http/url';
 import { openRoute } from 'app/core/navigation/actions';
 import type { Navigation } from 'app/core/navigation/navigation';
-import { urlRule } from 'app/core/rules';
-import { isAccountAction, isPcLoginUrl } from './accountLinks';
+import { urlRule } from 'app/core/regexRules';
+import { isAccountAction, isPcLoginUrl } from './accountUrls';
 import { findRoute } from './findRoute';
 import { openUrl } from './openUrl';
 import { urlToPathAndParams } from './urlToPathAndParams';
 
-/** What became of a link; false when it leads nowhere. */
+/**
+ * INNER_JUMP_SUCCESS: a screen of the app has opened. OUTER_JUMP_SUCCESS: the browser has opened. False: nothing has.
+ */
 export type JumpResult = 'INNER_JUMP_SUCCESS' | 'OUTER_JUMP_SUCCESS' | false;
 
-/** The link as a whole address, when it names a host. */
+/** Returns a complete URL if the link contains a host, otherwise undefined. */
 function toAbsoluteUrl(link: string): string | undefined {
   if (/^https?:/i.test(link)) return link;
   if (link.startsWith('//')) return `http:${link}`;
@@ -25,7 +27,10 @@ async function openInBrowser(url: string): Promise<JumpResult> {
   return 'OUTER_JUMP_SUCCESS';
 }
 
-/** The server answers the app where the link leads instead of leading there. */
+/**
+ * Opens an "/api/" link, which redirects to another website. The app requests the target URL first; browsers follow the
+ * redirect.
+ */
 async function openRedirected(link: string): Promise<JumpResult> {
   if (isWeb) return openInBrowser(withBaseUrl(link));
   const [withoutFragment] = link.split('#');
@@ -33,14 +38,17 @@ async function openRedirected(link: string): Promise<JumpResult> {
   return /^https?:/i.test(text) ? openInBrowser(text) : false;
 }
 
-/** Opens a link of the mall's content, a message or a scanned code: a screen of the app, or else the browser. */
+/**
+ * Opens a link from a page, a message or a scanned code. Links to our website open a screen of the app, all others the
+ * browser.
+ */
 export async function jumpToLink(link: unknown, navigation: Navigation): Promise<JumpResult> {
   const text = typeof link === 'string' ? link.trim() : '';
-  // A place further down the same page is no link to another.
+  // Links such as "#details" lead to a position on the same web page, which the app doesn't have.
   if (text === '' || text.startsWith('#')) return false;
   const url = toAbsoluteUrl(text);
   if (isPcLoginUrl(url ?? text)) return false;
-  if (url && !isMallSite(url)) return openInBrowser(url);
+  if (url && !isOwnWebsite(url)) return openInBrowser(url);
   if (text.startsWith('/api/')) return isAccountAction(text) ? false : openRedirected(text);
 
   const { path, params } = urlToPathAndParams(url ?? `/${text.replace(/^\//, '')}`);

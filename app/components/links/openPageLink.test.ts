@@ -15,12 +15,12 @@ test.each([
   '//elsewhere.example',
   '/Cart?a=b:c',
   'Cart',
-])('follows %s', async (href) => {
+])('`openPageLink` opens %s with `jumpToLink`', async (href) => {
   await openPageLink(href, navigation);
   expect(jumpToLink).toHaveBeenCalledWith(href, navigation);
 });
 
-test('calls a telephone number', async () => {
+test('`openPageLink` calls a phone number', async () => {
   await openPageLink(' tel:4006999999', navigation);
   expect(openUrl).toHaveBeenCalledWith('tel:4006999999');
 });
@@ -32,7 +32,7 @@ test.each([
   'yaocen://Cart',
   { href: '/Cart' },
   null,
-])('leaves %j alone', async (href) => {
+])('`openPageLink` ignores %j', async (href) => {
   await openPageLink(href, navigation);
   expect(openUrl).not.toHaveBeenCalled();
   expect(jest.mocked(jumpToLink).mock.calls.flat()).not.toContain(href);

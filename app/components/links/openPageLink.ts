@@ -12,8 +12,8 @@ async function openTappedLink(href: unknown, navigation: Navigation) {
 }
 
 /**
- * Opens the tapped link of a web page: the web, a telephone number or a screen of the app, and nothing else. Nobody waits
- * for it: it tells itself what went wrong.
+ * Opens a link that the user has tapped on a web page: a website, a phone number or a screen of the app. Ignores all
+ * other schemes. Don't wait for the promise: errors are reported here.
  */
 export const openPageLink = (href: unknown, navigation: Navigation): Promise<void> =>
   runAsTap(() => openTappedLink(href, navigation)).catch(reportFailure);

@@ -2,7 +2,7 @@ import { isWeb } from 'app/core/edition';
 import { Linking } from 'react-native';
 import { openInNewWindow, openInSameWindow } from './openInSameWindow';
 
-/** Hands an address to the system: a phone number, a web page, another app. Answers whether something took it. */
+/** Lets the system open a URL: a phone number, a website or another app. Resolves to whether an app has opened it. */
 export async function openUrl(url: string): Promise<boolean> {
   if (isWeb) return openInSameWindow(url);
   try {
@@ -14,6 +14,6 @@ export async function openUrl(url: string): Promise<boolean> {
   }
 }
 
-/** Hands a file over that people keep, while they go on here. */
+/** Opens a file that the user may want to save. In browsers the current page stays open. */
 export const openFile = async (url: string): Promise<boolean> =>
   isWeb ? openInNewWindow(url) : openUrl(url);

@@ -3,24 +3,24 @@ import { pageRegistry } from 'app/core/navigation/pageRegistry';
 import type { RouteName } from 'app/pages/index';
 import type { LinkParams } from './urlToPathAndParams';
 
-const isAllowed = (text: LinkParamType | undefined, value: LinkParams[string]) =>
+const isAllowed = (type: LinkParamType | undefined, value: LinkParams[string]) =>
   typeof value === 'string'
-    ? typeof text === 'string' || text?.includes(value) === true
-    : value !== undefined && text === 'list';
+    ? typeof type === 'string' || type?.includes(value) === true
+    : value !== undefined && type === 'list';
 
-/** What of a link's parameters it may set on the screen. */
+/** Returns only the params that links may set on this screen. */
 export function pickDeepLinkParams(routeName: RouteName, query: LinkParams): LinkParams {
   const { deepLinkParams = {} } = pageRegistry[routeName].options;
-  const getAllowedText = (name: string) => {
+  const getParamType = (name: string) => {
     if (deepLinkParams === 'any') return 'text';
     return Object.hasOwn(deepLinkParams, name) ? deepLinkParams[name] : undefined;
   };
   return Object.fromEntries(
-    Object.entries(query).filter(([name, value]) => isAllowed(getAllowedText(name), value)),
+    Object.entries(query).filter(([name, value]) => isAllowed(getParamType(name), value)),
   );
 }
 
-/** A screen that needs what no link can hand over is opened by the app alone. */
+/** Whether links can open a screen. They can't if it requires a param that links may not set. */
 export function canOpenByLink(routeName: RouteName): boolean {
   const { requiredParams = [], deepLinkParams = {} } = pageRegistry[routeName].options;
   return deepLinkParams === 'any' || requiredParams.every((name) => Object.hasOwn(deepLinkParams, name));

@@ -6,12 +6,12 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useWindowDimensions } from 'react-native';
 
-/** Says how to save a file, which WeChat's browser can't. */
+/** Tells the user to open another browser, because WeChat's browser can't save files. */
 export function showOpenInBrowserHint() {
   const close = Popup.show(<WechatMask onPress={() => close()} />, { center: true });
 }
 
-/** Lies over the whole page until it is tapped; WeChat's menu is at its upper right. */
+/** Covers the whole page until the user taps it. The arrow points to WeChat's menu. */
 function WechatMask({ onPress }: { onPress: () => void }) {
   const window = useWindowDimensions();
   return (

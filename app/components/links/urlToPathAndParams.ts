@@ -1,6 +1,6 @@
-import { resolveUrl } from 'app/core/http/mallHost';
+import { resolveUrl } from 'app/core/http/baseUrl';
 
-/** What a link hands to a screen: texts, and lists of them for `times[0]=10&times[1]=14`. */
+/** The query parameters of a link. `times[0]=10&times[1]=14` becomes a list. */
 export type LinkParams = Record<string, string | string[] | undefined>;
 
 function parseParams(query: URLSearchParams): LinkParams {
@@ -13,7 +13,7 @@ function parseParams(query: URLSearchParams): LinkParams {
   return Object.fromEntries(params);
 }
 
-/** A "%" that stands for itself stays. */
+/** Decodes a path. A "%" that isn't part of a code stays as it is. */
 export const decodePath = (path: string) =>
   path.replace(/(%[\da-f]{2})+/gi, (code) => {
     try {
@@ -23,7 +23,7 @@ export const decodePath = (path: string) =>
     }
   });
 
-/** The path, without its first slash, and the parameters of an address; a path alone is one of the mall's. */
+/** Returns the path of a URL, without the leading slash, and its query parameters. The URL may be relative. */
 export function urlToPathAndParams(link: string): { path: string; params: LinkParams } {
   const url = resolveUrl(link);
   if (!url) return { path: link, params: {} };

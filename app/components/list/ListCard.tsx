@@ -32,7 +32,7 @@ export const ListCard = ({ source, onPress, children, title, titleRight, bottom 
       </View>
     )}
     <View style={styles.contentWrap}>
-      <TouchableOpacity onPress={onPress}>
+      <TouchableOpacity accessibilityLabel="查看商品" onPress={onPress}>
         <Image source={source} style={styles.image} />
       </TouchableOpacity>
       <View style={styles.contentRight}>{children}</View>

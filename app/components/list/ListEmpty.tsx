@@ -22,7 +22,7 @@ export interface ListEmptyProps {
   emptyImg?: ImageSource;
   emptyIconType?: SvgType;
   imageStyle?: StyleProp<ViewStyle>;
-  /** Text of the button. By default "随便逛逛" in gray. */
+  /** Text of the button. If omitted, there is a gray link "随便逛逛" instead. */
   title?: string;
   /** By default the button opens the home page. */
   onPress?: () => unknown;

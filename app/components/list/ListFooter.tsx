@@ -13,7 +13,10 @@ interface ListFooterProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** Shown below the last row of a list. By default "没有更多啦". */
+/**
+ * Text below the last row. By default "没有更多啦". Paged lists show an `EndOfList` by default, so use this only to replace
+ * it, or for a list of your own.
+ */
 export const ListFooter = ({ noMore, children = '没有更多啦', wrapStyle, textStyle }: ListFooterProps) =>
   noMore ? (
     <View style={[styles.box, wrapStyle]}>

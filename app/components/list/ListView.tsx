@@ -16,8 +16,8 @@ export interface ListViewProps<Row> extends PagedRowsOptions<Row> {
    * Loads a page. Return a promise for it, or pass it to `done`. If the promise rejects, the list shows an error with a
    * retry button.
    *
-   * With `fetchNext`, the next page is loaded immediately. `oldRows` are the rows loaded so far, unless this is a
-   * reload.
+   * If you pass `true` as `fetchNext`, the next page is loaded immediately. `oldRows` contains the rows loaded so far,
+   * but is undefined for a reload.
    */
   onFetch: (
     page: PageParams,

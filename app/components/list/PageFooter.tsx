@@ -39,7 +39,7 @@ export function LoadErrorRow({ onRetry }: { onRetry: () => void }) {
   );
 }
 
-/** Shown below the rows after the last page. */
+/** The default end of a paged list, shown if it has several pages. */
 export const EndOfList = ({ children = '没有更多啦' }: { children?: ReactNode }) => (
   <View style={styles.row}>
     <View style={styles.line} />

@@ -59,7 +59,7 @@ interface PagedRowsProps<Row> extends PagedRowsOptions<Row> {
   state: Pick<PagerState<Row>, 'page' | 'status' | 'refreshing' | 'error'>;
   pager: Pick<Pager<unknown>, 'next' | 'retry'>;
   listRef?: Ref<RowListRef>;
-  /** Resolves to whether the first page has loaded. */
+  /** Reloads the first page. Resolves to whether that succeeded. */
   refresh: () => Promise<boolean>;
 }
 

@@ -102,8 +102,8 @@ export function RowList<Row>({
   const [isKeepingPosition, setKeepingPosition] = useState(false);
   const shouldKeepPosition = useRef(false);
   const keepPositionIf = (isScrolled: boolean) => {
-    // Discard the row positions from the last time. Otherwise FlashList would use them for its first correction, and
-    // the list would jump.
+    // Discard the stored row positions, which are outdated. Otherwise FlashList would use them for its first
+    // correction, and the list would jump.
     if (isScrolled && !isKeepingPosition) list.current?.prepareForLayoutAnimationRender();
     setKeepingPosition(isScrolled);
   };

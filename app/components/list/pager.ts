@@ -119,7 +119,7 @@ export function createPager<Row>({
   const next = () => {
     if (state.status !== 'idle' || (current && !current.pages)) return;
     set({ status: 'loading' });
-    // A running `refreshInPlace` loads the next page too.
+    // If `refreshInPlace` is running, don't send another request, because it loads one more page anyway.
     if (!current) void send(nextPage());
   };
 
@@ -129,7 +129,7 @@ export function createPager<Row>({
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
-    /** => Loads the first page. */
+    /** Loads the first page. Call this when the list mounts. */
     load: () => send({ pageNo: 1, kind: 'first' }),
     /** Reloads the first page. The current rows stay until the new ones arrive, even if the request fails. */
     reload,

@@ -7,8 +7,9 @@ import { DelayedSpinner } from './DelayedSpinner';
 const TIMEOUT_MS = 2000;
 
 /**
- * Returns false while something above or next to the component is loading, which could cause a layout shift. Once true,
- * it stays true, so that visible content never disappears.
+ * Returns false while something above or next to the component is loading, because that could cause a layout shift.
+ * Returns true after two seconds at the latest, and then stays true, so that visible content never disappears. Use
+ * `AfterLoading` if you only need to hide the component.
  */
 export function useIsLayoutStable(isLoading: boolean): boolean {
   const isLate = useHasElapsed(TIMEOUT_MS);

@@ -20,9 +20,9 @@ export function AsyncContent<Value>({
   empty = <EmptyState text="暂无数据" />,
   children,
 }: AsyncContentProps<Value>) {
-  const isThere = data !== undefined && data !== null && hasData(data);
-  const wasEmpty = useWasEmpty({ isLoading, refetch, isEmpty: !isThere && error === undefined });
-  if (isThere) return children(data);
+  const hasContent = data !== undefined && data !== null && hasData(data);
+  const wasEmpty = useWasEmpty({ isLoading, refetch, isEmpty: !hasContent && error === undefined });
+  if (hasContent) return children(data);
   if (isLoading && !wasEmpty) return <DelayedSpinner />;
   return error === undefined ? empty : <LoadError error={error} onRetry={refetch} />;
 }

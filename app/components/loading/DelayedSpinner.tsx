@@ -12,13 +12,13 @@ interface DelayedSpinnerProps {
 }
 
 /** Show nothing if loading takes less than this, because a spinner that only flashes makes the app feel slow. */
-const TIMEOUT_MS = 300;
+const SPINNER_DELAY_MS = 300;
 
 /** Placeholder for content that takes a while to load. */
 export function DelayedSpinner({ skeleton }: DelayedSpinnerProps) {
   useHeightPending(true);
   return (
-    useHasElapsed(TIMEOUT_MS) && (
+    useHasElapsed(SPINNER_DELAY_MS) && (
       <FadeIn style={!skeleton && styles.box} accessibilityLabel="加载中">
         {skeleton ?? <ActivityIndicator size="small" color={colors.inkSoft} />}
       </FadeIn>

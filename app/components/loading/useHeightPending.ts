@@ -3,7 +3,10 @@ import { createContext, useContext, useLayoutEffect } from 'react';
 /** Stop waiting after this time, because on a slow connection an incomplete screen is worse than a layout shift. */
 const TIMEOUT_MS = 800;
 
-/** Hides everything below the enclosing widget that hasn't been visible yet. Call the returned function to show it. */
+/**
+ * A function that hides everything below the enclosing widget, except for what the user has already seen. It returns a
+ * function that shows it.
+ */
 export const HeightPendingContext = createContext<(() => () => void) | undefined>(undefined);
 
 /**

@@ -7,35 +7,31 @@ import { colors, space, theme } from 'app/components/style/theme';
 import type { Coordinates } from './mercator';
 
 export interface MarkerProps extends Coordinates {
-  picture: ImageSource;
+  image: ImageSource;
   name: string;
-  /** Its name stands over it; otherwise only screen readers say it. */
+  /** Shows the name above the marker. By default only screen readers announce it. */
   showName?: boolean;
   onPress?: () => unknown;
 }
 
 const SIZE = 44;
 
-/** Its picture's lower middle stands on the place. */
+/** A marker on a map. The bottom center of its image is at the location. */
 export const MapMarker = ({
-  picture: image,
+  image,
   name,
   showName = false,
   onPress,
   left,
   top,
 }: MarkerProps & { left: number; top: number }) => (
-  <OptionalTouchable
-    style={[styles.marker, { left: left - WIDTH / 2, top: top - HEIGHT }]}
-    accessibilityLabel={name}
-    onPress={onPress}
-  >
+  <OptionalTouchable style={[styles.marker, { left: left - WIDTH / 2, top: top - HEIGHT }]} onPress={onPress}>
     {showName && (
       <Text allowFontScaling={false} style={styles.title}>
         {name}
       </Text>
     )}
-    <Image source={image} isNoDefault style={styles.image} />
+    <Image source={image} isNoDefault style={styles.image} accessibilityLabel={showName ? undefined : name} />
   </OptionalTouchable>
 );
 

@@ -13,7 +13,7 @@ interface MapTilesProps {
 const getTileUrl = (zoom: number, x: number, y: number) =>
   completeImageUrl(settings.mapTiles.replace('{z}', `${zoom}`).replace('{x}', `${x}`).replace('{y}', `${y}`));
 
-/** The ground of the map. */
+/** The images that make up the map behind the markers. */
 export const MapTiles = memo(({ center, size, zoom }: MapTilesProps) =>
   getVisibleTiles(center, size, zoom).map(({ x, y, left, top }) => (
     <Image

@@ -9,13 +9,13 @@ import { useMapDrag } from './useMapDrag';
 import { ZoomButtons } from './ZoomButtons';
 
 interface MapViewProps {
-  /** A new centre moves the map there. */
+  /** When this changes, the map moves to the new center. */
   center: Coordinates;
   zoom: number;
   markers: readonly (MarkerProps & { key: string })[];
 }
 
-/** A map that follows the finger, with markers on it. */
+/** A map with markers, which the user can drag and zoom. */
 export function MapView({ center, zoom: firstZoom, markers }: MapViewProps) {
   const [size, setSize] = useState({ width: 0, height: 0 });
   const [zoom, setZoom] = useState(firstZoom);
@@ -26,6 +26,7 @@ export function MapView({ center, zoom: firstZoom, markers }: MapViewProps) {
       {...panHandlers}
       style={styles.map}
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+      role="region"
       accessibilityLabel="地图"
     >
       {size.width > 0 && (

@@ -2,7 +2,7 @@ import { getVisibleTiles, TILE_SIZE, toCoordinates, toPoint } from './mercator';
 
 const QINGDAO = { latitude: 36.07, longitude: 120.38 };
 
-test('a place on the map is found again', () => {
+test('toCoordinates reverses toPoint', () => {
   const { latitude, longitude } = toCoordinates(toPoint(QINGDAO, 12), 12);
   expect([latitude, longitude]).toEqual([expect.closeTo(36.07), expect.closeTo(120.38)]);
   expect(toPoint({ latitude: 0, longitude: 0 }, 0)).toEqual({ x: TILE_SIZE / 2, y: TILE_SIZE / 2 });

@@ -12,7 +12,7 @@ export const TILE_SIZE = 256;
 
 const getWorldSize = (zoom: number) => TILE_SIZE * 2 ** zoom;
 
-/** Where a place lies on the drawn world, from its upper left corner. */
+/** Returns the position of a location on the world map, in pixels from the top left corner. */
 export function toPoint({ latitude, longitude }: Coordinates, zoom: number): Point {
   const size = getWorldSize(zoom);
   const sine = Math.sin((latitude * Math.PI) / 180);
@@ -31,7 +31,10 @@ export function toCoordinates({ x, y }: Point, zoom: number): Coordinates {
   };
 }
 
-/** The tiles that a view of this size needs, each with its corner in the view. One more lies around them for a drag. */
+/**
+ * Returns the tiles that cover a view of this size, with their positions in the view. Includes one more tile on each
+ * side, so that there is no gap while the user drags the map.
+ */
 export function getVisibleTiles(center: Point, view: { width: number; height: number }, zoom: number) {
   const left = center.x - view.width / 2;
   const top = center.y - view.height / 2;

@@ -4,11 +4,15 @@ import { type Coordinates, toCoordinates, toPoint } from './mercator';
 
 const MIN_DRAG_DISTANCE = 4;
 
-/** The point in the middle of a map that is dragged; its tiles change once the finger lets go. */
+/**
+ * Makes a map draggable. Returns its center, which only changes when the user lets go, so that tiles aren't reloaded
+ * during the drag.
+ */
 export function useMapDrag(center: Coordinates, zoom: number) {
   const [moved, setMoved] = useState<{ from: Coordinates; to: Coordinates }>();
-  const isSame = moved?.from.latitude === center.latitude && moved.from.longitude === center.longitude;
-  const middle = toPoint(moved && isSame ? moved.to : center, zoom);
+  const isCenterUnchanged =
+    moved?.from.latitude === center.latitude && moved.from.longitude === center.longitude;
+  const middle = toPoint(moved && isCenterUnchanged ? moved.to : center, zoom);
   const offset = useRef(new Animated.ValueXY()).current;
   const latest = useRef({ center, middle, zoom });
   latest.current = { center, middle, zoom };

@@ -12,11 +12,11 @@ interface ChannelMenuProps {
   choices: readonly FilterOption[];
   chosen: number;
   onChoose: (choice: FilterOption) => void;
-  /** A tap beside the menu. */
+  /** Called when the user presses outside of the menu. */
   onClose: () => void;
 }
 
-/** What a list can be narrowed to, hanging over it. */
+/** A menu for filtering a list, shown over the list. */
 export function ChannelMenu({ choices, chosen, onChoose, onClose }: ChannelMenuProps) {
   return (
     <FadeIn style={styles.overlay}>
@@ -27,7 +27,8 @@ export function ChannelMenu({ choices, chosen, onChoose, onClose }: ChannelMenuP
           <TouchableOpacity
             key={choice.value}
             style={styles.row}
-            accessibilityState={{ selected: isChosen }}
+            accessibilityRole="radio"
+            aria-checked={isChosen}
             onPress={() => onChoose(choice)}
           >
             <Text style={[styles.text, isChosen && styles.chosen]}>{choice.text}</Text>

@@ -4,10 +4,10 @@ import { OrderButton } from './OrderButton';
 
 interface CopyButtonProps {
   text: string;
-  /** Said once it is copied. */
+  /** The message after copying. */
   successMessage: string;
 }
 
-/** Copies the number beside it. */
-export const CopyButton = ({ text, successMessage: told }: CopyButtonProps) =>
-  canCopyNumbers && <OrderButton onPress={() => copyText(text, told)}>复制</OrderButton>;
+/** A button that copies a number, such as the order number next to it. The web edition has none. */
+export const CopyButton = ({ text, successMessage }: CopyButtonProps) =>
+  canCopyNumbers && <OrderButton onPress={() => copyText(text, successMessage)}>复制</OrderButton>;

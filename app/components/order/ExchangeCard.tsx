@@ -15,16 +15,16 @@ import { View } from 'react-native';
 interface ExchangeCardProps {
   exchange: ExchangeOrder;
   attributes: string;
-  /** What was given for it, in words. */
+  /** The price in points or vouchers, such as "消耗积分 100". */
   cost: string;
   onPress: () => unknown;
-  /** What can be done, in place of following the parcels. */
+  /** Replaces the buttons for tracking the parcels. */
   children?: ReactNode;
 }
 
 const CANCELLED = -1;
 
-/** Something that was exchanged, for points or for a certificate. */
+/** An order that was paid with points or a voucher. */
 export function ExchangeCard({
   exchange: { order, shipments = [] },
   attributes,
@@ -43,8 +43,8 @@ export function ExchangeCard({
             {order.itemName}
           </Text>
           <Text style={font.note}>{attributes}</Text>
-          <View style={styles.given}>
-            <Text style={styles.givenText}>{cost}</Text>
+          <View style={styles.costRow}>
+            <Text style={styles.costText}>{cost}</Text>
             <Text style={font.note}>x1</Text>
           </View>
         </View>
@@ -83,8 +83,8 @@ const styles = createStyles({
   image: { width: IMAGE_SIZE, height: IMAGE_SIZE, borderRadius: theme.radius_xs },
   texts: { flex: 1, minHeight: IMAGE_SIZE, gap: space.xs },
   name: { ...font.body, lineHeight: 20 },
-  given: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
-  givenText: { ...font.small, flexShrink: 1, color: colors.red },
+  costRow: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+  costText: { ...font.small, flexShrink: 1, color: colors.red },
   bottom: {
     flexDirection: 'row',
     flexWrap: 'wrap',

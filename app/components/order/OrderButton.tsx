@@ -4,12 +4,12 @@ import { colors } from 'app/components/style/theme';
 
 interface OrderButtonProps {
   children: string;
-  /** What the buyer most likely wants. */
+  /** Highlights the action that the buyer most likely needs. */
   highLight?: boolean;
   onPress: () => unknown;
 }
 
-/** What can be done with an order or a line of it; several stand in a row. */
+/** A button for an order or an order line. For several, use `OrderButtonRow`. */
 export const OrderButton = ({ children, highLight = false, onPress }: OrderButtonProps) => (
   <Button
     size="small"

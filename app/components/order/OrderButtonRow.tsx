@@ -9,7 +9,7 @@ export interface OrderAction {
   onPress: () => unknown;
 }
 
-/** All that can be done with an order or a line of it; nothing where there is nothing to do. */
+/** The buttons for an order or an order line. Renders nothing if there are no actions. */
 export const OrderButtonRow = ({ actions }: { actions: readonly OrderAction[] }) =>
   actions.length > 0 && (
     <View style={styles.row}>

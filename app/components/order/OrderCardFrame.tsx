@@ -8,7 +8,10 @@ import type { StatusTone } from 'app/domain/order/statusTone';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-/** A card in a list of orders or of requests: a `OrderCardHeader`, lines, an `OrderTotal`, and what can be done. */
+/**
+ * A card in a list of orders or refund requests. It contains an `OrderCardHeader`, the order lines, an `OrderTotal` and
+ * buttons.
+ */
 export const OrderCardFrame = ({ children }: { children: ReactNode }) => (
   <View style={styles.card}>{children}</View>
 );
@@ -16,19 +19,19 @@ export const OrderCardFrame = ({ children }: { children: ReactNode }) => (
 interface OrderCardHeaderProps {
   status?: string;
   tone: StatusTone;
-  /** Whom it is about. */
+  /** The shop or the buyer, for example a `ShopName`. */
   children: ReactNode;
-  /** Stands at the end, such as an icon to tap. */
+  /** Shown at the right end, such as an icon button. */
   right?: ReactNode;
 }
 
 const toneColors: Record<StatusTone, string> = { todo: colors.red, open: colors.ink, over: colors.inkSoft };
 
-export const OrderCardHeader = ({ status, tone, children, right: end }: OrderCardHeaderProps) => (
+export const OrderCardHeader = ({ status, tone, children, right }: OrderCardHeaderProps) => (
   <View style={styles.head}>
-    <View style={styles.about}>{children}</View>
+    <View style={styles.nameRow}>{children}</View>
     <Text style={[styles.status, { color: toneColors[tone] }]}>{status}</Text>
-    {end}
+    {right}
   </View>
 );
 
@@ -41,10 +44,10 @@ export const ShopName = ({ name }: { name?: string }) => (
 
 interface OrderTotalProps {
   lines?: readonly Pick<SkuOrder, 'quantity'>[];
-  /** What the lines cost together, in yuan. */
+  /** The total price of the lines, in yuan. */
   total: string;
   title?: string;
-  /** When it was made. */
+  /** Creation time of the order or request. */
   time?: string;
 }
 
@@ -70,7 +73,7 @@ const styles = createStyles({
     backgroundColor: colors.white,
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.sm, height: 44 },
-  about: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  nameRow: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.xs },
   name: { ...font.heading, flexShrink: 1 },
   status: { ...font.body, flexShrink: 0 },
   total: {

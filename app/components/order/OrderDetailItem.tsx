@@ -6,11 +6,11 @@ import { DeliveryTag } from './orderTags';
 
 interface OrderDetailItemProps {
   skuOrder: SkuOrder;
-  /** Where only some of the line's pieces are meant. */
+  /** Replaces the line's quantity, for example in a parcel that contains only some of the pieces. */
   quantity?: number;
 }
 
-/** A line on the screen of one order, parcel or request; it leads to its item. */
+/** A line on the screen of an order, a parcel or a refund request. Pressing it opens the item. */
 export function OrderDetailItem({ skuOrder, quantity }: OrderDetailItemProps) {
   const { navigate } = useNavigation();
   return (

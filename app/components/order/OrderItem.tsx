@@ -18,20 +18,23 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 export interface OrderItemProps {
   line: Pick<SkuOrder, 'itemName' | 'skuImage' | 'quantity'> & Partial<SkuOrder>;
-  /** In place of what the line itself says: its unit price, attributes, pieces, and what it goes along with. */
+  /** Replaces the unit price of `line`, such as "¥0". */
   price?: string;
+  /** Replaces the attributes of `line`. */
   attributes?: string;
+  /** Replaces the quantity of `line`. */
   quantity?: number;
+  /** Shows the line as a gift or a warranty. By default this is derived from `line`. */
   companion?: CompanionType;
-  /** Stand under the attributes: `DeliveryTag`, `OriginTag`, `CommissionState`. */
+  /** Shown below the attributes: `DeliveryTag`, `OriginTag` or `CommissionState`. */
   tags?: ReactNode;
   onPress?: () => unknown;
-  /** What can be done with the line, under it. */
+  /** The line's buttons, shown below it. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-/** What was bought of one item, in every list of orders; gifts and warranties are drawn small. */
+/** An order line, for every list of orders. Gifts and warranties are smaller. */
 export function OrderItem({
   line,
   companion = getCompanionType(line),

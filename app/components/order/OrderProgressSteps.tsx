@@ -7,17 +7,23 @@ import { View } from 'react-native';
 
 interface OrderProgressStepsProps {
   steps: readonly string[];
-  /** The step that was reached; -1 for none. */
+  /** Index of the last completed step, or -1 if there is none. */
   current: number;
 }
 
-/** How far something has come, from left to right. */
+/** The progress of an order or a request, from left to right. */
 export const OrderProgressSteps = ({ steps, current }: OrderProgressStepsProps) => (
   <View style={styles.bar}>
     {steps.map((title, index) => {
       const isReached = index <= current;
       return (
-        <View key={title} style={styles.step} accessibilityState={{ checked: isReached }}>
+        <View
+          key={title}
+          style={styles.step}
+          accessible
+          accessibilityRole="image"
+          accessibilityLabel={isReached ? `${title} 已完成` : title}
+        >
           <View style={styles.track}>
             <Line isReached={isReached} isHidden={index === 0} />
             <Svg type={isReached ? 'xuanzeYixuan' : 'xuanzeWeixuan'} width={18} height={18} />

@@ -14,15 +14,15 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { ChannelMenu } from './ChannelMenu';
 
-/** What a seller looks for: kept by the screen, which loads its list for each new `round`. */
+/** The state of a seller's search for a buyer. The screen reloads its list whenever `searchCount` changes. */
 export interface BuyerSearch {
-  round: number;
-  choices: readonly FilterOption[];
-  choice: FilterOption;
-  choose: (choice: FilterOption) => void;
-  /** Digits of the buyer's mobile number. */
-  typed: string;
-  type: (text: string) => void;
+  searchCount: number;
+  options: readonly FilterOption[];
+  selectedOption: FilterOption;
+  selectOption: (choice: FilterOption) => void;
+  /** The phone number in the search field. It may be incomplete. */
+  mobile: string;
+  changeMobile: (text: string) => void;
   search: () => void;
   clear: () => void;
 }
@@ -30,24 +30,24 @@ export interface BuyerSearch {
 interface SearchableListProps {
   search: BuyerSearch;
   hasMenu?: boolean;
-  /** Keeps an open menu open when the user searches. */
+  /** Keeps the filter menu open when the user searches. */
   keepsMenuOpen?: boolean;
-  /** The list that is searched. */
+  /** The list of results. */
   children: ReactNode;
 }
 
-/** A seller's list under the row that narrows it: a choice from a menu, and the buyer's mobile number. */
+/** A seller's list with a search bar: a filter menu, and a field for the buyer's phone number. */
 export function SearchableList({
   search,
   hasMenu = true,
   keepsMenuOpen = false,
   children,
 }: SearchableListProps) {
-  const { round, choices, choice, typed } = search;
-  // By default a search closes the menu.
-  const [openAt, setOpenAt] = useState<number>();
-  const isOpen = hasMenu && (keepsMenuOpen ? openAt !== undefined : openAt === round);
-  const close = () => setOpenAt(undefined);
+  const { searchCount, options, selectedOption, mobile } = search;
+  // The value of `searchCount` when the menu was opened. A search changes it, which closes the menu by default.
+  const [openedAtSearch, setOpenedAtSearch] = useState<number>();
+  const isOpen = hasMenu && (keepsMenuOpen ? openedAtSearch !== undefined : openedAtSearch === searchCount);
+  const close = () => setOpenedAtSearch(undefined);
   useBackHandler(isOpen ? close : undefined);
   return (
     <>
@@ -56,17 +56,17 @@ export function SearchableList({
           {hasMenu && (
             <TouchableOpacity
               style={styles.choice}
-              accessibilityState={{ expanded: isOpen }}
-              onPress={() => setOpenAt(isOpen ? undefined : round)}
+              aria-expanded={isOpen}
+              onPress={() => setOpenedAtSearch(isOpen ? undefined : searchCount)}
             >
-              <Text style={font.body}>{choice.text}</Text>
+              <Text style={font.body}>{selectedOption.text}</Text>
               <Svg type="xiala" width={12} height={12} />
             </TouchableOpacity>
           )}
           <View style={styles.field}>
             <ControlledTextInput
-              value={typed}
-              onChange={search.type}
+              value={mobile}
+              onChange={search.changeMobile}
               onFocus={close}
               onSubmitEditing={search.search}
               keyboardType="number-pad"
@@ -74,7 +74,7 @@ export function SearchableList({
               placeholder="请输入买家手机号"
               style={styles.input}
             />
-            {typed !== '' && (
+            {mobile !== '' && (
               <TouchableOpacity hitSlop={space.md} onPress={search.clear} accessibilityLabel="清除">
                 <Iconfont type="ic-delete-all" size={18} color={colors.inkOff} />
               </TouchableOpacity>
@@ -89,11 +89,11 @@ export function SearchableList({
         {children}
         {isOpen && (
           <ChannelMenu
-            choices={choices}
-            chosen={choice.value}
+            choices={options}
+            chosen={selectedOption.value}
             onChoose={(chosen) => {
               close();
-              search.choose(chosen);
+              search.selectOption(chosen);
             }}
             onClose={close}
           />

@@ -11,12 +11,12 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 interface SmallBoughtProps {
   itemInfo: { skuImage?: string; itemName: string; attrText?: string };
   btns?: readonly { text: string; color?: string; borderColor?: string; onPress?: () => unknown }[];
-  /** Takes the place of the line with the attributes. */
+  /** Replaces the line with the attributes. */
   renderSecondLine?: () => ReactNode;
   contentStyle?: StyleProp<ViewStyle>;
 }
 
-/** What was bought, and what can be done about it. */
+/** A purchased item with its buttons. */
 export const SmallBought = ({ itemInfo, btns = [], renderSecondLine, contentStyle }: SmallBoughtProps) => (
   <View style={styles.card}>
     <View style={[styles.item, contentStyle]}>

@@ -2,29 +2,29 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import { getCommissionStateText } from 'app/domain/commission/commissionState';
+import { getCommissionStateText } from 'app/domain/commission/getCommissionStateText';
 import type { SkuOrder } from 'app/domain/order';
 import { View } from 'react-native';
 
 interface TagProps {
   children: string;
-  /** Says that something isn't there. */
+  /** Gray instead of green, for example if a contract is missing. */
   isMuted?: boolean;
 }
 
 export const Tag = ({ children, isMuted = false }: TagProps) => (
-  <View style={[styles.tag, isMuted && styles.quietTag]}>
-    <Text style={[styles.text, isMuted && styles.quietText]}>{children}</Text>
+  <View style={[styles.tag, isMuted && styles.mutedTag]}>
+    <Text style={[styles.text, isMuted && styles.mutedText]}>{children}</Text>
   </View>
 );
 
 interface DeliveryTagProps {
   line: Partial<SkuOrder>;
-  /** The kind of goods that the order holds; a pledge isn't delivered. */
+  /** The item type of the order line. Type 8 is a pledge, which isn't delivered. */
   itemType?: string;
 }
 
-/** How a line reaches the buyer. */
+/** Shows how an order line is delivered. */
 export function DeliveryTag({ line: { extra }, itemType = extra?.itemType }: DeliveryTagProps) {
   if (!extra?.isInstall || itemType === '8') return null;
   return <Tag>{extra.isInstall === 'true' ? '送装一站式服务' : '普通配送'}</Tag>;
@@ -36,21 +36,21 @@ const originTexts: Partial<Record<string, string>> = {
   3: '公域曜推客订单',
 };
 
-/** Who brought the buyer. */
+/** Shows whether a promoter referred the buyer (1), the buyer came from public pages (2), or both (3). */
 export function OriginTag({ origin = '' }: { origin?: number | string }) {
   const text = originTexts[origin];
   return text && <Tag>{text}</Tag>;
 }
 
-const signTexts: Partial<Record<number, string>> = { 1: '未签约', 2: '已签约' };
+const contractTexts: Partial<Record<number, string>> = { 1: '未签约', 2: '已签约' };
 
-/** Whether the shop has signed for goods of the maker. */
+/** Shows whether the shop has a contract with the brand to sell this item. */
 export function ContractTag({ line: { source, sign } }: { line: Partial<SkuOrder> }) {
-  const text = source === 1 && signTexts[sign ?? 0];
+  const text = source === 1 && contractTexts[sign ?? 0];
   return text && <Tag isMuted={sign === 1}>{text}</Tag>;
 }
 
-/** How far the commission of a line has come, where sellers read their orders. */
+/** Shows sellers the status of their commission for an order line. */
 export const CommissionState = (line: Parameters<typeof getCommissionStateText>[0]) => (
   <Text style={font.note}>{getCommissionStateText(line)}</Text>
 );
@@ -59,10 +59,10 @@ const styles = createStyles({
   tag: {
     paddingHorizontal: space.xs,
     borderWidth: 1,
-    borderColor: colors.green,
+    borderColor: colors.greenDark,
     borderRadius: theme.radius_xs,
   },
-  text: { ...font.tag, color: colors.green },
-  quietTag: { borderColor: colors.inkOff },
-  quietText: { color: colors.inkFaint },
+  text: { ...font.tag, color: colors.greenDark },
+  mutedTag: { borderColor: colors.inkOff },
+  mutedText: { color: colors.inkFaint },
 });

@@ -25,16 +25,16 @@ function Screen() {
 }
 
 test.each<[string, (press: (text: string) => Promise<void>) => unknown]>([
-  ['sheet', () => Popup.show(<Broken />)],
-  ['dialog', () => showDialog({ renderContent: () => <Broken /> })],
+  ['a sheet that fails to render', () => Popup.show(<Broken />)],
+  ['a dialog that fails to render', () => showDialog({ renderContent: () => <Broken /> })],
   [
-    'dialog whose `renderContent` throws',
+    'a dialog whose `renderContent` throws',
     () => {
       showDialog({ renderContent: Broken });
     },
   ],
-  ['modal', (press) => press('商品')],
-])('a %s that fails to render closes and leaves the screen usable', async (_, open) => {
+  ['a modal that fails to render', (press) => press('商品')],
+])('closes %s, and leaves the screen usable', async (_, open) => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const { press } = await openTestApp({ show: <Screen /> });
   await act(async () => void (await open(press)));

@@ -12,7 +12,7 @@ import { ModalHost } from './ModalHost';
 export const Overlays = () => (
   <>
     {/* Without `collapsable={false}`, Android removes this view, and the overlays would cover the toasts. */}
-    <View style={StyleSheet.absoluteFill} pointerEvents="box-none" collapsable={false}>
+    <View style={StyleSheet.absoluteFill} pointerEvents="box-none" collapsable={false} testID="overlays">
       <SheetHost />
       <ModalHost />
       <Dialog />

@@ -9,7 +9,7 @@ import { Iconfont } from '../kit/Iconfont';
 import { Label } from '../kit/Label';
 
 const DEFAULT_SECONDS = 1.5;
-/** Longer than any request takes. The next toast replaces this one earlier. */
+/** How long a loading toast can stay: longer than any request takes. The next toast replaces it earlier. */
 const LOADING_SECONDS = 120;
 
 type ToastKind = 'info' | 'success' | 'fail' | 'offline' | 'loading';
@@ -48,7 +48,7 @@ export const Toast = {
   /** Stays visible until the next toast, or until you call `hide`. */
   loading: show('loading', LOADING_SECONDS),
   hide: () => currentMessage.set(undefined),
-  /** Returns a number that changes with every toast. */
+  /** Compare two results to find out whether another toast has appeared in the meantime. */
   getLastId: () => lastId,
 };
 

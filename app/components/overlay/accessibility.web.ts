@@ -33,7 +33,7 @@ export function useModalAccessibility(isOpen: boolean) {
     document.addEventListener('keydown', onKeyDown);
     return () => {
       document.removeEventListener('keydown', onKeyDown);
-      // If there is another dialog below this one, the button can't be focused, and nothing happens.
+      // This does nothing if another dialog is still open and covers the button.
       focusElement(opener);
     };
   }, [isOpen, opener]);

@@ -8,7 +8,7 @@ export interface Layer {
   /** Called when the user presses the back button. Returns whether the overlay has handled it. */
   onBackKey: () => boolean;
   /** Returns false while another screen covers the one that the overlay belongs to. */
-  isSeen: () => boolean;
+  isVisible: () => boolean;
 }
 
 const layers = createAtom<readonly Layer[]>([]);
@@ -26,15 +26,15 @@ function change(next: readonly Layer[]) {
   layers.set(next);
   isOverlaySettling.set(true);
   clearTimeout(settleTimer);
-  // Start the time after the change has been rendered, because a busy phone delivers taps only then.
+  // Start the timer only after the change has been rendered, because a busy phone delivers earlier taps only then.
   settleTimer = setTimeout(() => {
     settleTimer = setTimeout(() => isOverlaySettling.set(false), DOUBLE_TAP_MS);
   });
 }
 
-export function openLayer(onBackKey: Layer['onBackKey'], isSeen = () => true): Layer {
+export function openLayer(onBackKey: Layer['onBackKey'], isVisible = () => true): Layer {
   lastZIndex += 1;
-  const layer = { zIndex: lastZIndex, onBackKey, isSeen };
+  const layer = { zIndex: lastZIndex, onBackKey, isVisible };
   change([...layers.get(), layer]);
   return layer;
 }
@@ -44,7 +44,7 @@ export function closeLayer(layer: Layer) {
   if (others.length < layers.get().length) change(others);
 }
 
-const getTopLayer = () => layers.get().findLast((layer) => layer.isSeen());
+const getTopLayer = () => layers.get().findLast((layer) => layer.isVisible());
 
 /** Lets the topmost overlay handle the back button. Returns whether it did. */
 export const handleBackKey = (): boolean => getTopLayer()?.onBackKey() ?? false;

@@ -20,17 +20,17 @@ interface Action {
 }
 
 interface PosterActionsProps {
-  /** The finished poster as Base64; without it there is nothing to hand over yet. */
+  /** The finished poster, a PNG as Base64. The buttons are disabled until it is set. */
   image?: string;
-  /** 1 shows the panel, 0 hides it. */
+  /** Animated value that shows the panel at 1 and hides it at 0. */
   panelProgress: Animated.Value;
-  /** The poster was shared or saved. */
+  /** Called after the poster was shared or saved. */
   onDone: () => void;
 }
 
-/** The panel below the poster. */
+/** The panel below a poster, with buttons to share and save it. */
 export function PosterActions({ image, panelProgress, onDone }: PosterActionsProps) {
-  // The other app may never answer: the button doesn't wait for it.
+  // Returns no promise, because the other app may never respond, and the button would stay disabled.
   const share = (platformType: '1' | '2') => (imgBase64: string) =>
     void Social.shareImg({ platformType, imgBase64 }).then(({ success }) => {
       if (!success) return Toast.fail('分享失败');

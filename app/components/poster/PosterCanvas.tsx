@@ -7,35 +7,34 @@ import { POSTER_RADIUS, POSTER_SCALE, type PosterDrawing, type PosterImage } fro
 
 export interface PosterCanvasProps {
   drawing: PosterDrawing;
-  /** Gets the finished picture, a PNG as Base64. */
+  /** Called with the finished poster, a PNG as Base64. */
   onRendered: (base64: string) => void;
   onError: (error: unknown) => void;
 }
 
-/** A picture that takes longer is left out. */
+/** How long to wait for the images. Those that take longer are left out. */
 const TIMEOUT_MS = 10_000;
 
 /**
- * Draws the poster out of sight and hands over the picture. The drawing doesn't tell when its pictures are there, so
- * they are loaded before it begins.
+ * Draws a poster off-screen and converts it to an image. Loads the poster's images first, because the SVG doesn't
+ * report when they are visible.
  */
 export function PosterCanvas({ drawing, onRendered, onError }: PosterCanvasProps) {
-  const images = drawing.shapes.filter((shape) => shape.kind === 'picture');
+  const images = drawing.shapes.filter((shape) => shape.kind === 'image');
   const [loadedImages, setLoadedImages] = useState<Partial<Record<string, boolean>>>({});
   const isLate = useHasElapsed(TIMEOUT_MS);
-  const isReady = isLate || images.every(({ address: url }) => loadedImages[url] !== undefined);
-  const isUnusable =
-    isReady && images.some(({ address: url, isRequired }) => isRequired && !loadedImages[url]);
+  const isReady = isLate || images.every(({ url }) => loadedImages[url] !== undefined);
+  const isUnusable = isReady && images.some(({ url, isRequired }) => isRequired && !loadedImages[url]);
   const latest = useRef(onError);
   latest.current = onError;
   useEffect(() => {
-    if (isUnusable) latest.current('a picture that it needs is lost');
+    if (isUnusable) latest.current('a required image failed to load');
   }, [isUnusable]);
 
-  const shapes = drawing.shapes.filter((shape) => shape.kind === 'text' || loadedImages[shape.address]);
+  const shapes = drawing.shapes.filter((shape) => shape.kind === 'text' || loadedImages[shape.url]);
   return (
     <View style={styles.hidden} pointerEvents="none">
-      {[...new Set(images.map(({ address: url }) => url))].map((url) => (
+      {[...new Set(images.map(({ url }) => url))].map((url) => (
         <PreloadedImage
           key={url}
           url={url}
@@ -67,8 +66,8 @@ function Drawing({ drawing, onRendered }: Pick<PosterCanvasProps, 'drawing' | 'o
       <G clipPath="url(#poster)">
         <Rect width={width} height={height} fill="#ffffff" />
         {shapes.map((shape, index) =>
-          shape.kind === 'picture' ? (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a drawing never changes
+          shape.kind === 'image' ? (
+            // biome-ignore lint/suspicious/noArrayIndexKey: shapes have no ID and never change
             <PosterImageView key={index} {...shape} />
           ) : (
             shape.lines.map(({ text, baseline }) => (
@@ -92,7 +91,7 @@ function Drawing({ drawing, onRendered }: Pick<PosterCanvasProps, 'drawing' | 'o
 
 const proportions = { stretch: 'none', circle: 'xMidYMid slice', cover: 'xMidYMin slice' } as const;
 
-function PosterImageView({ address: url, left, top, width, height, fit }: PosterImage) {
+function PosterImageView({ url, left, top, width, height, fit }: PosterImage) {
   const id = useId();
   return (
     <>

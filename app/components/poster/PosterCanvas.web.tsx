@@ -8,18 +8,18 @@ import {
 } from './createPosterDrawing';
 import type { PosterCanvasProps } from './PosterCanvas';
 
-/** Draws the poster out of sight and hands over the picture. */
+/** Draws a poster on a canvas off-screen and converts it to an image. */
 export function PosterCanvas({ drawing, onRendered, onError }: PosterCanvasProps) {
-  const events = useRef({ onDrawn: onRendered, onFailure: onError });
-  events.current = { onDrawn: onRendered, onFailure: onError };
+  const events = useRef({ onRendered, onError });
+  events.current = { onRendered, onError };
   useEffect(() => {
-    let isWanted = true;
+    let isMounted = true;
     draw(drawing).then(
-      (base64) => isWanted && events.current.onDrawn(base64),
-      (error) => isWanted && events.current.onFailure(error),
+      (base64) => isMounted && events.current.onRendered(base64),
+      (error) => isMounted && events.current.onError(error),
     );
     return () => {
-      isWanted = false;
+      isMounted = false;
     };
   }, [drawing]);
   return null;
@@ -30,10 +30,10 @@ async function draw({ width, height, shapes }: PosterDrawing): Promise<string> {
   canvas.width = width * POSTER_SCALE;
   canvas.height = height * POSTER_SCALE;
   const context = canvas.getContext('2d');
-  if (!context) throw new Error('This browser has no canvas');
+  if (!context) throw new Error('This browser does not support canvas');
   context.scale(POSTER_SCALE, POSTER_SCALE);
   context.beginPath();
-  // Before iOS 16 there is no `roundRect`.
+  // `roundRect` isn't available before iOS 16.
   context.moveTo(width / 2, 0);
   context.arcTo(width, 0, width, height, POSTER_RADIUS);
   context.arcTo(width, height, 0, height, POSTER_RADIUS);
@@ -43,7 +43,7 @@ async function draw({ width, height, shapes }: PosterDrawing): Promise<string> {
   context.fillStyle = '#ffffff';
   context.fillRect(0, 0, width, height);
 
-  const images = await Promise.all(shapes.map((shape) => shape.kind === 'picture' && load(shape)));
+  const images = await Promise.all(shapes.map((shape) => shape.kind === 'image' && load(shape)));
   shapes.forEach((shape, index) => {
     const image = images[index];
     if (shape.kind === 'text') writeText(context, shape);
@@ -52,13 +52,14 @@ async function draw({ width, height, shapes }: PosterDrawing): Promise<string> {
   return canvas.toDataURL('image/png').replace(/^data:[^,]*,/, '');
 }
 
-/** Nothing when the picture is lost and the poster does without it. */
-const load = ({ address: url, isRequired }: PosterImage) =>
+/** Resolves to undefined if an optional image fails to load, and rejects if a required one does. */
+const load = ({ url, isRequired }: PosterImage) =>
   new Promise<HTMLImageElement | undefined>((resolve, reject) => {
     const image = new window.Image();
     image.crossOrigin = 'anonymous';
     image.onload = () => resolve(image);
-    image.onerror = () => (isRequired ? reject(new Error(`no picture at ${url}`)) : resolve(undefined));
+    image.onerror = () =>
+      isRequired ? reject(new Error(`Image failed to load: ${url}`)) : resolve(undefined);
     image.src = url;
   });
 

@@ -16,7 +16,7 @@ import { PosterCanvas } from './PosterCanvas';
 
 const FADE_MS = 500;
 const PANEL_MS = 300;
-/** Of the poster's canvas, drawn in a window as wide as that. */
+/** Width of the poster in a window that is `POSTER_WIDTH` wide. */
 const SHOWN_WIDTH = 331;
 const MARGIN = 24;
 
@@ -24,10 +24,10 @@ interface PosterModalProps extends PosterSubject {
   onClose: () => void;
 }
 
-/** Draws a poster and offers it to friends and to the photo album. */
+/** Creates a poster, and lets the user share or save it. */
 export function PosterModal({ onClose, ...subject }: PosterModalProps) {
   const dispatch = useDispatch();
-  // The poster is that of the moment in which it was opened.
+  // Keep the data of the first render, so that the poster doesn't change while it is open.
   const initialSubject = useRef(subject).current;
   const { data: drawing, error } = useRequest(
     () => loadPoster(initialSubject, dispatch),
@@ -67,7 +67,7 @@ export function PosterModal({ onClose, ...subject }: PosterModalProps) {
   );
 }
 
-/** 1 while it is on, 0 otherwise, and everything between on the way. */
+/** Returns a value that animates to 1 if `isOn` is true, and to 0 if it is false. */
 function useAnimated(isOn: boolean, duration: number, from = isOn) {
   const value = useRef(new Animated.Value(from ? 1 : 0)).current;
   useEffect(() => {
@@ -117,6 +117,6 @@ function Poster({ drawing, image, panel, onPress, onClose }: PosterProps) {
 const styles = createStyles({
   window: { width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
   poster: { position: 'absolute' },
-  /** The cross is a hole in the icon. */
+  /** White background for the icon, whose cross is transparent. */
   close: { position: 'absolute', borderRadius: 10, backgroundColor: colors.white },
 });

@@ -15,17 +15,17 @@ const values = {
   texts: { name: '林小满', price: '4599.00' },
   images: { avatar: '//a.cn/me.png', code: '//a.cn/code.png' },
 };
-const drawn = (element: Partial<PosterElement>, more = {}) =>
+const createShapes = (element: Partial<PosterElement>, more = {}) =>
   createPosterDrawing([background, { key: '', type: 'img', left: 10, top: 20, ...element }], {
     ...values,
     ...more,
   })?.shapes.slice(1);
 
-test('the background alone sizes the canvas', () => {
+test('`createPosterDrawing` takes the size from the background, and returns undefined without one', () => {
   expect(createPosterDrawing([background], values)).toMatchObject({
     width: 375,
     height: 667,
-    shapes: [{ address: 'https://a.cn/ground.png', width: 375, height: 667 }],
+    shapes: [{ url: 'https://a.cn/ground.png', width: 375, height: 667 }],
   });
   expect(createPosterDrawing([], values)).toBeUndefined();
 });
@@ -35,36 +35,42 @@ test.each([
   ['price', '¥$template', '¥4599.00'],
   ['tel', '电话$template', '电话'],
   ['other', '$template', '$template'],
-])('a text about its %s', (enums, content, text) => {
+])('a text element for "%s" with the content "%s" shows "%s"', (enums, content, text) => {
   const element = { type: 'text', enums, content, fontSize: 32, lineHeight: 44 };
-  expect(drawn(element)).toEqual<PosterText[]>([
+  expect(createShapes(element)).toEqual<PosterText[]>([
     { kind: 'text', left: 10, fontSize: 16, color: '#d9161c', lines: [{ text, baseline: 42 }] },
   ]);
 });
 
-test('lengths come as they were typed', () => {
+test('accepts lengths as strings, with a unit or empty', () => {
   const typed = { type: 'text', content: '会员日', left: '', top: '20px', fontSize: '32', lineHeight: '44' };
-  expect(drawn(typed)).toMatchObject([{ left: 0, fontSize: 16, lines: [{ baseline: 42 }] }]);
+  expect(createShapes(typed)).toMatchObject([{ left: 0, fontSize: 16, lines: [{ baseline: 42 }] }]);
 });
 
-test('a long text breaks where a line has grown over the width, and ends in dots where the lines end', () => {
+test('wraps a long text, and ends the last line in "..." if it doesn\'t fit', () => {
   expect(wrapText('一二三四五 六七八', 30, 10, 2)).toEqual(['一二三四', '五六七八']);
   expect(wrapText('一二三四五六七八九', 30, 10, 2)).toEqual(['一二三四', '五六七...']);
   expect(wrapText('一二', 30, 10, 2)).toEqual(['一二']);
 });
 
-const addresses = (shapes: unknown) => (shapes as PosterImage[]).map(({ address: url }) => url);
+const getUrls = (shapes: unknown) => (shapes as PosterImage[]).map(({ url }) => url);
 
-test('pictures: the code alone must be there, and only a shop has a frame under it', () => {
+test('the QR code is required, and partner shops have a frame behind it', () => {
   const code = { enums: 'code', url: '//a.cn/frame.png', width: 80, height: 80 };
-  expect(drawn(code)).toMatchObject([{ address: 'https://a.cn/code.png', isRequired: true }]);
-  expect(addresses(drawn(code, { isShop: true }))).toEqual([
+  expect(createShapes(code)).toMatchObject([{ url: 'https://a.cn/code.png', isRequired: true }]);
+  expect(getUrls(createShapes(code, { isShop: true }))).toEqual([
     'https://a.cn/frame.png',
     'https://a.cn/code.png',
   ]);
-  expect(drawn({ enums: 'item', width: 80, height: 80 })).toEqual([]);
-  expect(drawn({})).toEqual([]);
-  expect(drawn({ enums: 'avatar', width: 80, height: 30 })).toMatchObject([
+});
+
+test('images without a URL are left out', () => {
+  expect(createShapes({ enums: 'item', width: 80, height: 80 })).toEqual([]);
+  expect(createShapes({})).toEqual([]);
+});
+
+test('the avatar is cropped to a circle', () => {
+  expect(createShapes({ enums: 'avatar', width: 80, height: 30 })).toMatchObject([
     { width: 80, height: 80, fit: 'circle' },
   ]);
 });

@@ -3,24 +3,24 @@ import { completeImageUrl } from 'app/core/imageUrl';
 import { isSet } from 'app/core/parse';
 import type { PosterElement } from 'app/domain/poster';
 
-/** What the elements of a poster show; whatever is missing stays empty. */
+/** The texts and images to fill into a poster's template. Elements without a value stay empty. */
 export interface PosterValues {
   texts: Partial<Record<'name' | 'tel' | 'outerId' | 'address' | 'item' | 'price', string>>;
   images: Partial<Record<'item' | 'avatar' | 'code', string>>;
-  /** The poster of a partner shop puts a frame under the code. */
+  /** Posters of partner shops have a frame behind the QR code. */
   isShop: boolean;
 }
 
 export interface PosterImage {
-  kind: 'picture';
-  address: string;
+  kind: 'image';
+  url: string;
   left: number;
   top: number;
   width: number;
   height: number;
-  /** `circle` cuts the picture round, `cover` keeps its proportions and cuts it off below. */
+  /** `circle` crops the image to a circle; `cover` keeps the aspect ratio and crops the bottom. */
   fit: 'stretch' | 'circle' | 'cover';
-  /** Without it the poster is worth nothing. */
+  /** If this image can't be loaded, the whole poster fails. */
   isRequired: boolean;
 }
 export interface PosterText {
@@ -30,7 +30,7 @@ export interface PosterText {
   fontSize: number;
   color: string;
 }
-/** A poster ready to be drawn, shape over shape. */
+/** A poster that is ready to be drawn. Later shapes cover earlier ones. */
 export interface PosterDrawing {
   width: number;
   height: number;
@@ -38,16 +38,22 @@ export interface PosterDrawing {
 }
 
 export const POSTER_WIDTH = 375;
-/** How many pixels a unit of the finished picture gets. */
+/** Pixels of the finished image per unit of the drawing. */
 export const POSTER_SCALE = 2;
 export const POSTER_RADIUS = 4;
 const DEFAULT_COLOR = '#d9161c';
 const DEFAULT_LINES = 2;
 
-/** Chinese signs are as wide as high, others about half as wide. */
+/**
+ * Estimates the width of a character relative to the font size. Chinese characters are square, others are about half as
+ * wide.
+ */
 const getCharacterWidth = (character: string) => (character > '\u2e80' ? 1 : 0.56);
 
-/** Breaks the text where a line has grown over the width. What doesn't fit ends in "...". */
+/**
+ * Splits a text into lines. A line ends after the character that exceeds the width. If there are more than `maxLines`,
+ * the last one ends in "...".
+ */
 export function wrapText(text: string, width: number, fontSize: number, maxLines: number): string[] {
   const lines = [''];
   let filled = 0;
@@ -65,7 +71,7 @@ export function wrapText(text: string, width: number, fontSize: number, maxLines
 
 const parseLength = (length: number | string = 0) => Number.parseFloat(String(length)) || 0;
 
-/** The element with its lengths as numbers: a phone's drawing takes no others. */
+/** Converts an element's lengths to numbers, because native drawing accepts no strings. */
 const parseElement = (element: PosterElement) => ({
   ...element,
   left: parseLength(element.left),
@@ -74,12 +80,12 @@ const parseElement = (element: PosterElement) => ({
   height: parseLength(element.height),
   fontSize: parseLength(element.fontSize) / 2,
   lineHeight: parseLength(element.lineHeight) / 2,
-  mostLines: parseLength(element.MaxLineNumber) || DEFAULT_LINES,
+  maxLines: parseLength(element.MaxLineNumber) || DEFAULT_LINES,
 });
 type MeasuredElement = ReturnType<typeof parseElement>;
 
 function toPosterText(element: MeasuredElement, { texts }: PosterValues): PosterText {
-  const { enums = '', content = '', left, top, width, fontSize, lineHeight, mostLines: maxLines } = element;
+  const { enums = '', content = '', left, top, width, fontSize, lineHeight, maxLines } = element;
   const hasTemplateValue = ['name', 'tel', 'outerId', 'address', 'item', 'price'].includes(enums);
   const text = hasTemplateValue
     ? content.replaceAll('$template', texts[enums as keyof typeof texts] ?? '')
@@ -97,8 +103,8 @@ function toPosterText(element: MeasuredElement, { texts }: PosterValues): Poster
 function toPosterImages(element: MeasuredElement, { images, isShop }: PosterValues): PosterImage[] {
   const { key, enums, url = '', left, top, width, height } = element;
   const image = (url = '', overrides: Partial<PosterImage> = {}): PosterImage => ({
-    kind: 'picture',
-    address: completeImageUrl(url),
+    kind: 'image',
+    url: completeImageUrl(url),
     left,
     top,
     width,
@@ -114,10 +120,13 @@ function toPosterImages(element: MeasuredElement, { images, isShop }: PosterValu
     if (enums === 'code') return [image(isShop ? url : ''), image(images.code, { isRequired: true })];
     return [image(url)];
   };
-  return createImages().filter(({ address: url }) => url !== '');
+  return createImages().filter(({ url }) => url !== '');
 }
 
-/** Lays the poster out. Nothing comes of a template without a background, which alone tells the height. */
+/**
+ * Creates a drawing from a template. Returns undefined if the template has no background, because that determines the
+ * height.
+ */
 export function createPosterDrawing(
   template: PosterElement[],
   values: PosterValues,

@@ -1,5 +1,5 @@
 import { formatPrice } from 'app/core/format/money';
-import { getNetworkDomain } from 'app/core/http/mallHost';
+import { getNetworkDomain } from 'app/core/http/baseUrl';
 import { toQueryString, withQuery } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import { formatCdn } from 'app/core/imageUrl';
@@ -13,14 +13,17 @@ import type { O2OShop } from 'app/domain/shop';
 import { getPoster } from 'app/services/poster';
 import { createPosterDrawing, type PosterDrawing } from './createPosterDrawing';
 
-const ITEM_PICTURE_WIDTH = 600;
+const ITEM_IMAGE_WIDTH = 600;
 const CODE_SIZE = 300;
 
-/** What a poster is about and who shares it. */
+/** The data for a poster: who shares it, and what it advertises. */
 export interface PosterSubject {
   userInfo: Partial<UserProfile>;
   loginInfo?: Partial<User>;
-  /** The link that the code leads to, or for a partner shop its mini-program's page. */
+  /**
+   * The URL for the QR code. For a partner shop, the code opens this `page` of its mini program with `scene` as the
+   * parameter.
+   */
   shareData: { url?: string; page?: string; scene?: string };
   o2oShopId?: Id;
   item?: Pick<CatalogItem, 'id' | 'name' | 'mainImage' | 'lowPrice'>;
@@ -30,7 +33,7 @@ export interface PosterSubject {
 const getLinkCodeUrl = (url = '') =>
   `${getNetworkDomain()}${withQuery('/api/quorvel/share/qrcode', toQueryString({ size: CODE_SIZE, url }))}`;
 
-/** The picture of the mini-program code that leads into the partner shop. */
+/** Requests the image of the code that opens the partner shop's mini program. */
 const fetchShopCode = (dispatch: Dispatch, shopId: Id, { shareData, item }: PosterSubject) =>
   dispatch({
     type: 'user/getO2OShopSunCode',
@@ -47,7 +50,7 @@ const fetchShopCode = (dispatch: Dispatch, shopId: Id, { shareData, item }: Post
     },
   });
 
-/** Fetches the template and everything that it shows, and lays the poster out. */
+/** Loads the template and all values of a poster, and creates its drawing. */
 export async function loadPoster(subject: PosterSubject, dispatch: Dispatch): Promise<PosterDrawing> {
   const { userInfo, loginInfo, shareData, o2oShopId: shopId, item, params } = subject;
   const { setting } = await getPoster({ ...params, shopId, type: item ? PosterType.item : params?.type });
@@ -68,7 +71,7 @@ export async function loadPoster(subject: PosterSubject, dispatch: Dispatch): Pr
       price: item && formatPrice(item.lowPrice),
     },
     images: {
-      item: item && formatCdn(item.mainImage, ITEM_PICTURE_WIDTH),
+      item: item && formatCdn(item.mainImage, ITEM_IMAGE_WIDTH),
       avatar: userInfo.avatar || settings.defaultAvatar,
       code,
     },

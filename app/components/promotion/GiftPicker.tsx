@@ -21,18 +21,18 @@ import { colors, space, theme } from '../style/theme';
 interface GiftPickerProps {
   visible: boolean;
   items: GiftItem[];
-  /** Stands in place of gifts that aren't there yet. */
+  /** Shown if there are no gifts, for example while they load. */
   notice?: ReactNode;
-  /** The chosen gift; without it the list's own marks count. */
+  /** The selected gift. By default, the `choosed` field of the gifts is used. */
   selectedSkuId?: Id;
-  /** Only shows the gifts. */
+  /** Only shows the gifts, without checkboxes. */
   disabled?: boolean;
   toggleModal: () => void;
   onSelectGift?: (skuId: Id, name: string) => unknown;
   onPress?: (itemId: Id) => unknown;
 }
 
-/** The gifts that go with a purchase, over the whole screen. */
+/** Full-screen list of the gifts that come with a purchase. */
 export function GiftPicker({
   visible,
   items,

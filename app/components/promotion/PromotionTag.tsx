@@ -11,7 +11,7 @@ interface PromotionTagProps {
   tagTextStyle?: StyleProp<TextStyle>;
 }
 
-/** The kind of a promotion: [满减]. */
+/** The type of a promotion in brackets, such as [满减]. */
 export const PromotionTag = ({ children, tagStyle, tagTextStyle }: PromotionTagProps) => (
   <View style={[styles.tag, tagStyle]}>
     <Text style={[styles.text, tagTextStyle]}>[{children}]</Text>

@@ -16,14 +16,14 @@ import { View } from 'react-native';
 
 interface PromotionsListProps {
   promotions: Promotion[];
-  /** Leads to the goods of each promotion. */
+  /** Adds a link to the products of each promotion. */
   showSearch?: boolean;
 }
 
 const ROW_HEIGHT = 90;
 const PATTERN = 'M.D h:m:s';
 
-/** The promotions of an item or of a cart's shop, as content of the bottom sheet. */
+/** Bottom sheet with the promotions of an item, or of a shop in the cart. */
 export function PromotionsList({ promotions, showSearch = false }: PromotionsListProps) {
   const navigation = useNavigation();
   const search = ({ id, name }: Promotion) => navigation.navigate('SearchList', { pids: String(id), name });
@@ -37,7 +37,7 @@ export function PromotionsList({ promotions, showSearch = false }: PromotionsLis
           {promotions.map((promotion) => (
             <View key={promotion.id} style={styles.row}>
               <PromotionTag>{promotionType[promotion.type] ?? promotion.name}</PromotionTag>
-              <View style={styles.about}>
+              <View style={styles.texts}>
                 <Text numberOfLines={4} style={styles.name}>
                   {promotion.name}
                 </Text>
@@ -69,7 +69,7 @@ const styles = createStyles({
     borderBottomWidth: 1,
     borderColor: colors.line,
   },
-  about: { flex: 1, gap: space.xs },
+  texts: { flex: 1, gap: space.xs },
   name: { lineHeight: 20 },
   search: { ...font.small, color: colors.red },
 });

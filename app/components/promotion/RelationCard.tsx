@@ -22,12 +22,12 @@ interface RelationCardProps {
   onPress?: () => unknown;
   hidePrice?: boolean;
   hideMore?: boolean;
-  /** Takes the place of the count at the right. The count then follows the price. */
+  /** Replaces the count on the right. The count is then shown after the price. */
   showText?: string;
   rightExecutionFunction?: () => unknown;
 }
 
-/** What goes with a line to buy: a value-added service or a gift. */
+/** A gift or a service that belongs to a cart line. */
 export function RelationCard({
   name,
   desc,
@@ -75,7 +75,7 @@ interface ValueAddedServiceCardProps
   service: ValueAddRelation;
 }
 
-/** A value-added service that was chosen for a line. */
+/** An extended warranty for a cart line. */
 export const ValueAddedServiceCard = ({ service, ...right }: ValueAddedServiceCardProps) => (
   <RelationCard
     badge="延保"
@@ -87,7 +87,7 @@ export const ValueAddedServiceCard = ({ service, ...right }: ValueAddedServiceCa
   />
 );
 
-/** The gift that goes with a line. */
+/** The gift that comes with a cart line. */
 export const FreeGiftCard = ({ gift, onPress }: { gift?: GiftSku; onPress: () => unknown }) => (
   <RelationCard
     badge="赠品"

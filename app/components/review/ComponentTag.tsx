@@ -9,7 +9,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 const ROW_HEIGHT = 38;
 
-/** A review tag has an id; a tab of the list has a value. */
+/** A word that summarizes reviews, with an `id`, or a filter of the review list, with a `value`. */
 export interface ReviewTag {
   id?: number;
   value?: string;
@@ -18,15 +18,15 @@ export interface ReviewTag {
 
 interface ComponentTagProps {
   tagList: readonly ReviewTag[];
-  /** Without it the tags only tell. */
+  /** If omitted, the tags can't be pressed. */
   onSwitch?: (tag: ReviewTag) => void;
   isCurrent?: (tag: ReviewTag) => boolean;
-  /** How many rows stay when folded. */
+  /** How many rows to show when collapsed. */
   layer?: number;
   wrapStyle?: StyleProp<ViewStyle>;
 }
 
-/** What reviews say in a word each; what needs more rows folds. */
+/** Tags for reviews. The user can expand them if they need more rows. */
 export function ComponentTag({ tagList, onSwitch, isCurrent, layer = 1, wrapStyle }: ComponentTagProps) {
   if (tagList.length === 0) return null;
   return (
@@ -36,7 +36,13 @@ export function ComponentTag({ tagList, onSwitch, isCurrent, layer = 1, wrapStyl
       layer={layer}
       wrapStyle={wrapStyle}
       component={({ toggleVisible, visible }) => (
-        <TouchableOpacity style={styles.toggle} hitSlop={12} onPress={toggleVisible} aria-label="更多标签">
+        <TouchableOpacity
+          style={styles.toggle}
+          hitSlop={12}
+          onPress={toggleVisible}
+          accessibilityLabel="更多标签"
+          aria-expanded={visible}
+        >
           <Iconfont type={visible ? 'ic-up' : 'ic-drop'} size={12} color={colors.inkFaint} />
         </TouchableOpacity>
       )}
@@ -61,7 +67,7 @@ export function ComponentTag({ tagList, onSwitch, isCurrent, layer = 1, wrapStyl
 
 const styles = createStyles({
   tag: {
-    // At the start of a row that may break Android forgets the margin above it.
+    // Without `alignSelf`, Android ignores the top margin of the first tag in a row.
     alignSelf: 'center',
     height: 28,
     justifyContent: 'center',

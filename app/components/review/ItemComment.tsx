@@ -16,11 +16,11 @@ interface ItemCommentProps {
   comment: Comment;
   tags: CommentTag[];
   openImageViewer: (images: { url: string }[]) => void;
-  /** Opens all reviews. */
+  /** Opens the list of all reviews. */
   jumpItemComments: () => unknown;
 }
 
-/** What an item is praised for, and its best review. */
+/** A summary of an item's reviews: their tags, and the best review. */
 export function ItemComment({ comment, tags, openImageViewer, jumpItemComments }: ItemCommentProps) {
   const { userName, userAvatar, describe, context = '', createdAt, images = [], extra } = comment;
   const [first] = images;

@@ -6,7 +6,7 @@ import { colors, space } from 'app/components/style/theme';
 import { View } from 'react-native';
 import { TextFoldComponent } from './TextFoldComponent';
 
-/** What the shop answered to a review. */
+/** The shop's reply to a review. */
 export const ReplyBox = ({ shopName, context }: { shopName?: string; context?: string }) => (
   <View style={styles.box}>
     <View style={styles.head}>

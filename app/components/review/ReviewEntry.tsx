@@ -11,13 +11,13 @@ import { ReplyBox } from './ReplyBox';
 
 interface ReviewEntryProps {
   entry: CommentWithReplies;
-  /** Of a follow-up: when it came. */
+  /** For follow-up reviews: their label, and the format of their date. */
   followUp?: { text: string; pattern?: string };
-  /** What was written. */
+  /** The text of the review. */
   children: ReactNode;
 }
 
-/** A review or a follow-up with its pictures, and what the shop answered. */
+/** A review or a follow-up with its images and the shop's replies. */
 export function ReviewEntry({ entry, followUp, children }: ReviewEntryProps) {
   const { images = [], replyList, createdAt } = entry;
   return (

@@ -5,9 +5,10 @@ import { View } from 'react-native';
 
 const STARS = [1, 2, 3, 4, 5];
 
-/** A score in stars. */
+/** A rating as stars. */
 export const Stars = ({ score = 5 }: { score?: number }) => (
-  <View style={styles.row} accessibilityLabel={`${Math.floor(score)}星`}>
+  // Without `accessible`, Android ignores views that only group others, and their label.
+  <View style={styles.row} accessible accessibilityRole="image" accessibilityLabel={`${Math.floor(score)}星`}>
     {STARS.map((star) => (
       <Iconfont
         key={star}

@@ -11,12 +11,12 @@ const LINE_HEIGHT = 18;
 
 interface TextFoldProps {
   context?: string;
-  /** How many lines stay when folded. */
+  /** How many lines to show when collapsed. */
   layer?: number;
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** A text that folds when it is long. */
+/** A text that the user can expand if it is long. */
 export const TextFoldComponent = ({ context = '', layer = 3, textStyle }: TextFoldProps) => (
   <FoldView
     style={{ height: LINE_HEIGHT, marginBottom: 0 }}

@@ -4,14 +4,17 @@ import type { Comment, CommentRow } from 'app/domain/review';
 const FOLLOW_UP = 1;
 const OFFICIAL = 2;
 
-/** A review or follow-up with what the shop answered to it. */
+/** A review or a follow-up with the shop's replies. */
 export interface CommentWithReplies extends Comment {
   replyList: Comment[];
 }
 
 const oldestFirst = (one: Comment, other: Comment) => one.createdAt - other.createdAt;
 
-/** A review with its follow-ups and answers, in the order in which they are read. */
+/**
+ * Returns a review and its follow-ups, each with the shop's replies, the oldest first. If `hasPursue` is false, leaves
+ * out the follow-ups.
+ */
 export function getCommentsGropuSort({
   comment,
   replies = [],
@@ -19,9 +22,9 @@ export function getCommentsGropuSort({
 }: CommentRow & { hasPursue?: boolean }): CommentWithReplies[] {
   const filterByKind = (kind: number) =>
     replies.filter(({ belongUserType }) => belongUserType === kind).sort(oldestFirst);
-  const answers = filterByKind(OFFICIAL);
+  const shopReplies = filterByKind(OFFICIAL);
   return [comment, ...(hasPursue ? filterByKind(FOLLOW_UP) : [])].map((entry) => ({
     ...entry,
-    replyList: answers.filter(({ parentId }) => sameId(parentId, entry.id)),
+    replyList: shopReplies.filter(({ parentId }) => sameId(parentId, entry.id)),
   }));
 }

@@ -21,7 +21,7 @@ export const TipBar = memo(function TipBar({ text, icon, noClose = false, onPres
   const [isClosed, setClosed] = useState(false);
   if (isClosed) return null;
   return (
-    <OptionalTouchable style={styles.bar} onPress={onPress}>
+    <OptionalTouchable style={styles.bar} accessibilityRole="link" onPress={onPress}>
       {icon && <Iconfont type={icon} size={16} color={colors.orange} />}
       <Text numberOfLines={10} style={styles.text}>
         {text}

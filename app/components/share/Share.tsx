@@ -17,23 +17,23 @@ import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-nati
 const IMAGE_SIZE = 80;
 
 interface ShareProps {
-  /** The screen's own words; what is missing comes from the mall's. */
+  /** The message to share. Missing fields are taken from the app's default message. */
   shareData: Partial<ShareMessage> & Pick<PosterSubject['shareData'], 'page' | 'scene'>;
-  /** Sends guests to the login first. */
+  /** Asks guests to log in first. */
   mustLogin?: boolean;
-  /** Called on every tap, before anything else. */
+  /** Called on every press, before anything else. */
   onPress?: () => void;
-  /** What is shared, for its poster. */
+  /** The item to show on the poster. */
   itemProps?: { item?: PosterSubject['item'] };
   params?: PosterSubject['params'];
   positionStyle?: StyleProp<ViewStyle>;
   iconfontType?: IconfontType;
   iconfontStyle?: StyleProp<TextStyle>;
-  /** Stands in place of the glyph. */
+  /** Replaces the icon. */
   children?: ReactNode;
 }
 
-/** The share button of a header. Employees and shop owners can hand out a poster too. */
+/** The share button in a header. Employees and shop owners can also create a poster. */
 export function Share({
   shareData,
   mustLogin = false,
@@ -78,7 +78,8 @@ export function Share({
     });
   };
 
-  // The other app may never answer: the button doesn't wait for it. A failed check of the login has been reported.
+  // Don't return the promise, because the other app may never respond, and the button would stay disabled. If the login
+  // check fails, the user has already seen a message.
   return (
     <TouchableOpacity hitSlop={12} onPress={() => void share().catch(() => {})} accessibilityLabel="分享">
       <View style={positionStyle}>

@@ -1,7 +1,10 @@
 import { Toast } from 'app/components/overlay/Toast';
 import { setStringAsync } from 'expo-clipboard';
 
-/** Puts a text where other apps can paste it, and says so with `told`; a failure is told anyway. */
+/**
+ * Copies a text to the clipboard, and shows `successMessage` if there is one. If copying fails, the user always sees a
+ * message.
+ */
 export async function copyText(text: string, successMessage?: string) {
   const isCopied = await setStringAsync(text).catch(() => false);
   const result = isCopied ? successMessage : '复制失败';

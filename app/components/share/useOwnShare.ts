@@ -5,8 +5,9 @@ import type { SharedLink } from 'app/models/user/account';
 import { useEffect, useState } from 'react';
 
 /**
- * What the user's own shares of the screen carry, once it is known. Each time it is looked at, the server is told whose
- * link led here; it takes that only with its token. Who logs in to share has another id than the guest before.
+ * Loads the data for links with which the user shares this screen. The request also tells the server whose link has
+ * brought the user here, so it is sent whenever the screen becomes visible, but not before there is a CSRF token. After
+ * a login it is repeated, because users have another ID than guests.
  */
 export function useOwnShare(
   { shareId, action, date, isCsd }: SharedLink,
@@ -34,8 +35,8 @@ export function useOwnShare(
 }
 
 /**
- * The share id for the user's own links. A seller's id never changes, so the last known one is used while tracking is
- * pending or has failed: a link without it earns no commission.
+ * Returns the share ID for the user's own links. A seller's ID never changes, so the last known one is used until
+ * `ownShare` has loaded: a link without the ID earns no commission.
  */
 export const useOwnShareId = (ownShare: ShareInfo | undefined): string | undefined => {
   const sellerId = useAppState(({ user }) =>

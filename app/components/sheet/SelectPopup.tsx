@@ -39,7 +39,8 @@ export const SelectPopup = <Row extends SelectOption>({
           <TouchableOpacity
             key={`${row.value} ${row.label}`}
             style={styles.row}
-            accessibilityState={{ selected: isSelected }}
+            accessibilityRole="radio"
+            aria-checked={isSelected}
             onPress={() => {
               Popup.hide();
               onChange?.(row);

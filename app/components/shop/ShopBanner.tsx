@@ -13,24 +13,27 @@ import { StyleSheet, View } from 'react-native';
 interface ShopBannerProps {
   shop: Pick<ShopSign, 'name' | 'address'> & { logo?: string };
   height: number;
-  /** Without these it can only be looked at. */
+  /** Called when the user presses the shop's name or address. If omitted, they can't be pressed. */
   onOpen?: () => unknown;
+  /** Called when the user presses the phone icon. */
   onCall?: () => unknown;
 }
 
-/** The sign of a partner shop, as wide as the window. */
+/** The banner of a partner shop, as wide as the window. */
 export function ShopBanner({ shop: { name, address, logo }, height, onOpen, onCall }: ShopBannerProps) {
   const size = { width: getWindowWidth(), height };
   return (
     <View style={[size, styles.sign]}>
-      {logo && <Image source={{ uri: logo }} resizeMode="cover" isNoDefault style={[styles.ground, size]} />}
+      {logo && (
+        <Image source={{ uri: logo }} resizeMode="cover" isNoDefault style={[styles.background, size]} />
+      )}
       <LinearGradient
         angle="180deg"
         colors={['transparent', 'rgba(0, 0, 0, 0.6)']}
         style={StyleSheet.absoluteFill}
       />
       <View style={styles.row}>
-        <OptionalTouchable style={styles.about} onPress={onOpen}>
+        <OptionalTouchable style={styles.texts} onPress={onOpen}>
           <Text style={styles.name}>{name}</Text>
           <Text style={styles.address}>{address}</Text>
         </OptionalTouchable>
@@ -44,10 +47,10 @@ export function ShopBanner({ shop: { name, address, logo }, height, onOpen, onCa
 
 const styles = createStyles({
   sign: { alignItems: 'center', justifyContent: 'flex-end', backgroundColor: colors.accent },
-  ground: { position: 'absolute', top: 0 },
+  background: { position: 'absolute', top: 0 },
   row: { flexDirection: 'row', alignItems: 'center', width: '88%', paddingBottom: 34 },
-  about: { flex: 1, marginRight: 12 },
-  /** Room for a finger. */
+  texts: { flex: 1, marginRight: 12 },
+  /** A larger press area, without moving the icon. */
   call: { margin: -space.sm, padding: space.sm },
   name: { ...font.heading, color: colors.white },
   address: { ...font.small, color: colors.white },

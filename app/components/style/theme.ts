@@ -4,17 +4,19 @@ export const colors = {
   accentDark: '#009391',
   accentPale: '#E8F6F6',
   red: '#D9161C',
-  redPale: '#FFE6E6',
+  redPale: '#FFEEEE',
   orange: '#F26522',
   yellow: '#FFB401',
   yellowPale: '#FFFBE6',
   green: '#3DC06E',
+  /** For small text. */
+  greenDark: '#158442',
   violet: '#6167B4',
   gold: '#B48A61',
   goldPale: '#F4ECE2',
 
   ink: '#262626',
-  inkSoft: '#777777',
+  inkSoft: '#707070',
   inkFaint: '#AAAAAA',
   inkOff: '#CCCCCC',
 

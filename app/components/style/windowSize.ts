@@ -18,13 +18,13 @@ export const getScale = () => getWindowWidth() / DESIGN_WIDTH;
  */
 export function useScale(): number {
   const { width } = useWindowDimensions();
-  const { isCovered, returns } = useContext(ScreenFocusContext);
+  const { isCovered, refocusCount } = useContext(ScreenFocusContext);
   const visibleWidth = useRef(width);
   const get = () => {
     if (!isCovered.current) visibleWidth.current = width;
     return visibleWidth.current;
   };
-  return useAtom({ subscribe: returns.subscribe, get }) / DESIGN_WIDTH;
+  return useAtom({ subscribe: refocusCount.subscribe, get }) / DESIGN_WIDTH;
 }
 
 /**

@@ -35,7 +35,10 @@ const LETTER = 9;
  * Estimates the width of a heading from its characters, because rows have to align with it before anything is measured.
  */
 const getHeadingWidth = (heading: string) =>
-  [...heading].reduce((width, sign) => width + (sign > '\u2e80' ? CHARACTER : LETTER), 2 * CELL_PADDING + 1);
+  [...heading].reduce(
+    (width, character) => width + (character > '\u2e80' ? CHARACTER : LETTER),
+    2 * CELL_PADDING + 1,
+  );
 
 export const CELL_PADDING = space.xs;
 

@@ -125,7 +125,7 @@ function TabButton<Item extends Tab>({ tab, index, onTabLayout, ...bar }: TabBut
       style={[styles.tab, bar.autoWidth && styles.ownWidth, bar.tabStyle, isActive && bar.activeTabStyle]}
       activeOpacity={0.7}
       accessibilityRole="tab"
-      accessibilityState={{ selected: isActive }}
+      aria-selected={isActive}
       onPress={() => bar.onTabClick(tab, index)}
       onLayout={(event) => onTabLayout(event.nativeEvent.layout)}
     >

@@ -8,7 +8,8 @@ export const TabPage = ({ isActive, children }: { isActive: boolean; children: R
     style={[StyleSheet.absoluteFill, !isActive && hiddenTabStyle]}
     pointerEvents={isActive ? 'auto' : 'none'}
     aria-hidden={!isActive}
-    // Otherwise Android detaches and attaches all views of the page whenever the tab changes.
+    // Prevents view flattening. Otherwise Android would detach and reattach all views of the page whenever the tab
+    // changes.
     collapsable={false}
   >
     {children}

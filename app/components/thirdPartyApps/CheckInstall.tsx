@@ -7,7 +7,10 @@ interface Installed {
   Wechat: boolean;
 }
 
-/** Tells its child which payment apps are on the phone. Android finds out by trying to pay. */
+/**
+ * Tells `children` which payment apps are installed. On Android this is unknown until the user pays, so both count as
+ * installed.
+ */
 export function CheckInstall({ children }: { children: (installed: Installed) => ReactNode }) {
   const [installed, setInstalled] = useState<Installed>({ Ali: isAndroid, Wechat: isAndroid });
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { type PaymentAppResult, type PaymentOrder, payInApp } from './payInApp';
 
-/** The payment gateway, which switches to Alipay ("1") or WeChat ("2") with the server's payment order. */
+/** The payment gateway. Opens Alipay ("1") or WeChat ("2") with the payment order from the server. */
 export const CpcnPay = {
   pay: ({ channel, ...order }: { channel: '1' | '2' } & PaymentOrder): Promise<PaymentAppResult> =>
     channel === '1'

@@ -1,14 +1,14 @@
 import { simulateThirdPartyApp } from './simulateThirdPartyApp';
 
-/** Who chats, as the service's staff see it. */
+/** The user's data for customer service. */
 export interface ChatUserCard {
   userId: string;
   avatar: string;
-  /** JSON text of the card's rows. */
+  /** JSON of the card's rows. */
   data: string;
 }
 
-/** What the user came from. */
+/** The page that the user has opened the chat from. */
 export interface ChatSource {
   sourceTitle: string;
   sourceUrl: string;
@@ -16,10 +16,10 @@ export interface ChatSource {
 
 export interface ChatWindow {
   sessionTitle: string;
-  /** The group of staff that answers. */
+  /** The support group that answers. */
   groupId?: number;
   source: Partial<ChatSource>;
-  /** A card about the goods, sent by itself. */
+  /** A card about the item that the chat is about. The chat sends it automatically. */
   commodityInfo?: {
     commodityInfoUrl: string;
     commodityInfoTitle: string;
@@ -43,11 +43,11 @@ export interface ChatTheme {
 
 let openLink: ((url: string) => void) | undefined;
 
-/** The service chat. Its maker's kit isn't part of this build: the local build shows what the chat would be given. */
+/** The customer service chat. Its SDK isn't part of this project; local builds show a dialog instead. */
 export const QiyuManager = {
   setUserInfo(_: ChatUserCard) {},
   setCustomUIConfig(_: ChatTheme) {},
-  /** Hears the links that are tapped in the chat, in place of whoever did so before. */
+  /** Sets the callback for links that the user taps in the chat. It replaces the previous one. */
   onKfLinkClick(listener: (url: string) => void) {
     openLink = listener;
   },

@@ -10,35 +10,38 @@ export interface ShareRequest {
   title: string;
   /** The line below the title. */
   content: string;
-  /** The address of a small square picture. */
+  /** URL of a small square image. */
   image: string;
   url: string;
-  /** The share board offers a poster too. */
+  /** Lets the user create a poster instead of sharing the link. */
   showPoster?: boolean;
 }
 export interface ShareResult {
   success: boolean;
-  /** The poster was chosen, or the person knows already how it went. */
+  /**
+   * `createPoster`: the user wants to create a poster. `handled`: the user has already seen the result, so show no
+   * message.
+   */
   message?: 'createPoster' | 'handled';
 }
 
 export interface LoginRequest {
   channel: Channel;
-  /** The server's signed text that Alipay asks for. */
+  /** The string that Alipay requires, signed by the server. */
   sign?: string;
 }
 export interface ThirdPartyLoginResult {
   success: boolean;
-  /** WeChat's code, or a JSON text: QQ's `openid` and `access_token`, Alipay's `auth_code`. */
+  /** WeChat's code, or JSON with QQ's `openid` and `access_token` or Alipay's `auth_code`. */
   result?: string;
   errorMessage?: string;
 }
 
 export interface MiniProgram {
   appId: string;
-  /** The page inside it. */
+  /** The page of the mini program. */
   path: string;
-  /** "0" in production. */
+  /** "0" for the released version. */
   miniProgramType: '0' | '1';
 }
 
@@ -60,14 +63,18 @@ const loginResults: Record<Channel, string> = {
   4: '',
 };
 
-/** The other apps on the phone: to share with, to pay with, to log in by. */
+/**
+ * Other apps, for sharing, paying and logging in. Their SDKs aren't part of this project; local builds simulate them.
+ */
 export const Social = {
-  /** Android finds out by trying. */
+  /**
+   * Resolves to whether the app is installed. On Android always true, because this is unknown until the app is opened.
+   */
   isInstall: async (channel: Channel) => isAndroid || Social.isAppInstall(channel),
   isAppInstall: (channel: Channel) =>
     simulateThirdPartyApp(`安装了${appNames[channel]}？`, { 成功: true, 未安装: false }),
 
-  /** Opens the share board for a link. */
+  /** Lets the user choose an app, and shares a link with it. */
   share: (request: ShareRequest): Promise<ShareResult> =>
     isWeb
       ? shareLink(request)
@@ -76,11 +83,11 @@ export const Social = {
           ...simpleResults,
         }),
 
-  /** A browser hands nothing but links to other apps. */
+  /** False in browsers, which can only pass links to other apps. */
   canShareImages: !isWeb,
   canOpenMiniPrograms: !isWeb,
 
-  /** Shares a picture straight with a WeChat friend ("1") or the friends circle ("2"). */
+  /** Shares an image with a WeChat friend ("1") or on WeChat Moments ("2"). */
   shareImg: ({
     platformType,
   }: {
@@ -89,7 +96,7 @@ export const Social = {
   }): Promise<{ success: boolean }> =>
     simulateThirdPartyApp(platformType === '1' ? '分享图片给微信好友' : '分享图片到朋友圈', simpleResults),
 
-  /** Opens the share board for the picture at an address. */
+  /** Lets the user choose an app, and shares the image with this URL. */
   shareImgWithBoard: (_: { imgUrl: string }): Promise<{ success: boolean }> =>
     simulateThirdPartyApp('分享图片', simpleResults),
 

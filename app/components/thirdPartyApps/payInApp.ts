@@ -2,22 +2,24 @@ import { httpClient, type RequestError } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import { simulateThirdPartyApp } from './simulateThirdPartyApp';
 
-/** How a payment app comes back. */
+/** The result that a payment app returns. */
 export interface PaymentAppResult {
   success: boolean;
   error?: 'alipay.not.install' | 'wechat.not.install';
-  /** Why it failed, where there is more to say. */
+  /** A message for the user, if the reason is known. */
   errorMessage?: string;
 }
 
-/** The server's payment order: a signed text, or its fields one by one. */
+/** The payment order from the server: a signed string, or separate fields. */
 export type PaymentOrder = { sign?: string } & Record<string, unknown>;
 
-/** People pay at the app's maker, who tells the mall. Here the mall is told at once. */
+/**
+ * Pays on the local backend. In production, the user pays in the other app, whose provider then notifies the server.
+ */
 async function payOnLocalBackend({ sign, paymentId }: PaymentOrder): Promise<PaymentAppResult> {
   const id = paymentId ?? new URLSearchParams(sign).get('paymentId');
   try {
-    await httpClient.post(url`/_mall/play/pay`).send({ paymentId: Number(id) });
+    await httpClient.post(url`/_backend/events/pay`).send({ paymentId: Number(id) });
     return { success: true };
   } catch (error) {
     const { response } = error as RequestError;
@@ -27,7 +29,7 @@ async function payOnLocalBackend({ sign, paymentId }: PaymentOrder): Promise<Pay
 
 const neverResolves = new Promise<PaymentAppResult>(() => {});
 
-/** Hands a payment order to another app. Whoever comes back from there without a word has no answer. */
+/** Opens another app with a payment order. If the user comes back without a result, the promise never resolves. */
 export async function payInApp(
   name: string,
   order: PaymentOrder,

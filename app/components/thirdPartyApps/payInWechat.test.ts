@@ -5,7 +5,7 @@ jest.mock('app/core/settings', () => {
   return { settings: { ...settings, isLocalBuild: false } };
 });
 
-test('where WeChat gives the page nothing to pay with, the buyer hears that nothing was paid', async () => {
+test("the payment fails if WeChat doesn't provide its JavaScript bridge", async () => {
   jest.useFakeTimers();
   Object.assign(globalThis, { document: { addEventListener: jest.fn() } });
   const result = payInWechat({});

@@ -1,7 +1,7 @@
 import { settings } from 'app/core/settings';
 import { type PaymentAppResult, type PaymentOrder, payInApp } from './payInApp';
 
-/** What WeChat gives the pages in its own browser. */
+/** The API that WeChat's browser provides to web pages. */
 interface WechatBridge {
   invoke: (name: string, order: PaymentOrder, callback: (result: { err_msg: string }) => void) => void;
 }
@@ -11,7 +11,7 @@ declare global {
   }
 }
 
-/** WeChat gives it to a page some time after its load. */
+/** How long to wait for `WeixinJSBridge`, which WeChat adds some time after the page has loaded. */
 const TIMEOUT_MS = 5000;
 
 const waitForBridge = () =>
@@ -22,7 +22,7 @@ const waitForBridge = () =>
     setTimeout(resolve, TIMEOUT_MS);
   });
 
-/** Pays over the page, in WeChat's browser. */
+/** Pays in WeChat's browser, without leaving the page. */
 export async function payInWechat(order: PaymentOrder): Promise<PaymentAppResult> {
   if (settings.isLocalBuild && !window.WeixinJSBridge) return payInApp('微信支付', order);
   const wechat = await waitForBridge();

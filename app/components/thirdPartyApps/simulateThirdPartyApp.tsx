@@ -8,21 +8,21 @@ import { settings } from 'app/core/settings';
 import { wait } from 'app/core/wait';
 import { View } from 'react-native';
 
-/** What the other app may answer, by words; how it answers when it isn't there is needed always. */
-export type SimulatedResults<Answer> = Record<string, Answer> & { 未安装: Answer };
+/** The possible results of the other app, by the label of their button. "未安装" (not installed) is always required. */
+export type SimulatedResults<Result> = Record<string, Result> & { 未安装: Result };
 
-/** Another app comes to the front after whatever this one has just opened. */
+/** Delay before the dialog opens, so that it covers everything that the app has just opened. */
 const SWITCH_MS = 100;
 
 /**
- * Stands in for another app on the phone, whose maker's kit isn't part of this build: it answers as when the app isn't
- * installed. In the local build whoever tests chooses the answer.
+ * Simulates another app, because its SDK isn't part of this project. Local builds show a dialog in which the tester
+ * selects the result. All other builds behave as if the app weren't installed.
  */
-export async function simulateThirdPartyApp<Answer>(
+export async function simulateThirdPartyApp<Result>(
   title: string,
-  answers: SimulatedResults<Answer>,
-): Promise<Answer> {
-  if (!settings.isLocalBuild) return answers.未安装;
+  results: SimulatedResults<Result>,
+): Promise<Result> {
+  if (!settings.isLocalBuild) return results.未安装;
   await wait(SWITCH_MS);
   return new Promise((resolve) => {
     showDialog({
@@ -31,7 +31,7 @@ export async function simulateThirdPartyApp<Answer>(
         <View style={styles.box}>
           <Text style={styles.title}>{title}</Text>
           <Text style={styles.hint}>本地测试：请选择对方应用的结果</Text>
-          {Object.entries(answers).map(([outcome, result]) => (
+          {Object.entries(results).map(([outcome, result]) => (
             <Button key={outcome} size="middle" onClick={() => hide(() => resolve(result))}>
               {outcome}
             </Button>

@@ -15,21 +15,21 @@ import { View } from 'react-native';
 import { SelectPickMethod } from './SelectPickMethod';
 
 interface AntdImagePickerProps {
-  /** The address of the picture that the tile begins with. */
+  /** URL of the initial image. */
   backgroundImage?: string;
-  /** Shows what kind of picture is wanted while there is none. */
+  /** An example, shown until there is an image. */
   defaultImage?: ImageSource;
   title?: string;
-  /** The picture can be looked at and not changed. */
+  /** Lets the user only view the image. */
   disabled?: boolean;
-  /** Called with the address of the new picture. */
+  /** Called with the URL of the new image. */
   onUploaded?: (imageUrl: string) => void;
   onRemoved?: () => void;
-  /** The pictures to turn the pages of when this one is looked at. */
+  /** Returns the URLs of all images that the user can swipe through in the image viewer. */
   onPreview?: () => (string | undefined)[];
 }
 
-/** A tile for one picture. */
+/** A tile for a single image, which the user can upload, view and delete. */
 export function AntdImagePicker({
   backgroundImage,
   defaultImage = images['not-found'],
@@ -102,7 +102,7 @@ const TAP_SLOP = 12;
 const styles = createStyles({
   picker: { alignItems: 'center' },
   tile: { width: 72, height: 72, borderRadius: theme.radius_sm, backgroundColor: colors.background },
-  /** The white is the cross's. */
+  /** White background for the icon, whose cross is transparent. */
   remove: {
     position: 'absolute',
     top: -space.sm,

@@ -7,7 +7,7 @@ import { useState } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 
 interface CommentTextProps extends Omit<ControlledTextInputProps, 'value' | 'onChange' | 'style'> {
-  /** Without it the box keeps the text itself, beginning with `context`. */
+  /** Makes the input controlled. By default it keeps its own text, starting with `context`. */
   value?: string;
   context?: string;
   onChangeText?: (text: string) => void;
@@ -15,7 +15,7 @@ interface CommentTextProps extends Omit<ControlledTextInputProps, 'value' | 'onC
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** A box for a few sentences, which counts them. */
+/** A multiline text input with a character counter. */
 export function CommentText({
   value,
   context = '',

@@ -12,21 +12,21 @@ import { UploadImagePicker } from './UploadImagePicker';
 interface MultiImagePickerProps {
   images: readonly { url: string }[];
   maxLength?: number;
-  /** Stands on the tile for the next picture while there is none. */
+  /** Shown on the upload tile while there are no images. */
   emptyTip?: string;
-  /** Called with the address of each new picture. */
+  /** Called with the URL of each new image. */
   onUpload: (url: string) => void;
   onDelete: (position: number) => void;
-  /** A tap on a picture. */
+  /** Called when the user presses an image. */
   onView?: (url: string) => void;
-  /** The pictures that are there stay. */
-  isFixed?: boolean;
-  /** Shows what kind of picture is wanted while there is none. */
+  /** Prevents the user from deleting images. */
+  disableDelete?: boolean;
+  /** An example image, shown on the upload tile. */
   sample?: ImageSource;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The pictures that belong to what the person writes, and room for the next one. */
+/** The images of a form, which the user can view and delete, with a tile for uploading more. */
 export function MultiImagePicker({
   images,
   maxLength = 5,
@@ -34,7 +34,7 @@ export function MultiImagePicker({
   onUpload,
   onDelete,
   onView,
-  isFixed = false,
+  disableDelete = false,
   sample,
   style,
 }: MultiImagePickerProps) {
@@ -42,12 +42,12 @@ export function MultiImagePicker({
   return (
     <View style={[styles.grid, style]}>
       {images.map(({ url }, position) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a picture may stand in the list twice
+        // biome-ignore lint/suspicious/noArrayIndexKey: an image can be in the list twice
         <View key={position}>
           <OptionalTouchable onPress={onView && (() => onView(url))} accessibilityLabel="查看图片">
             <Image source={{ uri: url }} resizeMode="cover" style={styles.tile} />
           </OptionalTouchable>
-          {!isFixed && (
+          {!disableDelete && (
             <TouchableOpacity
               style={styles.remove}
               hitSlop={TAP_SLOP}

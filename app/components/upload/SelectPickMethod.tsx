@@ -17,12 +17,12 @@ const sources = [
 ] as const;
 
 interface SelectPickMethodProps {
-  /** Called with the picture, after the sheet has closed. */
+  /** Called with the image after the sheet has closed. */
   onSelect: (image: UploadImage) => void;
   onClose: () => void;
 }
 
-/** Asks where a picture comes from, as content of the bottom sheet. */
+/** Bottom sheet for choosing between the album and the camera. */
 export function SelectPickMethod({ onSelect, onClose }: SelectPickMethodProps) {
   const { bottom } = useSafeAreaInsets();
   const pick = async (source: 'album' | 'camera') => {

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/overlay/Toast';
-import { type PictureFile, pickImages, resizeImage, type UploadImage } from 'app/core/device/imagePicker';
+import { type PickedImage, pickImages, resizeImage, type UploadImage } from 'app/core/device/imagePicker';
 import { uploadImage } from 'app/services/upload';
 import { UploadImagePicker } from './UploadImagePicker';
 import { warnIfUploading } from './upload';
@@ -9,7 +9,7 @@ import { warnIfUploading } from './upload';
 jest.mock('app/core/device/imagePicker');
 jest.mock('app/services/upload');
 
-const toFile = (name: string) => ({ uri: name }) as PictureFile;
+const toFile = (name: string) => ({ uri: name }) as PickedImage;
 
 async function pick(files: string[], { maxLength = 5, uploadedLength = 0 } = {}) {
   jest.mocked(pickImages).mockResolvedValue(files.map(toFile));
@@ -28,25 +28,25 @@ async function pick(files: string[], { maxLength = 5, uploadedLength = 0 } = {})
   return onUploaded.mock.calls.flat();
 }
 
-test('pictures are uploaded in their order', async () => {
+test('uploads images in the order in which they were selected', async () => {
   expect(await pick(['a', 'b'])).toEqual(['//img.example/a', '//img.example/b']);
 });
 
-test('a failure is shown; what was uploaded before stays and nothing more is sent', async () => {
+test('shows an error if an upload fails, keeps the previous images and skips the remaining ones', async () => {
   const fail = jest.spyOn(Toast, 'fail');
   expect(await pick(['a', 'broken', 'c'])).toEqual(['//img.example/a']);
   expect(fail).toHaveBeenCalledWith('图片上传失败');
 });
 
-test('a form waits for the last of its pictures, also for one that fails', async () => {
+test('`warnIfUploading` returns true until all uploads have ended, even if the last one fails', async () => {
   const seen: boolean[] = [];
-  const note = async () => {
+  const uploadAndCheck = async () => {
     seen.push(warnIfUploading());
     if (seen.length === 2) throw new Error('no network');
     return 'https://img.example/a';
   };
   jest.mocked(pickImages).mockResolvedValue([toFile('a'), toFile('b')]);
-  jest.mocked(uploadImage).mockImplementation(note);
+  jest.mocked(uploadImage).mockImplementation(uploadAndCheck);
   render(
     <UploadImagePicker maxLength={5} onUploaded={() => {}}>
       <Text>添加</Text>
@@ -56,7 +56,7 @@ test('a form waits for the last of its pictures, also for one that fails', async
   expect([...seen, warnIfUploading()]).toEqual([true, true, false]);
 });
 
-test('more pictures than there is room for are refused together', async () => {
+test('rejects the whole selection if it exceeds the maximum number of images', async () => {
   const info = jest.spyOn(Toast, 'info');
   expect(await pick(['a', 'b', 'c', 'd'], { uploadedLength: 3 })).toEqual([]);
   expect(info).toHaveBeenCalledWith('最多上传5个文件，请重新选择！');

@@ -6,18 +6,18 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { upload } from './upload';
 
 interface UploadImagePickerProps {
-  /** How many pictures there may be in all. */
+  /** The maximum number of images, including those already uploaded. */
   maxLength?: number;
-  /** How many there are. */
+  /** How many images are already uploaded. */
   uploadedLength?: number;
-  /** Called with the address of each picture, without its scheme. */
+  /** Called with the URL of each image, without "https:". */
   onUploaded: (url: string) => void;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
   children?: ReactNode;
 }
 
-/** A tap opens the album and uploads what is chosen there. */
+/** A button without a design of its own. It opens the album, and uploads the selected images. */
 export function UploadImagePicker({
   maxLength = 1,
   uploadedLength = 0,

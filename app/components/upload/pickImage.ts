@@ -6,7 +6,7 @@ import {
 } from 'app/core/device/imagePicker';
 
 const MEGABYTE = 1024 * 1024;
-/** Fine enough to read the print on a card. */
+/** The maximum width and height, in pixels. It is enough to read the text on a card. */
 const MAX_SIDE = 2000;
 
 interface PickOptions {
@@ -15,10 +15,10 @@ interface PickOptions {
   maxSize?: number;
 }
 
-/** Why a picture can't be taken, in words for the person. */
+/** The reason why no image could be picked. Its message is for the user. */
 export class ImagePickError extends Error {}
 
-/** One picture, cut by the person; nothing when they left the album or the camera. */
+/** Lets the user pick and crop an image. Resolves to undefined if the user cancels. */
 export async function pickImage({
   source = 'album',
   maxSize = 10 * MEGABYTE,

@@ -1,5 +1,5 @@
 import { Toast } from 'app/components/overlay/Toast';
-import { type PictureFile, resizeImage } from 'app/core/device/imagePicker';
+import { type PickedImage, resizeImage } from 'app/core/device/imagePicker';
 import { getErrorMessage } from 'app/core/http/getErrorMessage';
 import { uploadImage } from 'app/services/upload';
 
@@ -9,17 +9,20 @@ let uploadCount = 0;
 
 const showUploading = () => Toast.loading('图片上传中...');
 
-/** Whether chosen pictures are still on their way, and says so: a form that is sent now would leave them behind. */
+/**
+ * Returns whether images are still uploading, and shows a message if so. Call this before submitting a form, because
+ * these images would be missing.
+ */
 export function warnIfUploading(): boolean {
   if (uploadCount > 0) showUploading();
   return uploadCount > 0;
 }
 
 /**
- * Uploads the pictures one after the other and hands on the address of each. The first failure is shown and ends it; what
- * was uploaded before stays.
+ * Uploads the images one after the other, and calls `onUploaded` with the URL of each. After a failure it shows a
+ * message and stops; images that were already uploaded are kept.
  */
-export async function upload(files: readonly PictureFile[], onUploaded: (url: string) => void) {
+export async function upload(files: readonly PickedImage[], onUploaded: (url: string) => void) {
   showUploading();
   uploadCount += 1;
   try {

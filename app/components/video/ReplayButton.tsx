@@ -3,7 +3,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, theme } from 'app/components/style/theme';
 
-/** Plays a film again that has come to its end. */
+/** Restarts a video that has ended. */
 export const ReplayButton = ({ onPress }: { onPress: () => void }) => (
   <TouchableOpacity style={styles.button} onPress={onPress} accessibilityLabel="重播">
     <Iconfont type="set-repeat" size={24} color={colors.white} />

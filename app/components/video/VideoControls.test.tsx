@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { VideoControls } from './VideoControls';
 
-test('a finger that slides off the end of the line takes the film to its end', () => {
+test('dragging past the end of the progress bar seeks to the end of the video', () => {
   const seek = jest.fn();
   const video = {
     isPlaying: true,
@@ -15,7 +15,7 @@ test('a finger that slides off the end of the line takes the film to its end', (
   const line = screen.getByLabelText('进度');
   fireEvent(line, 'layout', { nativeEvent: { layout: { width: 200 } } });
   fireEvent(line, 'responderGrant', { nativeEvent: { locationX: 100, pageX: 190 } });
-  // Android: the place in the text beside the line.
+  // On Android, `locationX` is relative to the view under the finger, here the text next to the progress bar.
   fireEvent(line, 'responderRelease', { nativeEvent: { locationX: 10, pageX: 300 } });
   expect(seek).toHaveBeenCalledWith(100);
 });

@@ -10,7 +10,7 @@ import { useState } from 'react';
 import { type GestureResponderEvent, View } from 'react-native';
 import type { VideoPlayback } from './useVideoPlayback';
 
-/** Minutes and seconds; an hour is sixty minutes. */
+/** Formats a time in seconds as minutes and seconds, such as "75:00". */
 export function getTime(time: number): string {
   const seconds = Math.round(time);
   return `${padTwoDigits(Math.floor(seconds / 60))}:${padTwoDigits(seconds % 60)}`;
@@ -24,12 +24,17 @@ type Controls = Pick<
 export interface VideoControlsProps {
   video: Controls;
   isFullScreen: boolean;
-  /** The bar stands under the film on the page, and not over the film. */
+  /** Uses colors for controls below the video. By default the controls are on top of it. */
   isBelowVideo?: boolean;
   onFullScreen: () => unknown;
 }
 
-/** Plays, pauses, shows how far a film is, and lets a finger take it elsewhere. */
+/** Screen reader users seek with these actions, because they can't drag. */
+const SEEK_ACTIONS = [{ name: 'increment' }, { name: 'decrement' }] as const;
+/** In seconds. */
+const SEEK_STEP = 10;
+
+/** The controls of a video: play, pause, progress bar and full screen. */
 export function VideoControls({
   video,
   isFullScreen,
@@ -38,7 +43,7 @@ export function VideoControls({
 }: VideoControlsProps) {
   const { isPlaying, duration, currentTime, bufferedPosition } = video;
   const [width, setWidth] = useState(0);
-  /** Where the finger is, as a part of the line. */
+  /** Position of the finger on the progress bar, from 0 to 1. Undefined if the user isn't dragging. */
   const [dragged, setDragged] = useState<number>();
 
   const { startTouch, getTouchPosition } = useTouchPosition();
@@ -46,10 +51,10 @@ export function VideoControls({
   const getProgressAt = (event: GestureResponderEvent) =>
     Math.max(0, Math.min(1, getTouchPosition(event).x / (width || 1)));
   const drag = (event: GestureResponderEvent) => setDragged(getProgressAt(event));
-  const grab = (event: GestureResponderEvent) => {
+  const startDrag = (event: GestureResponderEvent) => {
     startTouch(event);
     drag(event);
-    // The finger is the line's: the page around it doesn't scroll.
+    // Prevents the page from scrolling during the drag.
     return true;
   };
   const release = (event: GestureResponderEvent) => {
@@ -74,11 +79,22 @@ export function VideoControls({
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         onStartShouldSetResponder={() => true}
         onResponderTerminationRequest={() => false}
-        onResponderGrant={grab}
+        onResponderGrant={startDrag}
         onResponderMove={drag}
         onResponderRelease={release}
         onResponderTerminate={() => setDragged(undefined)}
+        accessible
+        accessibilityRole="adjustable"
         accessibilityLabel="进度"
+        aria-valuemin={0}
+        aria-valuemax={Math.round(duration)}
+        aria-valuenow={Math.round(played * duration)}
+        aria-valuetext={getTime(played * duration)}
+        accessibilityActions={SEEK_ACTIONS}
+        onAccessibilityAction={({ nativeEvent: { actionName } }) => {
+          const step = actionName === 'increment' ? SEEK_STEP : -SEEK_STEP;
+          video.seek(Math.max(0, Math.min(duration, currentTime + step)));
+        }}
       >
         <View style={[styles.line, isBelowVideo && styles.lineOnPage]} pointerEvents="none">
           <View

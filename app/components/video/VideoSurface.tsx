@@ -7,11 +7,11 @@ import { useVideoTaps } from './useVideoTaps';
 
 interface VideoSurfaceProps {
   video: VideoPlayback;
-  /** One tap; two of them start or stop the film. */
+  /** Called for a single tap. A double tap plays or pauses the video. */
   onTap?: () => void;
 }
 
-/** The film itself, without controls. On an iPhone too it plays in its place. */
+/** A video without controls. It plays inline, because iPhones would otherwise switch to full screen. */
 export function VideoSurface({ video, onTap = () => {} }: VideoSurfaceProps) {
   const tap = useVideoTaps(onTap, video.toggle);
   return (
@@ -22,14 +22,14 @@ export function VideoSurface({ video, onTap = () => {} }: VideoSurfaceProps) {
         contentFit="contain"
         surfaceType="textureView"
         playsInline
-        style={styles.film}
+        style={styles.video}
       />
-      {/* A finger that scrolls the page begins here too: only its release tells a tap. */}
+      {/* Handle the tap when the finger is released, because the user may be scrolling the page. */}
       <Pressable style={StyleSheet.absoluteFill} onPress={tap} accessibilityLabel="视频" />
     </>
   );
 }
 
 const styles = createStyles({
-  film: { position: 'absolute', width: '100%', height: '100%', backgroundColor: colors.black },
+  video: { position: 'absolute', width: '100%', height: '100%', backgroundColor: colors.black },
 });

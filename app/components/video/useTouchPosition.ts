@@ -2,11 +2,11 @@ import { useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
 /**
- * Tells where a finger is in the view that it took hold of. By itself Android tells its place in whatever lies under it by
- * now: beside the view that is another one.
+ * Returns the position of a touch in the view where it started. `locationX` and `locationY` don't work for that,
+ * because on Android they are relative to whatever view is under the finger now.
  */
 export function useTouchPosition() {
-  /** Of the view in the window. */
+  /** Position of the view in the window. */
   const corner = useRef({ x: 0, y: 0 });
   return {
     startTouch({ nativeEvent: { pageX, pageY, locationX, locationY } }: GestureResponderEvent) {

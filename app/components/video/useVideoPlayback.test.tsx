@@ -8,7 +8,7 @@ function TestVideo() {
   return null;
 }
 
-test('a film that still loads when the phone is locked is paused: the phone itself pauses only what plays', () => {
+test('pauses a video that is still loading when the phone is locked', () => {
   const player = useVideoPlayer('');
   Object.assign(player, { playing: false, status: 'loading' });
   render(<TestVideo />);

@@ -12,8 +12,8 @@ const BROKEN = '播放视频出错';
 const REPORTS_PER_SECOND = 2;
 
 /**
- * Plays a film at once, from the second given, until another screen covers it. Tells `onError` when it can't go on,
- * after the user has been told.
+ * Plays a video immediately, from `startAt` (in seconds), until another screen covers it. If it fails, the user sees a
+ * message, and `onFailure` is called.
  */
 export function useVideoPlayback(uri: string, onFailure: () => void, startAt = 0) {
   const [isEnd, setEnd] = useState(false);
@@ -29,7 +29,7 @@ export function useVideoPlayback(uri: string, onFailure: () => void, startAt = 0
   useEffect(() => {
     if (isCovered) player.pause();
   }, [isCovered, player]);
-  // The phone itself pauses only what is to be heard: a film that still loads would begin in the pocket.
+  // The phone only pauses videos that are playing. One that is still loading would start in the background.
   useEffect(() => onBackground(() => player.pause()), [player]);
 
   const { isPlaying } = useEvent(player, 'playingChange', { isPlaying: player.playing });
@@ -65,7 +65,7 @@ export function useVideoPlayback(uri: string, onFailure: () => void, startAt = 0
     player,
     isPlaying,
     isEnd,
-    /** Nothing to show yet, or not enough. */
+    /** True while too little of the video has loaded to play it. */
     isLoading: status !== 'readyToPlay',
     duration: player.duration || 0,
     currentTime,

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 
 const DOUBLE_TAP_MS = 400;
 
-/** Tells two taps in quick succession from a single one. */
+/** Returns a press handler that distinguishes single and double taps. */
 export function useVideoTaps(onTap: () => void, onDoubleTap: () => void): () => void {
   const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(pending.current), []);

@@ -4,7 +4,7 @@ import { recordTouch } from 'app/core/tap';
 import { WebView } from 'react-native-webview';
 import { RecoveringWebView } from './RecoveringWebView';
 
-test("the back key ends a page's film that fills the screen, and then leads on", () => {
+test("the back button first closes a page's full-screen video, and then leaves the page", () => {
   render(<RecoveringWebView source={{ html: '<video>' }} />);
   const view = () => screen.UNSAFE_getByType(WebView);
   const app = {
@@ -13,28 +13,28 @@ test("the back key ends a page's film that fills the screen, and then leads on",
   const openPage = () => {
     const page = { fullscreenElement: null as object | null, addEventListener: jest.fn() };
     new Function('document', 'window', view().props.injectedJavaScript)(page, { ReactNativeWebView: app });
-    const [, tell] = page.addEventListener.mock.calls[0];
+    const [, onFullScreenChange] = page.addEventListener.mock.calls[0];
     return (video: object | null) => {
       page.fullscreenElement = video;
-      tell();
+      onFullScreenChange();
     };
   };
 
-  const turn = openPage();
-  turn({});
+  const setFullScreenVideo = openPage();
+  setFullScreenVideo({});
   act(() => expect(handleBackKey()).toBe(true));
-  // So the page has to give up the whole screen, and says so.
+  // The web view has to close the video, and the page reports that it has.
   expect(view().props.allowsFullscreenVideo).toBe(false);
-  turn(null);
+  setFullScreenVideo(null);
   expect(view().props.allowsFullscreenVideo).toBe(true);
   expect(handleBackKey()).toBe(false);
 
-  // Nobody has touched the page since: it would keep the back key for good.
-  turn({});
+  // The user hasn't touched the page since. Without this check, a page could block the back button forever.
+  setFullScreenVideo({});
   expect(handleBackKey()).toBe(false);
 
   recordTouch();
-  turn({});
+  setFullScreenVideo({});
   openPage();
   expect(handleBackKey()).toBe(false);
 });

@@ -6,12 +6,15 @@ interface RecoveringWebViewProps extends WebViewProps {
   ref?: Ref<WebView>;
 }
 
-/** Timers stand still while the app is out of sight: there the page would soon be ended again. */
+/**
+ * Delay before the page is opened again. Timers don't run in the background, so the page isn't reopened there, where
+ * Android would soon end it again.
+ */
 const RESTART_DELAY_MS = 1000;
 
 /**
- * A page in the system's own view. Android ends what draws pages when its memory is short, and leaves an empty view: the
- * page is then opened anew, at its last address.
+ * A web view that recovers when Android ends its renderer to free memory. That leaves an empty view, so the page is
+ * opened again at its last URL.
  */
 export function RecoveringWebView({
   ref,
@@ -23,24 +26,25 @@ export function RecoveringWebView({
 }: RecoveringWebViewProps) {
   const video = useFullScreenVideo();
   const url = useRef('');
-  const [instance, setInstance] = useState({ count: 0, address: '' });
-  const remount = () => setInstance(({ count }) => ({ count: count + 1, address: url.current }));
+  const [instance, setInstance] = useState({ count: 0, url: '' });
+  const remount = () => setInstance(({ count }) => ({ count: count + 1, url: url.current }));
   return (
     <WebView
       key={instance.count}
       ref={ref}
-      source={instance.address ? { uri: instance.address } : source}
+      source={instance.url ? { uri: instance.url } : source}
       onNavigationStateChange={(navigationState) => {
-        // Android also tells where a page of HTML was not let go.
+        // For HTML sources, Android also reports URLs that the page wasn't allowed to open.
         if (source && 'uri' in source && navigationState.url.startsWith('http'))
           url.current = navigationState.url;
         onNavigationStateChange?.(navigationState);
       }}
       onRenderProcessGone={() => setTimeout(remount, RESTART_DELAY_MS)}
-      // What would open a window of its own opens here.
+      // Open links that ask for a new window in this one.
       setSupportMultipleWindows={false}
       allowsFullscreenVideo={video.allowsFullscreenVideo}
-      // The first may still meet the page before; the second waits for all pictures.
+      // Inject the script twice: before the content, because afterwards it has to wait for all images, and after it,
+      // because the first injection may still reach the previous page.
       injectedJavaScriptBeforeContentLoaded={fullScreenVideoScript}
       injectedJavaScript={`${injectedJavaScript}${fullScreenVideoScript}`}
       onMessage={(event) => !video.handleMessage(event.nativeEvent.data) && onMessage?.(event)}

@@ -1,7 +1,7 @@
 import { replaceText } from 'app/core/format/text';
 import { escape2Html, replaceHTML } from 'app/core/html/htmlText';
 import { parseHTML } from 'app/core/html/parseHTML';
-import { type PlacedNode, parseLevelAST } from 'app/core/html/walkHTML';
+import { type LinkedNode, parseLevelAST } from 'app/core/html/walkHTML';
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { Text } from '../kit/Text';
@@ -10,16 +10,16 @@ import { createStyles } from '../style/createStyles';
 import { colors, space } from '../style/theme';
 
 interface ReplaceTagProps {
-  /** A piece of HTML. */
+  /** The text, as HTML. */
   subTitle?: string;
-  /** Stands in red before the text. */
+  /** Shown in red before the text. */
   commentTip?: string;
-  /** Gets the address of a tapped link. */
+  /** Called with the URL of the link that the user has pressed. */
   advertiseJump?: (href: string | undefined) => unknown;
   numberOfLines?: number;
 }
 
-/** A short piece of HTML as text with links and line breaks, without a web view. */
+/** Shows a short piece of HTML as native text with links and line breaks, without a web view. */
 export function ReplaceTag({ subTitle, commentTip, advertiseJump, numberOfLines = 0 }: ReplaceTagProps) {
   const parts = useMemo(() => parseLevelAST(parseHTML(replaceHTML(subTitle)), toTextPart), [subTitle]);
   const tip = commentTip && <Text style={styles.tip}>{commentTip}</Text>;
@@ -59,7 +59,7 @@ interface TextPart {
   href?: string;
 }
 
-function toTextPart({ type, content, name, parentNode }: PlacedNode, key: string): TextPart | undefined {
+function toTextPart({ type, content, name, parentNode }: LinkedNode, key: string): TextPart | undefined {
   if (name === 'br') return { key, kind: 'break' };
   if (type !== 'text' || !content) return undefined;
   return parentNode?.name === 'a'

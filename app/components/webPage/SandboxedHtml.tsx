@@ -6,33 +6,33 @@ import { RecoveringWebView } from './RecoveringWebView';
 
 export interface SandboxedHtmlProps {
   html: string;
-  /** Gets what this very page posts, and whether somebody has just tapped on the page. */
+  /** Called with the messages that the page posts, and whether the user has just tapped the page. */
   onMessage: (text: unknown, isTapped: boolean) => void;
-  /** The page wants to go elsewhere after a tap; it stays where it is. */
+  /** Called if the page wants to open a URL after a tap. The view itself never opens another page. */
   onOpenUrl: (url: string) => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Shows a page in a view of its own, apart from the app and from the mall's cookies. */
-export function SandboxedHtml({ html: page, onMessage, onOpenUrl: onLeave, style }: SandboxedHtmlProps) {
+/** Shows an HTML page that has no access to the app or the session cookies. */
+export function SandboxedHtml({ html: page, onMessage, onOpenUrl, style }: SandboxedHtmlProps) {
   const [secret] = useState(randomUUID);
   const html = useMemo(() => addTapReporting(page, secret), [page, secret]);
   const tappedAt = useRef(0);
   const isTapped = () => Date.now() - tappedAt.current < MAX_TAP_DELAY_MS;
-  const noteTap = () => {
+  const recordTap = () => {
     tappedAt.current = Date.now();
   };
   return (
     <RecoveringWebView
       source={{ html }}
-      // The end of a touch is told with the next frame: the page's word about the tap can come before it.
-      onTouchStart={noteTap}
-      onTouchEnd={noteTap}
-      onMessage={({ nativeEvent: { data } }) => (data === secret ? noteTap() : onMessage(data, isTapped()))}
+      // Record the start of a touch as well, because the page's message about a tap can arrive before `onTouchEnd`.
+      onTouchStart={recordTap}
+      onTouchEnd={recordTap}
+      onMessage={({ nativeEvent: { data } }) => (data === secret ? recordTap() : onMessage(data, isTapped()))}
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => {
         if (url.startsWith('about:') || url.startsWith('data:')) return true;
-        if (isTapped()) onLeave(url);
+        if (isTapped()) onOpenUrl(url);
         return false;
       }}
       thirdPartyCookiesEnabled={false}

@@ -5,7 +5,7 @@ import type { SandboxedHtmlProps } from './SandboxedHtml';
 
 const newSecret = () => crypto.getRandomValues(new Uint32Array(4)).join();
 
-/** A frame without the app's origin: neither storage nor cookies nor the app's page are in the page's reach. */
+/** A sandboxed frame without an origin, so that the page can't access the app's storage, cookies or DOM. */
 export function SandboxedHtml({ html: page, onMessage, style }: SandboxedHtmlProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [secret] = useState(newSecret);
@@ -13,7 +13,7 @@ export function SandboxedHtml({ html: page, onMessage, style }: SandboxedHtmlPro
   const tappedAt = useRef(0);
   const listener = useRef(onMessage);
   listener.current = onMessage;
-  // At once: Safari's page may tell its height before any other effect runs.
+  // A layout effect, because in Safari the page may post its height before other effects run.
   useLayoutEffect(() => {
     const onWindowMessage = ({ source, data }: MessageEvent) => {
       if (!source || source !== frame.current?.contentWindow) return;

@@ -22,16 +22,17 @@ beforeEach(() => {
 const page = () => screen.UNSAFE_getByType(WebView);
 
 test.each([
-  ['https://pay.example/step', true],
-  ['alipays://platformapi/startApp?appId=20000125', false],
-  ['tel:4006999999', false],
-])('%s opens in the page: %s', (url, isOwn) => {
+  ['https://pay.example/step', 'the web view'],
+  ['alipays://platformapi/startApp?appId=20000125', 'another app'],
+  ['tel:4006999999', 'another app'],
+])('%s opens in %s', (url, target) => {
+  const isOwn = target === 'the web view';
   expect(page().props.originWhitelist).toEqual(['*']);
   expect(page().props.onShouldStartLoadWithRequest({ url })).toBe(isOwn);
   expect(jest.mocked(openUrl).mock.calls).toEqual(isOwn ? [] : [[url]]);
 });
 
-test('a page whose process Android has ended is opened anew where it was', () => {
+test("reopens the last URL if Android has ended the page's process", () => {
   jest.useFakeTimers();
   fireEvent(page(), 'navigationStateChange', { url: 'https://pay.example/step' });
   const ended = page();
@@ -43,12 +44,12 @@ test('a page whose process Android has ended is opened anew where it was', () =>
 
 const fail = () => fireEvent(page(), 'error', { nativeEvent: {}, preventDefault: jest.fn() });
 
-test('what failed is loaded again where people were, and after a form the page before it', () => {
+test('retrying after an error opens the last URL, and after a form the page that contained it', () => {
   fail();
   fireEvent.press(screen.getByText('重新载入'));
   expect(page().props.source).toEqual({ uri: 'https://pay.example/start' });
 
-  // Android asks about each page, and never about the answer to a form.
+  // Android calls this for every page, but not for the response to a form.
   const { onShouldStartLoadWithRequest } = page().props;
   onShouldStartLoadWithRequest({ url: 'https://pay.example/step' });
   onShouldStartLoadWithRequest({ url: 'alipays://platformapi/startApp' });
@@ -60,7 +61,7 @@ test('what failed is loaded again where people were, and after a form the page b
   expect(screen.queryByText('重新载入')).toBeNull();
 });
 
-test('a server that fails without a word can be asked again, and one that says something is heard', () => {
+test('a server error shows a retry button, unless the server sends its own error page', () => {
   const loads = (protocol: string) => {
     const say = (data: string) => fireEvent(page(), 'message', { nativeEvent: { data } });
     const watched = { addEventListener: jest.fn() };
@@ -76,7 +77,7 @@ test('a server that fails without a word can be asked again, and one that says s
   expect(screen.queryByText('重新载入')).toBeNull();
 });
 
-test('what a page plays falls silent under another screen', () => {
+test("pauses a page's videos when another screen covers it", () => {
   screen.rerender(<Site isCovered />);
   const video = { pause: jest.fn() };
   new Function('document', injectJavaScript.mock.calls[0][0])({ querySelectorAll: () => [video] });

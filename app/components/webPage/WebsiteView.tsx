@@ -19,38 +19,45 @@ type Settings = Pick<
 
 interface WebsiteViewProps extends Settings {
   url: string;
-  /** Lies over a page that didn't load, and can load it again. */
+  /** Covers a page that failed to load. `retry` loads it again. */
   renderError: (retry: () => void) => ReactElement;
 }
 
-/** What a page shows itself. Everything else is for another app: a telephone number, a payment. */
+/** URLs that open in the web view. All others belong to other apps, such as phone numbers and payments. */
 const OWN_SCHEME = /^(https?|about|data|blob|javascript):/i;
 
-const PAGE_LOADED = 'PAGE_HAS_ARRIVED';
+const PAGE_LOADED = 'PAGE_HAS_LOADED';
 
-/** Runs in every page that has loaded. In place of an empty answer that is a page of Android's own. */
+/**
+ * Runs in every page, to report that it has loaded. If a response was empty, Android shows its own error page, which
+ * doesn't count.
+ */
 const reportLoadScript = `if (location.protocol !== 'chrome-error:') window.ReactNativeWebView.postMessage('${PAGE_LOADED}');`;
 
-/** Runs in a page that another screen covers. */
-const pauseMediaScript = `document.querySelectorAll('video, audio').forEach(function (film) { film.pause(); });
+/** Pauses the page's videos and sounds. Runs in the page when another screen covers it. */
+const pauseMediaScript = `document.querySelectorAll('video, audio').forEach(function (media) { media.pause(); });
 true;`;
 
-/** A website that people move about in. Under another screen it stays where it is, and falls silent. */
+/**
+ * A website in which the user can follow links. While another screen covers it, it stays open, and its videos and
+ * sounds are paused.
+ */
 export function WebsiteView({ url: initialUrl, renderError, onMessage, ...props }: WebsiteViewProps) {
-  // Android asks about each page that an address leads to, and never about the answer to a form.
+  // The page to open when the user retries. Responses to forms are never stored here, because Android doesn't call
+  // `onShouldStartLoadWithRequest` for them.
   const lastUrl = useRef('');
-  const [instance, setInstance] = useState({ count: 0, address: '' });
+  const [instance, setInstance] = useState({ count: 0, url: '' });
   const [hasFailed, setHasFailed] = useState(false);
   const view = useRef<WebView>(null);
   const isCovered = useIsCovered();
   useEffect(() => {
     if (isCovered) view.current?.injectJavaScript(pauseMediaScript);
   }, [isCovered]);
-  // Android's own `reload` does nothing, and says nothing, where a form got no answer or no page has come yet. After a form
-  // people are back at the page before it: what they sent may have arrived.
+  // Remounts the web view, because Android's `reload` does nothing if a form got no response or no page has loaded yet.
+  // After a form, opens the page that contained it: the form may have arrived, so it must not be sent twice.
   const retry = () => {
     setHasFailed(false);
-    setInstance({ count: instance.count + 1, address: lastUrl.current });
+    setInstance({ count: instance.count + 1, url: lastUrl.current });
   };
   return (
     <View style={styles.site}>
@@ -58,7 +65,7 @@ export function WebsiteView({ url: initialUrl, renderError, onMessage, ...props 
         {...props}
         key={instance.count}
         ref={view}
-        source={{ uri: instance.address || initialUrl }}
+        source={{ uri: instance.url || initialUrl }}
         originWhitelist={['*']}
         onShouldStartLoadWithRequest={({ url }) => {
           const isOwn = OWN_SCHEME.test(url);
@@ -70,7 +77,7 @@ export function WebsiteView({ url: initialUrl, renderError, onMessage, ...props 
           event.preventDefault();
           setHasFailed(true);
         }}
-        // A server that fails may have something to say about it: its page is shown as soon as it has arrived.
+        // Show the error view for a 5xx until the server's own error page has loaded.
         onHttpError={({ nativeEvent }) => nativeEvent.statusCode >= 500 && setHasFailed(true)}
         injectedJavaScript={reportLoadScript}
         onMessage={(event) =>

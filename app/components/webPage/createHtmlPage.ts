@@ -5,8 +5,8 @@ import { retryImagesScript } from './retryImagesScript';
 import { scaleImageMapScript } from './scaleImageMapScript';
 
 /**
- * Runs in the page: tells taps on links, the height of the content and when its pictures are there, and lets the page's
- * own scripts tell more.
+ * Runs in the page. Posts the links that the user taps, the height of the content, and whether all images have loaded.
+ * Also lets the page's own scripts post messages.
  */
 const bridgeScript = `<script>(function () {
   var app = window.ReactNativeWebView || { postMessage: function (text) { parent.postMessage(text, '*'); } };
@@ -23,31 +23,31 @@ const bridgeScript = `<script>(function () {
   ${retryImagesScript}
   ${scaleImageMapScript}
   var content = document.documentElement;
-  var told = 0;
+  var reportedHeight = 0;
   function measure() {
-    // Android loads a page before its view has a size: every letter would take a line.
+    // Android loads a page before its view has a size. Every letter would then have its own line.
     if (!window.innerWidth) return;
-    document.querySelectorAll('img[usemap]').forEach(fitAreas);
+    document.querySelectorAll('img[usemap]').forEach(scaleAreas);
     var height = Math.ceil(content.getBoundingClientRect().height);
-    if (height === told) return;
-    told = height;
-    var isWhole = document.readyState === 'complete' && missingPictures().length === 0;
-    post(height, isWhole ? 'onHeight' : 'onHeightSoFar');
+    if (height === reportedHeight) return;
+    reportedHeight = height;
+    var isComplete = document.readyState === 'complete' && getMissingImages().length === 0;
+    post(height, isComplete ? 'onHeight' : 'onHeightSoFar');
   }
   if (window.ResizeObserver) new ResizeObserver(measure).observe(content);
   window.addEventListener('load', function () {
-    told = 0;
+    reportedHeight = 0;
     measure();
     post('', 'onLoad');
   });
 })();</script>`;
 
-/** What is wider than the phone moves sideways. */
+/** Content that is wider than the screen scrolls sideways. */
 const overflowCss = `
 html { overflow: hidden; }
 body { overflow-x: auto; overflow-y: hidden; }`;
 
-/** Pictures keep their proportions and fit the phone, whatever width they or the boxes around them were given. */
+/** Images keep their aspect ratio and fit the screen, whatever width they or the boxes around them have. */
 const pageCss = `${overflowCss}
 body { margin: 0; overflow-wrap: break-word; color: ${colors.ink};
   font: 14px/1.6 sans-serif; -webkit-text-size-adjust: 100%; }
@@ -56,9 +56,9 @@ img, video { max-width: 100%; height: auto !important; }
 img { vertical-align: middle; }
 a { color: ${colors.accent}; text-decoration: none; }`;
 
-/** The page that shows a piece of the mall's HTML; a whole page keeps its own looks. */
+/** Creates a page from the server's HTML. If that is a complete page, its styles are kept. */
 export function createHtmlPage(html: string, css = ''): string {
-  // An iPhone plays all other films over the whole screen.
+  // Without this, iPhones play videos in full screen.
   const content = replaceHtmlProtocol(html).replace(/<video(?=[\s>])/gi, '<video playsinline');
   if (/<html[\s>]/i.test(content)) return `${content}<style>${overflowCss}</style>${bridgeScript}`;
   return `<!doctype html><html><head><meta charset="utf-8">

@@ -12,6 +12,6 @@ test.each([
   ['"BRANTOKE_WEB_VIEW_DATA/"', undefined],
   [{ type: 'BRANTOKE_WEB_VIEW_DATA/onLinkClick', data: '/Cart' }, undefined],
   [null, undefined],
-])('of what pages post only our messages count: %j', (text, message) => {
+])('readPageMessage(%j) returns %j', (text, message) => {
   expect(readPageMessage(text)).toEqual(message);
 });

@@ -1,12 +1,12 @@
 export const MESSAGE_PREFIX = 'BRANTOKE_WEB_VIEW_DATA/';
 
-/** What a page tells the app. */
+/** A message from a web page to the app. */
 export interface PageMessage {
   name: string;
   data: unknown;
 }
 
-/** The message in a text that a page has posted; whatever else pages post is not for us. */
+/** Parses a message that a page has posted. Returns undefined if the message isn't for the app. */
 export function readPageMessage(text: unknown): PageMessage | undefined {
   if (typeof text !== 'string' || !text.includes(MESSAGE_PREFIX)) return undefined;
   try {

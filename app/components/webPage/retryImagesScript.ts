@@ -1,19 +1,19 @@
 /**
- * Runs in a page: a picture that the line lost is asked for again, a few times by itself, and when there is a network
- * again. A whole page has its own scripts before this one, and may have lost pictures by then.
+ * Runs in a page. Reloads images that failed to load: a few times automatically, and when the network is back. In
+ * complete pages this script runs late, so it also checks for images that failed before.
  */
-export const retryImagesScript = `function missingPictures() {
-    return Array.from(document.images).filter(function (picture) {
-      return picture.src && !picture.naturalWidth;
+export const retryImagesScript = `function getMissingImages() {
+    return Array.from(document.images).filter(function (image) {
+      return image.src && !image.naturalWidth;
     });
   }
-  function askAgain(picture) { picture.src = picture.src; }
-  function askForMissing() { missingPictures().forEach(askAgain); }
+  function reloadImage(image) { image.src = image.src; }
+  function reloadMissingImages() { getMissingImages().forEach(reloadImage); }
   document.addEventListener('error', function (event) {
-    var picture = event.target;
-    if (picture.tagName !== 'IMG') return;
-    picture.losses = (picture.losses || 0) + 1;
-    if (picture.losses < 6) setTimeout(askAgain, 500 << picture.losses, picture);
+    var image = event.target;
+    if (image.tagName !== 'IMG') return;
+    image.failureCount = (image.failureCount || 0) + 1;
+    if (image.failureCount < 6) setTimeout(reloadImage, 500 << image.failureCount, image);
   }, true);
-  window.addEventListener('load', askForMissing);
-  window.addEventListener('online', askForMissing);`;
+  window.addEventListener('load', reloadMissingImages);
+  window.addEventListener('online', reloadMissingImages);`;

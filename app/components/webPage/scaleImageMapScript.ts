@@ -1,19 +1,19 @@
 /**
- * Runs in a page: the areas of a picture were measured on it as its maker saw it, in its own size or the one that the
- * page gives it. They follow the size that it has here.
+ * Runs in a page. Scales the areas of image maps to the size at which the image is shown. Their coordinates are for the
+ * image's original size, or for the width and height in the HTML.
  */
-export const scaleImageMapScript = `function fitAreas(picture) {
-  var map = document.getElementsByName(picture.useMap.slice(1))[0];
-  if (!map || !picture.naturalWidth) return;
-  function given(side) {
-    var size = picture.style[side] || picture.getAttribute(side) || '';
+export const scaleImageMapScript = `function scaleAreas(image) {
+  var map = document.getElementsByName(image.useMap.slice(1))[0];
+  if (!map || !image.naturalWidth) return;
+  function getHtmlSize(side) {
+    var size = image.style[side] || image.getAttribute(side) || '';
     return /^[\\d.]+(px)?$/.test(size) ? parseFloat(size) : 0;
   }
-  var width = given('width') || picture.naturalWidth;
-  var height = given('height') || picture.naturalHeight * width / picture.naturalWidth;
-  var scales = [picture.clientWidth / width, picture.clientHeight / height];
+  var width = getHtmlSize('width') || image.naturalWidth;
+  var height = getHtmlSize('height') || image.naturalHeight * width / image.naturalWidth;
+  var scales = [image.clientWidth / width, image.clientHeight / height];
   map.querySelectorAll('area').forEach(function (area) {
-    area.measured = area.measured || area.coords.split(',');
-    area.coords = area.measured.map(function (place, index) { return place * scales[index % 2]; }).join();
+    area.originalCoords = area.originalCoords || area.coords.split(',');
+    area.coords = area.originalCoords.map(function (coordinate, index) { return coordinate * scales[index % 2]; }).join();
   });
 }`;

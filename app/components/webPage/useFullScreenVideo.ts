@@ -2,24 +2,24 @@ import { closeLayer, openLayer } from 'app/components/overlay/layers';
 import { getTouchCount } from 'app/core/tap';
 import { useEffect, useRef, useState } from 'react';
 
-const MESSAGE_PREFIX = 'FULL_SCREEN_FILM/';
+const MESSAGE_PREFIX = 'FULL_SCREEN_VIDEO/';
 
 /**
- * Runs in every page: tells when one of its films takes the whole screen, and when it gives that back. A page that was left
- * with its film says nothing more: the next one does.
+ * Runs in every page. Reports when a video enters or leaves full screen. If the user leaves the page during a video,
+ * the next page reports that it has ended.
  */
 export const fullScreenVideoScript = `(function () {
-  function tell() {
-    var film = document.fullscreenElement || document.webkitFullscreenElement;
-    window.ReactNativeWebView.postMessage('${MESSAGE_PREFIX}' + (film ? 'begins' : 'ends'));
+  function report() {
+    var video = document.fullscreenElement || document.webkitFullscreenElement;
+    window.ReactNativeWebView.postMessage('${MESSAGE_PREFIX}' + (video ? 'begins' : 'ends'));
   }
-  document.addEventListener('fullscreenchange', tell);
-  document.addEventListener('webkitfullscreenchange', tell);
-  tell();
+  document.addEventListener('fullscreenchange', report);
+  document.addEventListener('webkitfullscreenchange', report);
+  report();
 })();
 true;`;
 
-/** Gives the back key to a page's film while that fills the screen: it would leave the page under the film. */
+/** Lets the back button close a page's full-screen video. Otherwise it would close the page behind the video. */
 export function useFullScreenVideo() {
   const [state, setState] = useState<'none' | 'shown' | 'leaving'>('none');
   const isShown = state === 'shown';
@@ -33,13 +33,14 @@ export function useFullScreenVideo() {
     return () => closeLayer(layer);
   }, [isShown]);
   return {
-    /** A page that may show none gives up the one that it shows. */
+    /** Changing this to false closes the video. */
     allowsFullscreenVideo: state !== 'leaving',
-    /** Answers whether the page's message was about a film. */
+    /** Returns whether the message was about a full-screen video. */
     handleMessage(message: string) {
       if (!message.startsWith(MESSAGE_PREFIX)) return false;
       const begins = message.endsWith('begins');
-      // Any page can send this. Without a touch in between it could block the back key and all taps for good.
+      // Any page can send this message. Ignore it if the user hasn't touched the screen since the last video, because a
+      // page could otherwise block the back button and all taps forever.
       if (begins && touchesAtVideoStart.current === getTouchCount()) return true;
       if (begins) touchesAtVideoStart.current = getTouchCount();
       setState(begins ? 'shown' : 'none');

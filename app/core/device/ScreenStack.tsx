@@ -1,4 +1,4 @@
-import { PopupInfo } from 'app/core/valueHolders';
+import { PopupInfo } from 'app/core/globals';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { ScreenStackItem, ScreenStack as SystemStack } from 'react-native-screens';

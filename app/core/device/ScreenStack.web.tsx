@@ -6,7 +6,7 @@ export const ScreenStack = ({ children }: { children: ReactNode }) => (
   <View style={styles.stack}>{children}</View>
 );
 
-export const StackedScreen = ({ children }: { id: string; covered: boolean; children: ReactNode }) => (
+export const StackedScreen = ({ children }: { id: string; isCovered: boolean; children: ReactNode }) => (
   <View style={styles.screen}>{children}</View>
 );
 

@@ -1,5 +1,5 @@
 import CookieManager from '@preeternal/react-native-cookie-manager';
-import { getNetworkDomain } from 'app/core/http/mallHost';
+import { getNetworkDomain } from 'app/core/http/baseUrl';
 
 /** Clears the cookies that requests and WebViews share. Phones without a WebView have none, so errors are ignored. */
 export const clearCookies = async () => void (await CookieManager.clearAll().catch(() => {}));

@@ -2,12 +2,12 @@ import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import {
   launchCameraAsync,
   launchImageLibraryAsync,
-  type ImagePickerAsset as PictureFile,
+  type ImagePickerAsset as PickedImage,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
 import { pickedImageCache } from './pickedImageCache';
 
-export type { PictureFile };
+export type { PickedImage };
 
 /** An image that is ready to upload. */
 export interface UploadImage {
@@ -38,7 +38,7 @@ export async function pickImages({
   source,
   limit = 1,
   cropping = false,
-}: PickerOptions): Promise<PictureFile[]> {
+}: PickerOptions): Promise<PickedImage[]> {
   if (source === 'camera' && !(await requestCameraPermission())) throw new CameraPermissionError();
   const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
   const multiple = limit > 1 && { allowsMultipleSelection: true, selectionLimit: limit };
@@ -52,7 +52,7 @@ export async function pickImages({
 const QUALITY = 0.8;
 
 /** Scales the image down to at most `maxSide` pixels on its longer side. Resolves to a JPEG as Base64. */
-async function toJpeg({ uri, width, height }: PictureFile, maxSide: number): Promise<string> {
+async function toJpeg({ uri, width, height }: PickedImage, maxSide: number): Promise<string> {
   const manipulation = ImageManipulator.manipulate(uri);
   if (Math.max(width, height) > maxSide)
     manipulation.resize(width > height ? { width: maxSide } : { height: maxSide });
@@ -68,7 +68,7 @@ async function toJpeg({ uri, width, height }: PictureFile, maxSide: number): Pro
  * Converts a picked image to a JPEG with at most `maxSide` pixels on its longer side, and deletes the picker's copy
  * from the cache.
  */
-export async function resizeImage(file: PictureFile, maxSide: number): Promise<UploadImage> {
+export async function resizeImage(file: PickedImage, maxSide: number): Promise<UploadImage> {
   const { uri, fileName } = file;
   const base64 = await toJpeg(file, maxSide).finally(() => pickedImageCache.forget('ImagePicker', uri));
   return {

@@ -6,5 +6,5 @@ export const nativePhone = requireNativeModule<{
   /** Whether AsyncStorage can open its database. If not, for example on a full phone, AsyncStorage crashes the app. */
   canOpenStorage: () => boolean;
   /** Deletes the cached copies of all images that the user has picked. */
-  forgetPictures: () => void;
+  deletePickedImages: () => void;
 }>('Phone');

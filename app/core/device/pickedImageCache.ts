@@ -12,5 +12,5 @@ export const pickedImageCache = {
     const copy = new File(Paths.cache, folder, uri.slice(uri.lastIndexOf('/') + 1));
     if (copy.exists) copy.delete();
   },
-  forgetAll: () => nativePhone.forgetPictures(),
+  forgetAll: () => nativePhone.deletePickedImages(),
 };

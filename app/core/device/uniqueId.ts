@@ -1,4 +1,4 @@
 import * as Application from 'expo-application';
 
-/** Android's id of this device. */
+/** Android's ID of this device. */
 export const getUniqueId = async (): Promise<string> => Application.getAndroidId();

@@ -1,2 +1,2 @@
-/** Browsers have no device id. */
+/** Browsers have no device ID. */
 export const getUniqueId = async (): Promise<string> => '';

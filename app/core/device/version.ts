@@ -4,4 +4,4 @@ import * as Application from 'expo-application';
 export const currentVersion = Application.nativeApplicationVersion ?? '1.2.2';
 
 /** The version with its build number, for example `1.2.2.45`. */
-export const readableVersion = [currentVersion, Application.nativeBuildVersion].filter(Boolean).join('.');
+export const versionWithBuild = [currentVersion, Application.nativeBuildVersion].filter(Boolean).join('.');

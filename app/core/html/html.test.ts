@@ -52,7 +52,7 @@ test.each([
   ['一</p></div></div></div>二<b>三', ['一', '三']],
   ['<!-- 说明 -->一', ['一']],
   ['', []],
-])('finds the text nodes of %s', (fragment, expected) => {
+])('parses %j into the text nodes %j', (fragment, expected) => {
   expect(texts(fragment)).toEqual(expected);
 });
 

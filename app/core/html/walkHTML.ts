@@ -1,7 +1,7 @@
 import type { HtmlNode } from './readTag';
 
 /** A node with its parent and its next sibling. */
-export interface PlacedNode extends HtmlNode {
+export interface LinkedNode extends HtmlNode {
   parentNode?: HtmlNode;
   nextNode?: HtmlNode;
 }
@@ -14,27 +14,29 @@ const getChildren = ({ voidElement, children }: HtmlNode) => (voidElement ? [] :
  */
 export function parseLevelAST<Result>(
   nodes: readonly HtmlNode[],
-  callback: (node: PlacedNode, key: string) => Result,
+  callback: (node: LinkedNode, key: string) => Result,
   parentNode?: HtmlNode,
   path = '',
 ): NonNullable<Result>[] {
   return nodes.flatMap((node, index) => {
     const key = `${path}${index}`;
-    const own = callback({ ...node, parentNode, nextNode: nodes[index + 1] }, key);
+    const result = callback({ ...node, parentNode, nextNode: nodes[index + 1] }, key);
     const inner = parseLevelAST(getChildren(node), callback, node, `${key}-`);
-    return own ? [own, ...inner] : inner;
+    return result ? [result, ...inner] : inner;
   });
 }
 
 /** Maps the given nodes, but not their children. To map these too, the callback calls `mapChildren`. */
 export function parseTreeAST<Result>(
   nodes: readonly HtmlNode[],
-  callback: (node: PlacedNode, path: number[], mapChildren: () => Result[]) => Result,
+  callback: (node: LinkedNode, path: number[], mapChildren: () => Result[]) => Result,
   parentNode?: HtmlNode,
   path: number[] = [],
 ): Result[] {
   return nodes.map((node, index) => {
-    const own = [...path, index];
-    return callback({ ...node, parentNode }, own, () => parseTreeAST(getChildren(node), callback, node, own));
+    const nodePath = [...path, index];
+    return callback({ ...node, parentNode }, nodePath, () =>
+      parseTreeAST(getChildren(node), callback, node, nodePath),
+    );
   });
 }

@@ -1,18 +1,18 @@
 import * as network from 'app/core/device/network';
-import { Csrf } from 'app/core/valueHolders';
+import { Csrf } from 'app/core/globals';
 import type { Paging } from 'app/domain/paging';
 import { httpClient, RequestError } from './httpClient';
 import { setShopId } from './shopId';
 import { rawUrl, type Url, url } from './url';
 
-const MALL = 'http://server.test';
+const SERVER = 'http://server.test';
 const isOnline = jest.spyOn(network, 'isConnected');
 const sent = jest.spyOn(globalThis, 'fetch');
 const respondWith = (text: string, status = 200) =>
   sent.mockImplementation(async () => new Response(text, { status }));
 const sentRequest = () => {
   const [requestUrl, options] = sent.mock.calls[0];
-  return { path: String(requestUrl).replace(MALL, ''), ...options };
+  return { path: String(requestUrl).replace(SERVER, ''), ...options };
 };
 
 beforeEach(() => {
@@ -60,14 +60,15 @@ test.each(['', '.', '..'])('rejects %j as a path segment', (segment) => {
 });
 
 test.each([
-  ['/api/user', true],
-  ['http://server.test/api/user', true],
-  ['https://img.yaocen.example/a', true],
-  ['https://yaocen.example.evil.example/a', false],
-  ['https://evil.example/?x=yaocen.example', false],
-  ['https://m.yaocen.example@evil.example/', false],
-  ['https://evilyaocen.example/', false],
-])('sends session cookies and CSRF token to %s: %p', async (target, isOurs) => {
+  ['sends', '/api/user'],
+  ['sends', 'http://server.test/api/user'],
+  ['sends', 'https://img.yaocen.example/a'],
+  ["doesn't send", 'https://yaocen.example.evil.example/a'],
+  ["doesn't send", 'https://evil.example/?x=yaocen.example'],
+  ["doesn't send", 'https://m.yaocen.example@evil.example/'],
+  ["doesn't send", 'https://evilyaocen.example/'],
+])('%s session cookies and the CSRF token to %s', async (verb, target) => {
+  const isOurs = verb === 'sends';
   Csrf.set('secret');
   await httpClient.get(rawUrl(target));
   const { credentials, headers } = sentRequest();
@@ -123,7 +124,7 @@ test.each([
   const failure = await errorOf(httpClient.get(url`/api/cart`).query({ token: 'secret' }));
   expect(failure).toBeInstanceOf(RequestError);
   expect([failure?.status, failure?.response?.body?.message]).toEqual([status, message]);
-  expect(failure?.request).toBe(`GET ${MALL}/api/cart`);
+  expect(failure?.request).toBe(`GET ${SERVER}/api/cart`);
 });
 
 const offline = () => sent.mockRejectedValue(new TypeError('Network request failed'));

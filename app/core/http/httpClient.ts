@@ -2,13 +2,13 @@ import { isConnected } from 'app/core/device/network';
 import { deviceHeaders } from 'app/core/device/requestHeaders';
 import { currentVersion } from 'app/core/device/version';
 import { channel, isWeb } from 'app/core/edition';
+import { Csrf } from 'app/core/globals';
 import type { Id } from 'app/core/id';
-import { isNumeric, readJson } from 'app/core/parse';
-import { createOrigin } from 'app/core/store/account';
-import { Csrf } from 'app/core/valueHolders';
+import { isNumeric, parseServerJson } from 'app/core/parse';
+import { createOrigin } from 'app/core/store/effectOrigin';
 import { withTimeout } from 'app/core/withTimeout';
 import type { Paging } from 'app/domain/paging';
-import { isMallUrl, withBaseUrl } from './mallHost';
+import { isOwnHost, withBaseUrl } from './baseUrl';
 import { rewriteForShop } from './o2oRewrite';
 import { sendWithReauth } from './reauth';
 import { replaceBrokenSessionCookie } from './sessionCookie';
@@ -16,7 +16,7 @@ import { toQueryString, type Url, withQuery } from './url';
 
 export interface HttpResponse<Body> {
   status: number;
-  /** The parsed JSON (see `readJson`), or undefined if the response isn't JSON. */
+  /** The parsed JSON (see `parseServerJson`), or undefined if the response isn't JSON. */
   body: Body;
   text: string;
 }
@@ -29,7 +29,7 @@ export interface ErrorBody {
 
 /**
  * Prefix of the Android client's error message if a write never reached the server. Must match
- * `native/SteadyClient.kt`.
+ * `native/ReliableHttpClient.kt`.
  */
 export const NOT_SENT_PREFIX = 'Not sent: ';
 
@@ -82,8 +82,8 @@ type ContentType = 'json' | 'form';
 const contentTypes = { json: 'application/json', form: 'application/x-www-form-urlencoded' };
 
 /**
- * Timeouts are needed because a phone may lose its connection without an error. A write gets more time, because after a
- * timeout nobody knows whether it has succeeded.
+ * Timeouts are needed because a phone may lose its connection without an error. A write gets more time, because its
+ * outcome is unknown after a timeout.
  */
 const timeoutMs = (isWrite: boolean) => (isWrite ? 60_000 : 30_000);
 
@@ -212,8 +212,8 @@ class Request<Body> implements PromiseLike<HttpResponse<Body>> {
   async page<Row>(this: Request<Paging<Row>>): Promise<Paging<Row>> {
     const { body } = await this;
     if (typeof body !== 'object' || Array.isArray(body)) throw this.unexpectedBody('page');
-    const given: Partial<Paging<Row>> = body;
-    return { data: [], total: 0, empty: true, ...given };
+    const page: Partial<Paging<Row>> = body;
+    return { data: [], total: 0, empty: true, ...page };
   }
 
   /** Returns a number, which the server may send as a string. Rejects anything else. */
@@ -223,7 +223,7 @@ class Request<Body> implements PromiseLike<HttpResponse<Body>> {
     return Number(body);
   }
 
-  /** Returns a user account, for example after a login. Rejects if the response contains no user id. */
+  /** Returns a user account, for example after a login. Rejects if the response contains no user ID. */
   async account<Account extends { id?: Id; userId?: Id }>(this: Request<Account>): Promise<Account> {
     const { body } = await this;
     if (!body?.id && !body?.userId) throw this.unexpectedBody('account');
@@ -270,7 +270,7 @@ class Request<Body> implements PromiseLike<HttpResponse<Body>> {
 
   private parseBody(text: string): unknown {
     try {
-      return readJson(text);
+      return parseServerJson(text);
     } catch {
       return undefined;
     }
@@ -285,29 +285,30 @@ class Request<Body> implements PromiseLike<HttpResponse<Body>> {
         return await withTimeout(timeoutMs(this.isWrite), async (signal) => {
           const options = { ...this.options(url), signal };
           const response = await fetch(withQuery(url, this.search), options);
-          if (isMallUrl(url)) await replaceBrokenSessionCookie(response);
+          if (isOwnHost(url)) await replaceBrokenSessionCookie(response);
           return { status: response.status, text: await response.text() };
         });
       } catch (failure) {
         if (String(failure).includes(NOT_SENT_PREFIX)) this.mayHaveArrived = false;
-        // A phone that is switching networks may report for a moment that it is offline, so check before and after.
+        // A phone that is switching networks may report for a moment that it is offline. So the write never arrived
+        // only if the phone was offline both before the request and after it.
         this.mayHaveArrived &&= (await wasConnected) || (await isConnected());
         throw failure;
       }
     };
-    const allowsReauth = this.allowsReauth && isMallUrl(url);
+    const allowsReauth = this.allowsReauth && isOwnHost(url);
     return allowsReauth ? sendWithReauth(send, this.method !== 'GET') : send();
   }
 
   private options(url: string): RequestInit {
-    const isMall = isMallUrl(url);
+    const isOwn = isOwnHost(url);
     const hasBody = this.payload !== undefined;
     return {
       method: this.method,
-      credentials: isMall ? 'include' : 'omit',
+      credentials: isOwn ? 'include' : 'omit',
       headers: {
         ...(hasBody && { 'content-type': contentTypes[this.contentType] }),
-        ...(isMall && { 'x-csrf-token': Csrf.get() }),
+        ...(isOwn && { 'x-csrf-token': Csrf.get() }),
         'x-requested-with': 'XMLHttpRequest',
         'qu-channel': String(channel),
         'qu-version': currentVersion,

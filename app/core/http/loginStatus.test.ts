@@ -1,6 +1,6 @@
+import { Csrf } from 'app/core/globals';
 import { getStore } from 'app/core/storage/deviceStore';
 import { secureStorage } from 'app/core/storage/secureStorage';
-import { Csrf } from 'app/core/valueHolders';
 import { wait } from 'app/core/wait';
 import { httpClient } from './httpClient';
 import {

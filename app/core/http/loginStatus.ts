@@ -1,7 +1,7 @@
 import { isWeb } from 'app/core/edition';
+import { Csrf } from 'app/core/globals';
 import { type Id, sameId } from 'app/core/id';
 import { getStore, peekStore, setStore } from 'app/core/storage/deviceStore';
-import { Csrf } from 'app/core/valueHolders';
 import { withTimeout } from 'app/core/withTimeout';
 import { httpClient, RequestError } from './httpClient';
 import type { RequestSession } from './reauth';
@@ -108,8 +108,8 @@ export const getAccessToken = ({ accessToken, extra }: Pick<CheckedUser, 'access
   accessToken || extra?.accessToken;
 
 /**
- * Not used on the web, where the session cookie alone decides who is logged in, because the user may have changed in
- * another tab.
+ * Stores the token on the device. Does nothing on the web, where the session cookie alone decides who is logged in,
+ * because the user may have changed in another tab.
  */
 export async function saveAccessToken(accessToken: string | undefined) {
   if (accessToken && !isWeb && accessToken !== peekStore('accessToken'))

@@ -10,7 +10,7 @@ const matcher = (patterns: string[]) => {
 const o2oRewriteLists = {
   /** Only `/o2o` is added to the path. */
   whitelist: matcher(['/api/quorvel/order', '/api/quorvel/buyer/order/paging']),
-  /** `/o2o` is added to the path, and the shop id to the query. */
+  /** `/o2o` is added to the path, and the shop ID to the query. */
   o2o: matcher([
     '/api/search',
     '/api/quorvel/item/:id/for-view',
@@ -40,7 +40,7 @@ const o2oRewriteLists = {
     '/api/quorvel/freemix-promotion/item/:id',
     '/api/quorvel/promotion/global/fee',
   ]),
-  /** Only the shop id is added to the query. */
+  /** Only the shop ID is added to the query. */
   shopId: matcher(['/api/quorvel/buyer/promotions/count']),
 };
 

@@ -1,5 +1,5 @@
 import { changeStore, getStore } from 'app/core/storage/deviceStore';
-import { createOrigin, isStale } from 'app/core/store/account';
+import { createOrigin, isStale } from 'app/core/store/effectOrigin';
 import { isOutcomeUnknown } from './unknownOutcome';
 
 /** After this long, we assume that the user is repeating the write on purpose. */
@@ -43,7 +43,7 @@ export const pendingWrites = {
     name in withoutExpired(await getStore<StartTimes>('unsettled')) && !inFlight.has(name),
 
   /** Sends a write that `begin` has marked as started, and forgets it once its outcome is known. */
-  async send<Answer>(name: string, send: () => Promise<Answer>): Promise<Answer> {
+  async send<Result>(name: string, send: () => Promise<Result>): Promise<Result> {
     const origin = createOrigin();
     let isKnown = true;
     try {

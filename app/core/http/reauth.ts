@@ -1,4 +1,4 @@
-import { Csrf } from 'app/core/valueHolders';
+import { Csrf } from 'app/core/globals';
 
 /** The session under which a request was sent. Only `loginStatus.ts` reads it. */
 export interface RequestSession {

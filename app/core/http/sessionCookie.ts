@@ -7,7 +7,7 @@ const UNDEFINED_SESSION = /^msid=undefined(?=;|$)/;
 
 /**
  * The server sometimes sets the cookie `msid=undefined`. All phones that kept it would share one session, so we replace
- * it with a random id.
+ * it with a random ID.
  */
 export async function replaceBrokenSessionCookie({ headers, url }: Response) {
   const cookies = headers.get('set-cookie')?.split(COOKIE_SEPARATOR) ?? [];

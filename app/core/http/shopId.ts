@@ -1,15 +1,15 @@
 import { type Id, sameId } from 'app/core/id';
 
-const MALL_OWN_SHOP = 1;
+const OFFICIAL_SHOP_ID = 1;
 
 let current: Id | null = null;
 
-/** Id of the partner shop that the user is in, or null. The API calls partner shops "o2o" (online to offline). */
+/** ID of the partner shop that the user is in, or null. The API calls partner shops "o2o" (online to offline). */
 export const getShopId = () => current;
 export const setShopId = (shopId: Id | null) => {
   current = shopId || null;
 };
 
-/** Whether the id belongs to a partner shop, and not to the mall's own shop. */
+/** Whether the ID belongs to a partner shop, and not to the official shop. */
 export const isO2OShopId = (shopId: Id | null | undefined): shopId is Id =>
-  !!shopId && !sameId(shopId, MALL_OWN_SHOP);
+  !!shopId && !sameId(shopId, OFFICIAL_SHOP_ID);

@@ -10,13 +10,13 @@ const handledErrors = new WeakSet<RequestError>();
 export const isHandledByCaller = (failure: RequestError) => handledErrors.has(failure);
 
 /**
- * For writes that must not run twice. If the response is lost, the write may still have succeeded, so `whenLost`
- * decides what to return, for example by checking the server. It may also rethrow the error.
+ * For writes that must not run twice. If the response is lost, the write may still have succeeded, so
+ * `onUnknownOutcome` decides what to return, for example by checking the server. It may also rethrow the error.
  */
-export async function handleUnknownOutcome<Answer, Otherwise>(
-  send: () => Promise<Answer>,
-  onUnknownOutcome: (failure: RequestError) => Otherwise,
-): Promise<Answer | Awaited<Otherwise>> {
+export async function handleUnknownOutcome<Result, Fallback>(
+  send: () => Promise<Result>,
+  onUnknownOutcome: (failure: RequestError) => Fallback,
+): Promise<Result | Awaited<Fallback>> {
   try {
     return await send();
   } catch (error) {
@@ -35,8 +35,8 @@ export async function handleUnknownOutcome<Answer, Otherwise>(
  * For writes whose result can be found on the server. If the response is lost, resolves to what `findResult` returns,
  * or rejects if it finds nothing.
  */
-export const recoverFromServer = <Answer, Found>(
-  send: () => Promise<Answer>,
+export const recoverFromServer = <Result, Found>(
+  send: () => Promise<Result>,
   findResult: () => Promise<Found>,
 ) =>
   handleUnknownOutcome(send, async (error) => {

@@ -11,12 +11,12 @@ export function url(parts: TemplateStringsArray, ...values: (string | number)[])
   return String.raw({ raw: parts }, ...values.map(encodeSegment)) as Url;
 }
 
-/** Leaves "@" and "," unencoded, so that URLs with account names or lists of ids stay readable. */
+/** Leaves "@" and "," unencoded, so that URLs with account names or lists of IDs stay readable. */
 const encode = (value: string | number) =>
   encodeURIComponent(value).replaceAll('%40', '@').replaceAll('%2C', ',');
 
 /**
- * Throws if the value is missing, because a deep link may open a screen without an id that TypeScript considers
+ * Throws if the value is missing, because a deep link may open a screen without an ID that TypeScript considers
  * required.
  */
 function encodeSegment(value?: string | number | null): string {

@@ -9,9 +9,9 @@ type ActionWithResult = {
 }[ActionType];
 
 /**
- * Serializes an action to compare it with others. Numbers become strings, because a link may provide an id as a string.
+ * Serializes an action to compare it with others. Numbers become strings, because a link may provide an ID as a string.
  */
-export const contentOf = (action: object) =>
+export const serializeAction = (action: object) =>
   JSON.stringify(action, (_, value) => (typeof value === 'number' ? String(value) : value));
 
 /**
@@ -22,7 +22,7 @@ export function useDispatchAction<T extends ActionType>(action: ActionOf<T>): ()
   const dispatch = useDispatch();
   const latestAction = useRef(action);
   latestAction.current = action;
-  const content = contentOf(action);
+  const content = serializeAction(action);
   // biome-ignore lint/correctness/useExhaustiveDependencies: depends on the action's content, not on its identity
   return useCallback(() => dispatch(latestAction.current), [dispatch, content]);
 }

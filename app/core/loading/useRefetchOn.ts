@@ -1,4 +1,4 @@
-import { OLD_MS, ScreenFocusContext } from 'app/core/navigation/ScreenFocusProvider';
+import { ScreenFocusContext, STALE_AFTER_MS } from 'app/core/navigation/ScreenFocusProvider';
 import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
 import { useContext, useRef } from 'react';
 
@@ -19,7 +19,7 @@ export function useRefetchOn(refetchOn: RefetchOn | undefined, refetch: () => Pr
   const { focusedAt } = useContext(ScreenFocusContext);
   useOnRefocus(async () => {
     const previous = loadedAt.current;
-    if (!refetchOn || (refetchOn === 'stale' && Date.now() - previous < OLD_MS)) return;
+    if (!refetchOn || (refetchOn === 'stale' && Date.now() - previous < STALE_AFTER_MS)) return;
     loadedAt.current = Date.now();
     const isRefreshed = await refetch()?.catch(() => false);
     if (isRefreshed !== false) return;

@@ -1,11 +1,11 @@
 import { createAtom, useAtom } from 'app/core/atom';
 import type { ActionOf, ActionType } from 'app/core/store/action';
+import { observeRuns } from 'app/core/store/effectRuns';
 import { useAppState } from 'app/core/store/hooks';
-import { observeRuns } from 'app/core/store/runs';
 import type { RootState } from 'app/models';
 import { useLayoutEffect, useState } from 'react';
 import { hasData } from './hasData';
-import { contentOf, useDispatchAction } from './useActionRequest';
+import { serializeAction, useDispatchAction } from './useActionRequest';
 import { useLatestRun } from './useLatestRun';
 import { useRefetchOn } from './useRefetchOn';
 import type { RequestOptions, RequestState } from './useRequest';
@@ -22,7 +22,7 @@ interface StoreRequest<Data> extends Omit<RequestState<Data>, 'data'> {
 
 interface Status extends Pick<RequestState<unknown>, 'isLoading' | 'error'> {
   /** The `refetch` function of the request that this status belongs to. */
-  of: () => unknown;
+  refetch: () => unknown;
 }
 
 /**
@@ -38,24 +38,24 @@ export function useStoreRequest<T extends ActionType, Data>(
 ): StoreRequest<Data> {
   const data = useAppState(select);
   const refetch = useDispatchAction(action);
-  const content = contentOf(action);
+  const content = serializeAction(action);
   const startRun = useLatestRun();
   // An atom instead of a React state, so that the loading indicator disappears in the same frame in which the store's
   // data appears.
-  const [status] = useState(() => createAtom<Status>({ of: refetch, isLoading: enabled }));
+  const [status] = useState(() => createAtom<Status>({ refetch, isLoading: enabled }));
   const latest = useAtom(status);
-  const { isLoading, error } = latest.of === refetch ? latest : { isLoading: enabled, error: undefined };
+  const { isLoading, error } = latest.refetch === refetch ? latest : { isLoading: enabled, error: undefined };
 
   useLayoutEffect(() => {
     let isStarted = false;
     const stop = observeRuns(({ action: started, result }) => {
-      if (started.type !== action.type || contentOf(started) !== content) return;
+      if (started.type !== action.type || serializeAction(started) !== content) return;
       isStarted = true;
       const isNewest = startRun();
       const settle = (failure?: unknown) =>
-        isNewest() && status.set({ of: refetch, isLoading: false, error: failure });
-      const { of, isLoading: wasLoading } = status.get();
-      if (of !== refetch || !wasLoading) status.set({ of: refetch, isLoading: true });
+        isNewest() && status.set({ refetch, isLoading: false, error: failure });
+      const { refetch: of, isLoading: wasLoading } = status.get();
+      if (of !== refetch || !wasLoading) status.set({ refetch, isLoading: true });
       result.then(() => settle(), settle);
     });
     if (enabled && !isStarted) refetch().catch(() => {});

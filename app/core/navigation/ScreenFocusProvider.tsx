@@ -2,7 +2,7 @@ import { type Atom, createAtom } from 'app/core/atom';
 import { onActive } from 'app/core/device/onActive';
 import { onReconnect } from 'app/core/device/onReconnect';
 import { isSessionAlive } from 'app/core/http/loginStatus';
-import { asBackgroundRefresh } from 'app/core/store/account';
+import { asBackgroundRefresh } from 'app/core/store/effectOrigin';
 import {
   createContext,
   type ReactNode,
@@ -17,14 +17,14 @@ import { CoveredContext } from './NavigationContext';
 /**
  * Data older than this is stale. If the user returns to the app after this long, that counts as refocusing the screen.
  */
-export const OLD_MS = 3_600_000;
+export const STALE_AFTER_MS = 3_600_000;
 
 interface ScreenFocus {
   isCovered: RefObject<boolean>;
   /** False once the screen has unmounted. */
   isMounted: RefObject<boolean>;
   /** How often the screen has regained the focus. */
-  returns: Atom<number>;
+  refocusCount: Atom<number>;
   /** When the screen was last focused. */
   focusedAt: RefObject<number>;
 }
@@ -33,7 +33,7 @@ interface ScreenFocus {
 export const ScreenFocusContext = createContext<ScreenFocus>({
   isCovered: { current: false },
   isMounted: { current: true },
-  returns: createAtom(0),
+  refocusCount: createAtom(0),
   focusedAt: { current: 0 },
 });
 
@@ -50,13 +50,13 @@ export function ScreenFocusProvider({ isCovered, children }: { isCovered: boolea
   }, []);
   const focusedAt = useRef(Date.now());
   const focus = useMemo<ScreenFocus>(
-    () => ({ isCovered: latestIsCovered, isMounted, returns: createAtom(0), focusedAt }),
+    () => ({ isCovered: latestIsCovered, isMounted, refocusCount: createAtom(0), focusedAt }),
     [],
   );
 
   const refocus = useCallback(() => {
     focusedAt.current = Date.now();
-    focus.returns.set(focus.returns.get() + 1);
+    focus.refocusCount.set(focus.refocusCount.get() + 1);
   }, [focus]);
   const wasCovered = useRef(isCovered);
   useEffect(() => {
@@ -64,7 +64,7 @@ export function ScreenFocusProvider({ isCovered, children }: { isCovered: boolea
     wasCovered.current = isCovered;
   }, [refocus, isCovered]);
   useEffect(() => {
-    const isStale = () => !latestIsCovered.current && Date.now() - focusedAt.current >= OLD_MS;
+    const isStale = () => !latestIsCovered.current && Date.now() - focusedAt.current >= STALE_AFTER_MS;
     const refocusIfStale = async () => {
       if (isStale() && (await isSessionAlive()) && isStale()) asBackgroundRefresh(refocus);
     };

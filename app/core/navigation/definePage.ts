@@ -10,7 +10,7 @@ export interface ScreenProps<Params extends object = Record<never, never>> {
 
 export type ScreenComponent<Params extends object> = (props: ScreenProps<Params>) => ReactNode;
 
-/** What a link may set a param to: any string, a list of strings, or one of the given strings. */
+/** The values that a link can give to a param: any string, a list of strings, or one of the given strings. */
 export type LinkParamType = 'text' | 'list' | readonly string[];
 
 /**
@@ -79,7 +79,7 @@ export interface Page<Params extends object = Record<never, never>> {
  * Defines a route in a page index. The file is loaded when the screen is first shown. In browsers, `babel.config.js` turns
  * `require` into `import()` here, so that users download only the screens that they open.
  *
- * `Item: page<import('./item/Item').Params>(() => require('./item/Item'), { path: 'item' })`
+ * `Item: definePage<import('./item/Item').Params>(() => require('./item/Item'), { path: 'item' })`
  */
 export function definePage<Params extends object = Record<never, never>>(
   loadFile: () => ScreenFile<Params> | Promise<ScreenFile<Params>>,

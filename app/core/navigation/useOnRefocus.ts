@@ -5,6 +5,6 @@ import { ScreenFocusContext } from './ScreenFocusProvider';
 export function useOnRefocus(onRefocus: () => unknown) {
   const latestOnRefocus = useRef(onRefocus);
   latestOnRefocus.current = onRefocus;
-  const { returns } = useContext(ScreenFocusContext);
-  useEffect(() => returns.subscribe(() => void latestOnRefocus.current()), [returns]);
+  const { refocusCount } = useContext(ScreenFocusContext);
+  useEffect(() => refocusCount.subscribe(() => void latestOnRefocus.current()), [refocusCount]);
 }

@@ -5,7 +5,7 @@ import { simpleStorage } from './simpleStorage';
 
 /**
  * All keys that the app stores on the device, and whether their value belongs to the user or to the device. The user's
- * values are deleted at logout. `shareId` is one of them, because it may be the user's own id.
+ * values are deleted at logout. `shareId` is one of them, because it may be the user's own ID.
  */
 const owners = {
   accessToken: 'user',

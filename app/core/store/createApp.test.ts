@@ -1,7 +1,7 @@
 import { RequestError } from 'app/core/http/httpClient';
-import { bindDispatchToAccount, changeAccount } from './account';
 import { CancelledError, type Dispatch } from './action';
 import { createApp } from './createApp';
+import { bindDispatchToAccount, changeAccount } from './effectOrigin';
 import * as effects from './effects';
 import { createModel, type Model, type SagaGenerator } from './model';
 import { createScreenStore } from './screenStore';

@@ -7,10 +7,10 @@ import {
   type Store,
 } from 'redux';
 import createSagaMiddleware from 'redux-saga';
-import { ACCOUNT_CHANGED, type EffectOrigin, isStale, ORIGIN } from './account';
 import type { Dispatch } from './action';
+import { ACCOUNT_CHANGED, type EffectOrigin, isStale, ORIGIN } from './effectOrigin';
 import { createEffectRunner, type OnError } from './effectRunner';
-import { CHANGED, loadingReducer } from './loading';
+import { LOADING_CHANGED, loadingReducer } from './loading';
 import type { Model } from './model';
 
 type AnyAction = { type: string; [ORIGIN]?: EffectOrigin };
@@ -59,7 +59,7 @@ export function createApp({ models, onError, middleware = [] }: Options): Applic
   for (const model of models) reducers[model.namespace] = modelReducer(model);
   const rootReducer = (state: Record<string, unknown> = {}, action: AnyAction) => {
     // The namespace says which reducer handles an action. Redux's first action and `ACCOUNT_CHANGED` go to all of them.
-    const owner = action.type === CHANGED ? 'loading' : action.type.split('/')[0];
+    const owner = action.type === LOADING_CHANGED ? 'loading' : action.type.split('/')[0];
     const affected = owner in reducers ? [owner] : Object.keys(reducers);
     const next = { ...state };
     for (const name of affected) next[name] = reducers[name](state[name], action);

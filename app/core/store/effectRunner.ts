@@ -1,13 +1,13 @@
 import type { Middleware } from 'redux';
 import type { SagaMiddleware, Task } from 'redux-saga';
 import { setContext } from 'redux-saga/effects';
-import { createOrigin, type EffectOrigin, isStale, ORIGIN } from './account';
 import { CancelledError, type Dispatch } from './action';
+import { createOrigin, type EffectOrigin, isStale, ORIGIN } from './effectOrigin';
+import { registerRun } from './effectRuns';
 import { reportFailure, setFailureHandler } from './failures';
 import { loadingChanged } from './loading';
 import type { Model, SagaGenerator } from './model';
 import { createRetryQueue } from './retryQueue';
-import { announceRun } from './runs';
 
 type AnyAction = { type: string; [ORIGIN]?: EffectOrigin };
 type AnyEffect = (action: AnyAction) => SagaGenerator<unknown>;
@@ -23,7 +23,7 @@ interface Entry {
   run: AnyEffect;
   isLatest: boolean;
   /**
-   * Returns the key of a call, for example the order id. While that call runs, further calls with the same key are
+   * Returns the key of a call, for example the order ID. While that call runs, further calls with the same key are
    * ignored.
    */
   keyOf?: (action: AnyAction) => unknown;
@@ -87,7 +87,8 @@ export function createEffectRunner(
           try {
             yield setContext({ origin });
             const result = yield* entry.run(action);
-            // Don't return the previous user's data to a component. Effects may go on, because reducers ignore it.
+            // Don't return the previous user's data to a component. Effects may go on, because reducers ignore what
+            // they dispatch.
             const isCalledByEffect = action[ORIGIN] !== undefined;
             if (!isCalledByEffect && isStale(origin)) throw new CancelledError();
             attempt?.succeeded();
@@ -103,7 +104,7 @@ export function createEffectRunner(
           }
         });
       });
-      announceRun({ action, origin, result });
+      registerRun({ action, origin, result });
       return result;
     };
 

@@ -8,9 +8,9 @@ import {
   select as sagaSelect,
   take as sagaTake,
 } from 'redux-saga/effects';
-import { cancelIfAccountChanged, type EffectOrigin, ORIGIN } from './account';
 import type { ActionOf, ActionType, ResultOf } from './action';
-import { CHANGED } from './loading';
+import { cancelIfAccountChanged, type EffectOrigin, ORIGIN } from './effectOrigin';
+import { LOADING_CHANGED } from './loading';
 import type { SagaGenerator } from './model';
 
 /**
@@ -36,7 +36,7 @@ export function* take<T extends ActionType>(...types: T[]): SagaGenerator<Action
 
 /** Waits until the effect isn't running any more, whether it succeeds or fails. */
 export function* waitForEffect(type: ActionType): SagaGenerator {
-  while (yield* select(({ loading }) => loading.effects[type])) yield sagaTake(CHANGED);
+  while (yield* select(({ loading }) => loading.effects[type])) yield sagaTake(LOADING_CHANGED);
 }
 
 /** Runs part of an effect, and cancels it if one of these actions is dispatched. Returns whether it was completed. */

@@ -7,14 +7,18 @@ export interface LoadingState {
   effects: Partial<Record<ActionType, boolean>>;
 }
 
-export const CHANGED = '@@loading/changed';
+export const LOADING_CHANGED = '@@loading/changed';
 
-export const loadingChanged = (effect: string, running: boolean) => ({ type: CHANGED, effect, running });
+export const loadingChanged = (effect: string, running: boolean) => ({
+  type: LOADING_CHANGED,
+  effect,
+  running,
+});
 
 const idle: LoadingState = { global: false, models: {}, effects: {} };
 
 export function loadingReducer(state = idle, action: { type: string }): LoadingState {
-  if (action.type !== CHANGED) return state;
+  if (action.type !== LOADING_CHANGED) return state;
   const { effect, running } = action as ReturnType<typeof loadingChanged>;
   const effects = { ...state.effects, [effect]: running };
   const namespace = effect.split('/')[0];

@@ -24,13 +24,13 @@ export interface Model<N extends Namespace = Namespace> {
   latest: readonly string[];
   /** Effects that ignore further calls while one is running. The ignored calls reject with `CancelledError`. */
   leading: readonly string[];
-  /** Like `leading`, but ignores only calls with the same key, for example the same order id. */
+  /** Like `leading`, but ignores only calls with the same key, for example the same order ID. */
   leadingByKey: Readonly<Partial<Record<string, (action: never) => Id>>>;
   /**
    * Effects that are retried automatically after a network or server error. Use it for data that has no retry button.
    */
   retryUntilLoaded: readonly string[];
-  /** Like `retryUntilLoaded`, for data of which several records are open, for example by item id. */
+  /** Like `retryUntilLoaded`, for data of which several records are open, for example by item ID. */
   retryUntilLoadedByKey: Readonly<Partial<Record<string, (action: never) => Id>>>;
   /** Fields that are kept when the account changes. All others are reset to their defaults. */
   keepOnAccountChange: 'all' | readonly (keyof RootState[N])[];
@@ -59,8 +59,8 @@ interface Definition<N extends Namespace, Reduced extends ActionName<N>> {
 }
 
 /** If an action declares no result, whatever its effect returns is ignored. */
-type Effect<Given, Result> = (
-  action: Given,
+type Effect<HandledAction, Result> = (
+  action: HandledAction,
 ) => SagaGenerator<Action['result'] extends Result ? unknown : Result>;
 
 /** Every action without a reducer needs an effect. `effects` may be omitted only if all actions have reducers. */

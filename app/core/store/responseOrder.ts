@@ -7,7 +7,7 @@ function begin(key: string): number {
 }
 
 /**
- * Returns a function that checks whether this is still the newest run for a key, for example for a record's id. Call
+ * Returns a function that checks whether this is still the newest run for a key, for example for a record's ID. Call
  * `const isLatest = trackLatestRun(key)` before the request, and store the response only if `isLatest()`.
  *
  * To allow only the newest run of a whole effect, use `latest` in its model instead.

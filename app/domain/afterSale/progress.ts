@@ -28,7 +28,7 @@ function getDecision(record: AfterSaleRecord) {
 /**
  * Whether the finance department refused to pay a request that was already approved. The server sends no time for it.
  */
-const isPayoutRejected = ({ afterSale }: AfterSaleRecord) => afterSale.status === RefundStatus.payoutRefused;
+const isPayoutRejected = ({ afterSale }: AfterSaleRecord) => afterSale.status === RefundStatus.payoutRejected;
 
 /** Steps of the progress bar, and the index of the current one. */
 export function getRefundSteps(record: AfterSaleRecord) {

@@ -5,7 +5,9 @@ export interface RefundReason {
   name: string;
 }
 
-/** The shop pays the cash back that it promised for a review. */
+/**
+ * Code of the reason "评价返现": the buyer has written a review and asks for the cash back that the shop promised for it.
+ */
 export const REVIEW_CASH_BACK = 16;
 
 const reasons: Record<RefundKind, RefundReason[]> = {

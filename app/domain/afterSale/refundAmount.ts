@@ -1,5 +1,5 @@
 import { formatPrice, yuanToFen } from 'app/core/format/money';
-import { numberRule, priceRule } from 'app/core/rules';
+import { numberRule, priceRule } from 'app/core/regexRules';
 import type { RefundKind, RefundPreview } from 'app/domain/afterSale';
 import type { RefundReason } from './reasons';
 

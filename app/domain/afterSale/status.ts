@@ -3,18 +3,18 @@ import { OrderStatus } from 'app/domain/order';
 import { getOrderStatus } from 'app/domain/order/status';
 import { refundStatusMap } from './texts';
 
-/** After-sale status codes that the app checks. `refundStatusMap` has the texts of all codes. */
-export const RefundStatus = { refunded: 7, withdrawn: -1, payoutRefused: -7 } as const;
+/** Status codes of refund requests that the app checks. `refundStatusMap` has the texts of all codes. */
+export const RefundStatus = { refunded: 7, withdrawn: -1, payoutRejected: -7 } as const;
 
 const REJECTED_STATUSES: number[] = [
-  OrderStatus.refundRefused,
-  OrderStatus.returnRefused,
-  OrderStatus.goodsRefused,
+  OrderStatus.refundRejected,
+  OrderStatus.returnRejected,
+  OrderStatus.goodsRejected,
 ];
 
 /**
- * Status text in the after-sale list. Normally this is the status of the order line. If the line has moved on, for
- * example because of a newer request, the text comes from the request itself.
+ * Status text in the list of refund requests. Normally this is the status of the order line. If the line has moved on,
+ * for example because of a newer request, the text comes from the request itself.
  */
 export function getRefundStatusText({ afterSale: { status }, skuOrders: [line] }: AfterSaleRow) {
   if (status === RefundStatus.refunded || status === RefundStatus.withdrawn) return '交易完成';

@@ -1,4 +1,4 @@
-/** Texts of the after-sale status codes. */
+/** Status texts of refund requests. */
 export const refundStatusMap: Partial<Record<number, string>> = {
   1: '申请退款',
   2: '退款审核通过',

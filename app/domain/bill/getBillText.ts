@@ -45,7 +45,7 @@ const feeTypeTexts: Partial<Record<number, string>> = {
 export interface BillView {
   /** Undefined if the bill isn't shown in a list. */
   kind?: BillKind;
-  /** The viewer pays this money, so income of the receiver is shown as a deduction. */
+  /** The user's shop paid this money. What the receiver sees as income is then shown as a deduction. */
   isPayerView?: boolean;
   hidesOrder?: boolean;
   /** For bills nested in another bill: whether the outer bill shows them as deductions. */
@@ -130,7 +130,10 @@ function getHeading(bill: Bill, view: BillView): BillHeading {
   });
 }
 
-/** Commission paid by a partner shop always has the server's title and an order number. */
+/**
+ * Replaces the title and the order number if a partner shop paid this commission: they always come from the server
+ * then.
+ */
 const applyServerTitle = (bill: Bill, isDeducted = false, text: BillHeading): BillHeading =>
   bill.source === 2 ? { ...text, title: bill.remark ?? '', subject: getOrderText(bill, isDeducted) } : text;
 

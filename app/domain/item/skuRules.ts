@@ -34,7 +34,7 @@ export function getCurretnSku(
   );
 }
 
-/** The values that at least one variant has. */
+/** Leaves out the values that no variant has, because the user couldn't buy them. */
 export const getCanMatchAttrs = ({ attrKey, skuAttributes }: SkuAttributeGroup, skus: Sku[]) =>
   skuAttributes.filter(({ attrVal }) => skus.some((sku) => getAttributeValue(sku, attrKey) === attrVal));
 

@@ -17,7 +17,7 @@ test.each([
   'a member %s (%j) has level %d, the next goal %j, progress %d and %d benefits',
   (_, member, grade, next, progress, equityCount) => {
     const growth = getMemberGrowth(member);
-    expect(growth).toMatchObject({ grade, progress: progress });
+    expect(growth).toMatchObject({ grade, progress });
     expect(growth.next).toEqual(next);
     expect(growth.equities).toHaveLength(equityCount);
   },

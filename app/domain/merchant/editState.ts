@@ -11,10 +11,10 @@ export interface EditState {
   nextBtn: boolean;
 }
 
-/** The payment platform rejected the data, so the owner must change it. */
-const REJECTED_STATUSES = [30, AccountStatus.refused, 50];
+/** Account statuses after which the owner must correct the data, because the payment platform rejected it. */
+const REJECTED_STATUSES = [30, AccountStatus.rejected, 50];
 const OPENABLE_STATUSES = [0, 20, ...REJECTED_STATUSES];
-const UNVERIFIED_STATUSES = [AccountStatus.toProve, 60];
+const UNVERIFIED_STATUSES = [AccountStatus.unconfirmed, 60];
 
 const readOnly: EditState = { editable: false, crsBtn: false, cpcnBtn: false, nextBtn: false };
 
@@ -23,7 +23,7 @@ export function getEditState({ status, cpcnStatus, cpcnInfoMap = {} }: O2OCustom
   const account = Number(cpcnStatus || 0);
   if (account === AccountStatus.ready) return readOnly;
 
-  const isOpen = audit === AuditStatus.open || audit === AuditStatus.refused;
+  const isOpen = audit === AuditStatus.open || audit === AuditStatus.rejected;
   const isApproved = audit === AuditStatus.approved;
   const { legalPersonName, legalCredentialNumber } = cpcnInfoMap;
   // The data was submitted before a legal representative was required, so the owner must add one.

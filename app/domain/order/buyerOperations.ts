@@ -54,7 +54,10 @@ export function getBuyerOperate(
 
 export const isBuyerOperation = ({ operator }: OrderOperation) => operator?.includes('buyer') ?? false;
 
-/** Whether the server has not yet been notified of a payment, so that the buyer can refresh the payment status. */
+/**
+ * Whether to show the button "刷新订单", with which the buyer can refresh the payment status. The server may not have been
+ * notified of a payment yet.
+ */
 const canRefresh = ({ shopOrder }: ShopOrderDetail) =>
   shopOrder.status === OrderStatus.unpaid && isSet(shopOrder.extra?.showSearchButton);
 

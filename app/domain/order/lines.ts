@@ -21,7 +21,7 @@ export function formatAttributes(
 export const formatUnitPrice = ({ originFee = 0, quantity = 0 }: Partial<SkuOrder>): string =>
   `¥${formatPrice(originFee / quantity)}`;
 
-/** Gifts and warranties belong to another order line. */
+/** Kind of an order line that belongs to another one, such as the gift that comes with a refrigerator. */
 export type CompanionType = 'gift' | 'warranty';
 
 export function getCompanionType({ extra }: Partial<SkuOrder>): CompanionType | undefined {

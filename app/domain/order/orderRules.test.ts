@@ -27,18 +27,28 @@ const presale = {
   } as ShopOrderDetail['preSalePromotion'],
 };
 
-test.each<[string | undefined, string, Given]>([
-  ['待支付', '', {}],
-  [undefined, '', { shopOrder: { type: 3 } }],
-  ['已收货', '', { shopOrder: { status: 3, type: 3 } }],
-  ['待支付定金', '', { isPresale: true, isDepositPay: true }],
-  ['待支付尾款', '11月01日 20:00:00开始支付尾款', presale],
-  ['支付尾款', '11月11日 23:59:59前支付尾款', { ...presale, isFinalPay: true }],
-  ['待支付尾款', '11月01日 20:00:00开始支付尾款', { ...presale, payments: [{ status: 1 }, { status: -1 }] }],
-  ['待发货', '', { ...presale, payments: [{ status: 1 }, { status: 1 }] }],
-  ['超时关闭', '', { ...presale, shopOrder: { status: -13 } }],
-  ['待支付尾款', '', { ...presale, preSalePromotion: undefined }],
-])('shows the order status "%s", and the final payment hint "%s"', (status, finalPayment, given) => {
+test.each<[string, string | undefined, string, Given]>([
+  ['an unpaid order', '待支付', '', {}],
+  ['an unpaid order of type 3', undefined, '', { shopOrder: { type: 3 } }],
+  ['a received order of type 3', '已收货', '', { shopOrder: { status: 3, type: 3 } }],
+  ['a presale whose deposit is due', '待支付定金', '', { isPresale: true, isDepositPay: true }],
+  ['a presale before its final payment opens', '待支付尾款', '11月01日 20:00:00开始支付尾款', presale],
+  [
+    'a presale whose final payment is due',
+    '支付尾款',
+    '11月11日 23:59:59前支付尾款',
+    { ...presale, isFinalPay: true },
+  ],
+  [
+    'a presale whose final payment has failed',
+    '待支付尾款',
+    '11月01日 20:00:00开始支付尾款',
+    { ...presale, payments: [{ status: 1 }, { status: -1 }] },
+  ],
+  ['a fully paid presale', '待发货', '', { ...presale, payments: [{ status: 1 }, { status: 1 }] }],
+  ['an expired presale', '超时关闭', '', { ...presale, shopOrder: { status: -13 } }],
+  ['a presale without payment times', '待支付尾款', '', { ...presale, preSalePromotion: undefined }],
+])('%s has the status "%s" and the final payment hint "%s"', (_, status, finalPayment, given) => {
   const order = orderOf(given);
   expect([getOrderStatus(order), getFinnalStatus(order)]).toEqual([status, finalPayment]);
 });
@@ -48,7 +58,7 @@ test.each<[string, number, string[]]>([
   ['open', 1, ['refundApply']],
   ['todo', 2, ['confirm']],
   ['over', -1, ['orderDelete']],
-])('`getOrderTone` returns %s for status %d if the buyer may %j', (tone, status, operations) => {
+])('getOrderTone returns %s for status %d if the buyer may %j', (tone, status, operations) => {
   const shopOrderOperations = operations.map((text) => ({ text, operator: ['buyer'] }));
   expect(getOrderTone(orderOf({ shopOrder: { status }, shopOrderOperations }))).toBe(tone);
 });
@@ -76,15 +86,18 @@ test.each<[string, string[], Given]>([
   ['支付定金 取消订单', ['pay', 'buyerCancel'], { isPresale: true, isDepositPay: true }],
   ['支付尾款', ['pay', 'buyerCancel'], { isPresale: true, isFinalPay: true }],
   ['', ['pay', 'buyerCancel', 'returnApply'], { isPresale: true }],
-])('getBuyerOperations returns the buttons "%s" if the server allows %j', (buttons, texts, given) => {
-  const order = orderOf({
-    shopOrderOperations: [...createOperations(...texts), { text: 'orderDelete', operator: ['seller'] }],
-    ...given,
-  });
-  expect(getBuyerOperations(order).map(({ opetateName }) => opetateName)).toEqual(
-    buttons.split(' ').filter(Boolean),
-  );
-});
+])(
+  'getBuyerOperations returns the buttons "%s" if the server allows %j for the order %j',
+  (buttons, texts, given) => {
+    const order = orderOf({
+      shopOrderOperations: [...createOperations(...texts), { text: 'orderDelete', operator: ['seller'] }],
+      ...given,
+    });
+    expect(getBuyerOperations(order).map(({ opetateName }) => opetateName)).toEqual(
+      buttons.split(' ').filter(Boolean),
+    );
+  },
+);
 
 test.each<[string, number, SkuOrder['extra'], string]>([
   ['shipped goods', 2, {}, 'returnApply returnApplyConfirmed'],

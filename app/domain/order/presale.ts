@@ -7,9 +7,9 @@ import { isPaid } from './status';
 const ENDED: number[] = [
   OrderStatus.cancelled,
   OrderStatus.closed,
-  OrderStatus.refundAsked,
+  OrderStatus.refundRequested,
   OrderStatus.refunded,
-  OrderStatus.afterSaleAsked,
+  OrderStatus.afterSaleRequested,
   OrderStatus.returned,
   OrderStatus.expired,
   OrderStatus.deleted,

@@ -14,16 +14,16 @@ export const statusTexts: Partial<Record<number, string>> = {
   [OrderStatus.reviewed]: '订单完成',
   [OrderStatus.cancelled]: '已取消',
   [OrderStatus.closed]: '已关闭',
-  [OrderStatus.refundAsked]: '申请退款',
+  [OrderStatus.refundRequested]: '申请退款',
   [OrderStatus.refundAgreed]: '卖家同意退款',
-  [OrderStatus.refundRefused]: '卖家拒绝退款',
+  [OrderStatus.refundRejected]: '卖家拒绝退款',
   [OrderStatus.refunded]: '已退款',
-  [OrderStatus.afterSaleAsked]: '申请售后',
+  [OrderStatus.afterSaleRequested]: '申请售后',
   [OrderStatus.returnAgreed]: '卖家同意退货',
-  [OrderStatus.returnRefused]: '卖家拒绝退货',
+  [OrderStatus.returnRejected]: '卖家拒绝退货',
   [OrderStatus.returned]: '已退货',
   [OrderStatus.goodsAccepted]: '卖家确认收货',
-  [OrderStatus.goodsRefused]: '卖家拒绝退货',
+  [OrderStatus.goodsRejected]: '卖家拒绝退货',
   [OrderStatus.expired]: '超时关闭',
 };
 
@@ -34,7 +34,7 @@ const openStatusTexts: Partial<Record<number, string>> = {
   [OrderStatus.sent]: '待收货',
 };
 
-/** Accepts an order, or an order line in the field `shopOrder`. */
+/** An order, or an order line that is passed in the field `shopOrder`. */
 type WithStatus = { shopOrder: { status: number; type?: number } } & Partial<
   Pick<ShopOrderDetail, 'isPresale' | 'isDepositPay' | 'isFinalPay' | 'payments'>
 >;

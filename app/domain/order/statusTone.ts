@@ -28,25 +28,25 @@ const isOrderOver = (status: number) => finalOrderStatuses.includes(status);
 const isRequestOver = (status: number) =>
   status === RefundStatus.refunded || status === RefundStatus.withdrawn;
 
-/** Buyers have to pay, and to confirm the receipt of the goods. */
+/** Emphasis of an order's status for the buyer, who has to pay, and to confirm the receipt of the goods. */
 export const getOrderTone = (order: ShopOrderDetail) =>
   getTone(
     getBuyerOperations(order).some(({ value }) => value === 'pay' || value === 'confirm'),
     isOrderOver(order.shopOrder.status),
   );
 
-/** Buyers can only wait for the decision on their after-sale request. */
+/** Emphasis of a refund request's status for the buyer, who can only wait for the decision. */
 export const getRequestTone = ({ afterSale }: AfterSaleRow) =>
   getTone(false, isRequestOver(afterSale.status));
 
-/** Sellers have to ship paid orders. */
+/** Emphasis of an order's status for the seller, who has to ship paid orders. */
 export const getSellerOrderTone = (order: SellerOrder) =>
   getTone(
     getOrderLines(order).some((line) => getSellerLineOperations(line).some(({ name }) => name === 'ship')),
     isOrderOver(order.shopOrder.status),
   );
 
-/** Sellers have to decide on after-sale requests, and to pay the refund. */
+/** Emphasis of a refund request's status for the seller, who has to decide on it and pay the refund. */
 export const getSellerRequestTone = ({ afterSale, operations }: SellerRefundRow) =>
   getTone(
     getSellerRefundOperations(operations).some(({ name }) => name !== 'applyCancel'),

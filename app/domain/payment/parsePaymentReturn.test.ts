@@ -35,7 +35,7 @@ test.each([
     { code: 'x', state: '{"orderIds":[5],"claimedResult":"success"}' },
     { orderIds: [5], code: 'x' },
   ],
-])('parsePaymentReturn(%j) never reports a successful payment', (urlParams, params) => {
+])('parsePaymentReturn(%j) returns %j, and never reports success', (urlParams, params) => {
   expect(parsePaymentReturn(urlParams)).toEqual(params);
 });
 

@@ -21,26 +21,26 @@ const combination = {
   ],
 } as FreemixPromotion;
 
-test('calculates two sets of a bundle that contains two pieces of another item', () => {
+test('two sets of a bundle with two pieces of another item have the right price and order lines', () => {
   const items = createCombination(combination, { mainSkuId: '15', skuIds: '12,29' });
-  expect(countCombination(items)).toEqual({ count: 3, isWhole: true });
-  expect(getCombinationPrice(items, 2)).toEqual({ together: 280000, saved: 60000 });
+  expect(countCombination(items)).toEqual({ count: 3, isBundle: true });
+  expect(getCombinationPrice(items, 2)).toEqual({ bundlePrice: 280000, saved: 60000 });
   expect(toOrderLines(items, 2, 7)).toEqual([
     { skuId: 15, quantity: 2, shopPromotionId: 7 },
     { skuId: 12, quantity: 4, shopPromotionId: 7 },
   ]);
 });
 
-test('deselects items that are out of stock, and has no price if only the main item is selected', () => {
+test('createCombination deselects items that are out of stock, and the main item alone has no bundle price', () => {
   const items = createCombination(combination, { skuIds: '29' });
   expect(items.map(({ sku, isChecked }) => [sku?.id, isChecked])).toEqual([
     [15, true],
     [29, false],
     [12, false],
   ]);
-  expect([countCombination(items).isWhole, getCombinationPrice(items, 1)]).toEqual([
+  expect([countCombination(items).isBundle, getCombinationPrice(items, 1)]).toEqual([
     false,
-    { together: 0, saved: 0 },
+    { bundlePrice: 0, saved: 0 },
   ]);
 });
 

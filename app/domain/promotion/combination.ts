@@ -52,22 +52,22 @@ export function createCombination(
 /** How many pieces of the variant one set of the bundle contains. */
 export const getPiecesPerSet = (sku: Sku | undefined) => sku?.freeMixInfo?.quantity ?? 1;
 
-/** Number of pieces in one set. `isWhole` is false if only the main item is selected, because that is no bundle. */
-export function countCombination(items: ChosenItem[]): { count: number; isWhole: boolean } {
+/** Number of pieces in one set. `isBundle` is false if only the main item is selected, because that is no bundle. */
+export function countCombination(items: ChosenItem[]): { count: number; isBundle: boolean } {
   const main = getPiecesPerSet(items.find(({ isMain }) => isMain)?.sku);
   const others = items
     .filter(({ isMain, isChecked }) => !isMain && isChecked)
     .reduce((sum, { sku }) => sum + (sku?.freeMixInfo?.quantity ?? 0), 0);
-  return { count: main + others, isWhole: others > 0 };
+  return { count: main + others, isBundle: others > 0 };
 }
 
 /** Price of several sets, and what the user saves compared to buying the items separately. */
-export function getCombinationPrice(items: ChosenItem[], sets: number): { together: Fen; saved: Fen } {
-  const chosen = countCombination(items).isWhole ? items.filter(({ isChecked }) => isChecked) : [];
+export function getCombinationPrice(items: ChosenItem[], sets: number): { bundlePrice: Fen; saved: Fen } {
+  const chosen = countCombination(items).isBundle ? items.filter(({ isChecked }) => isChecked) : [];
   const total = (priceOfOne: (sku: Sku) => Fen) =>
     chosen.reduce((sum, { sku }) => sum + (sku ? priceOfOne(sku) * getPiecesPerSet(sku) * sets : 0), 0);
-  const together = total(({ price, freeMixInfo }) => freeMixInfo?.price ?? price);
-  return { together, saved: total(({ price }) => price) - together };
+  const bundlePrice = total(({ price, freeMixInfo }) => freeMixInfo?.price ?? price);
+  return { bundlePrice, saved: total(({ price }) => price) - bundlePrice };
 }
 
 /** The selected items as order lines. The main item must come first. */

@@ -18,7 +18,10 @@ test.each([
   [1, 2, '未达到保级'],
   [2, 1, '已升级'],
   [2, 3, '已达到保级'],
-  [2, 0, ''],
 ])('getAdjustmentText for grade %s and change %s starts with "%s"', (grade, levelAdjust, text) => {
-  expect(getAdjustmentText({ grade, levelAdjust })).toMatch(text || /^$/);
+  expect(getAdjustmentText({ grade, levelAdjust })).toMatch(text);
+});
+
+test("getAdjustmentText returns an empty string for a senior whose grade wasn't reviewed", () => {
+  expect(getAdjustmentText({ grade: 2, levelAdjust: 0 })).toBe('');
 });

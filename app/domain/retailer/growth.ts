@@ -5,9 +5,7 @@ type Graded = Pick<Partial<RetailerRankInfo>, 'grade'>;
 export const isJunior = ({ grade }: Graded) => grade === 1;
 export const isSenior = ({ grade }: Graded) => grade === 2;
 
-/**
- * Progress of this month's sales towards the next grade. Juniors want to become seniors, and seniors want to stay it.
- */
+/** Progress of this month's sales: for juniors towards becoming a senior, for seniors towards remaining one. */
 export function getRetailerGrowth(info: Partial<RetailerRankInfo>) {
   const { instantSaleTotal: sold = 0, upSalesFee = 0, demoteSalesFee = 0 } = info;
   const target = isJunior(info) ? upSalesFee : demoteSalesFee;

@@ -1,5 +1,5 @@
 import { type Fen, formatPrice, yuanToFen } from 'app/core/format/money';
-import { priceRule } from 'app/core/rules';
+import { priceRule } from 'app/core/regexRules';
 import type { OrderAllocation } from 'app/domain/order';
 
 /** The lowest and highest price of an order line, for all pieces. */

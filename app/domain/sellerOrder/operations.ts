@@ -43,6 +43,6 @@ export const getSellerLineOperations = ({
     ({ name }) => name !== 'modifyPrice' || !skuOrder.depositFee,
   );
 
-/** The seller's buttons for an after-sale request. */
+/** The seller's buttons for a refund request. */
 export const getSellerRefundOperations = (operations: readonly OrderOperation[] = []) =>
   getOperations(operations, sellerRefundTexts);

@@ -49,7 +49,7 @@ export function getSellerOrderProgress(order: SellerOrder): TimedProgress {
   };
 }
 
-/** Steps of an after-sale request with their times. For the brand's goods, the brand must also approve it. */
+/** Steps of a refund request with their times. For the brand's goods, the brand must also approve it. */
 export function getSellerRefundProgress({
   afterSale: { source, createdAt },
   afterSaleTimeRecord: times = {},

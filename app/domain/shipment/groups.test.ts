@@ -64,7 +64,7 @@ test.each([
   expect(formatGroups(expressOf(lines, shipments))).toBe(groups);
 });
 
-test('a shop delivers only single lines itself', () => {
+test('a shipment counts as delivered by the shop only if it contains a single line', () => {
   const sources = ['7:1', '7:1 8:1'].map(
     (lines) => groupShipments(expressOf(lines, [`A ${lines}`], 2))[0].source,
   );

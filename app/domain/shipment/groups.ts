@@ -47,7 +47,8 @@ export function groupShipments({
     .map((skuOrder) => ({ skuOrder, quantity: skuOrder.quantity }));
   const parcels = shipments.map((shipment) => takeShippedLines(unshippedLines, shipment));
   const groups = parcels.filter((parcel) => parcel.skuOrders.length > 0);
-  // The server doesn't send the contents of every shipment. Assume that they contain the remaining lines.
+  // The server doesn't send the contents of every shipment. Assume that shipments without contents have the remaining
+  // lines.
   const shipmentsWithoutContents = parcels
     .filter((parcel) => parcel.skuOrders.length === 0)
     .flatMap((one) => one.shipments);

@@ -1,10 +1,11 @@
+import { addYear } from 'app/core/format/addYear';
 import { formatDate } from 'app/core/format/date';
 import type { SpecialityStore } from 'app/domain/store';
 
 /** Distance to the store, such as "距离1.2公里"; undefined if unknown. */
 export function formatDistance({ distance }: SpecialityStore): string | undefined {
-  const metres = Number(distance ?? -1);
-  return metres < 0 ? undefined : `距离${(metres / 1000).toFixed(1)}公里`;
+  const meters = Number(distance ?? -1);
+  return meters < 0 ? undefined : `距离${(meters / 1000).toFixed(1)}公里`;
 }
 
 /** Full address, from the province to the house number. */
@@ -22,12 +23,8 @@ const DATE = 'Y年M月D日';
 /** Period in which the store is authorized to sell the brand's goods: one year. */
 export function formatAuthorizedPeriod({ authAt }: SpecialityStore): string {
   if (!authAt) return '';
-  const from = new Date(Number(authAt));
-  const until = new Date(from);
-  until.setFullYear(from.getFullYear() + 1);
-  // 29 February doesn't exist in the next year, so use the 28th.
-  if (until.getMonth() !== from.getMonth()) until.setDate(0);
-  return `${formatDate(from, DATE)}至${formatDate(until, DATE)}`;
+  const from = Number(authAt);
+  return `${formatDate(from, DATE)}至${formatDate(addYear(from), DATE)}`;
 }
 
 /** Product categories of the store, without duplicates. */

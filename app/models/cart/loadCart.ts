@@ -1,7 +1,7 @@
 import { formatPrice } from 'app/core/format/money';
 import { isOutcomeUnknown } from 'app/core/http/unknownOutcome';
 import type { Id } from 'app/core/id';
-import { cancelIfAccountChanged } from 'app/core/store/account';
+import { cancelIfAccountChanged } from 'app/core/store/effectOrigin';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { CartLine, CartShop } from 'app/domain/cart';
 import * as service from 'app/services/cart';
@@ -9,7 +9,7 @@ import type { CartState } from '../cart';
 import { readOfflineCart, removeFromOfflineCart } from '../offlineCart';
 import { defaultRegionId } from '../shop';
 import { type Quantities, removeArrivedClaims } from './mergeGuestCart';
-import { requestKnownLines } from './requestKnownLines';
+import { requestWithoutUnknownLines } from './requestWithoutUnknownLines';
 
 /**
  * Adds a placeholder if a variant no longer exists. The line is then shown as deleted, and the user can remove it. The
@@ -63,10 +63,10 @@ export function* loadCart() {
       yield* put({ type: 'cart/getCartCount' });
     }
     const cartList = yield* call(fetchCart, shop.regionId);
-    // Another user may have logged in, and this could be their cart.
+    // Stop if the user has changed, because this could be someone else's cart.
     yield* cancelIfAccountChanged();
     yield* call(removeArrivedClaims, user.userId, getQuantities(cartList));
-    // The user has just added items as a guest. An empty cart would look as if they were lost, so show an error
+    // The user has just added items as a guest. An empty cart would look as if they were lost, so report the error
     // instead.
     if (unknownOutcomeError && getCartLines(cartList).length === 0) throw unknownOutcomeError;
     return cartList;
@@ -75,7 +75,7 @@ export function* loadCart() {
   if (!offlineCart?.cartItems.length) return undefined;
   yield* put({ type: 'cart/success', payload: { cartCoupon: {} } });
   const responses = yield* call(
-    requestKnownLines<CartShop[]>,
+    requestWithoutUnknownLines<CartShop[]>,
     offlineCart,
     (cart) => service.getUserCartOffline(cart, shop.regionId),
     ({ skuId }) => removeFromOfflineCart([skuId]),

@@ -1,10 +1,10 @@
 import { type Id, sameId } from 'app/core/id';
 import { unlessRunningInOtherTab } from 'app/core/storage/otherTabs';
-import { createOrigin, type EffectOrigin, isStale } from 'app/core/store/account';
 import { CancelledError } from 'app/core/store/action';
+import { createOrigin, type EffectOrigin, isStale } from 'app/core/store/effectOrigin';
 import type { ClaimedLine, OfflineCart } from 'app/domain/cart';
 import { changeOfflineCart, readOfflineCart } from '../offlineCart';
-import { requestKnownLines } from './requestKnownLines';
+import { requestWithoutUnknownLines } from './requestWithoutUnknownLines';
 
 /** Number of pieces in a cart, by variant ID. */
 export type Quantities = Record<string, number>;
@@ -18,19 +18,19 @@ const updateClaims = (userId: Id, change: (lines: ClaimedLine[]) => ClaimedLine[
   }));
 
 /**
- * Assigns the lines of the guest cart to this account. From now on no other user gets them, even if the upload fails.
+ * Assigns the lines of the guest cart to this account. From then on no other user gets them, even if their upload
+ * fails.
  */
 const claimGuestLines = (userId: Id) =>
   changeOfflineCart(({ cartItems, claims, ...cart }) => {
-    const isReplaced = (previousClaims: ClaimedLine) =>
-      cartItems.some(({ skuId }) => sameId(skuId, previousClaims.skuId));
-    const previousClaims = claims?.[userId]?.filter((line) => !isReplaced(line)) ?? [];
+    const isReplaced = (claim: ClaimedLine) => cartItems.some(({ skuId }) => sameId(skuId, claim.skuId));
+    const previousClaims = claims?.[userId]?.filter((claim) => !isReplaced(claim)) ?? [];
     return { ...cart, cartItems: [], claims: { ...claims, [userId]: [...previousClaims, ...cartItems] } };
   });
 
 /**
- * Removes claimed lines that the account's cart already contains, because the response to their upload was lost. Call
- * this with every cart that is loaded. Otherwise a line that the user has deleted since would be uploaded again.
+ * Removes claims (guest lines that are assigned to this account) whose upload succeeded although the response was lost.
+ * Call this with every cart that is loaded. Otherwise a line that the user has deleted since would be uploaded again.
  */
 export async function removeArrivedClaims(userId: Id, quantities: Quantities) {
   const isMissing = ({ skuId, held = Number.POSITIVE_INFINITY }: ClaimedLine) =>
@@ -62,8 +62,8 @@ async function mergeClaims(
   const cart = await readOfflineCart();
   const cartItems = (await getClaims(userId)).map(({ held, ...line }) => line);
   if (!cart || cartItems.length === 0) return undefined;
-  const responses = await requestKnownLines({ ...cart, cartItems }, async (part) => {
-    // Another user may have logged in since, and would get these lines.
+  const responses = await requestWithoutUnknownLines({ ...cart, cartItems }, async (part) => {
+    // Stop if the user has changed. Otherwise someone else would get these lines.
     if (isStale(origin)) throw new CancelledError();
     return send(part);
   });

@@ -2,7 +2,9 @@ import type { Id } from 'app/core/id';
 import type { CartLine, CartShop } from 'app/domain/cart';
 import { fetchCart, getCartLines } from './loadCart';
 
-/** Returns a cart line after a removal: undefined if it is gone, or the same object if it is unaffected. */
+/**
+ * Applies a removal to a cart line. Returns undefined if the line is removed, or the same object if it doesn't change.
+ */
 export type ApplyRemoval = (line: CartLine) => CartLine | undefined;
 
 /**

@@ -5,9 +5,9 @@ import { getCartCount } from 'app/services/cart';
 import { fetchCart, getQuantities } from './loadCart';
 
 /**
- * Checks whether a line was added to the account's cart after the response was lost. Compares the line's quantity with
- * the one before. If that is unknown, compares the cart count, which is the number of lines or of pieces, depending on
- * the server. Rejects if the outcome stays unknown.
+ * Finds out whether an item was added to the account's cart although the response was lost. Compares the line's
+ * quantity with the previous one. If that isn't known, compares the cart count, which is the number of lines or of
+ * pieces, depending on the server. Rejects if the outcome stays unknown.
  */
 export async function wasAddedToCart({ skuId, quantity }: CartChange, cartBefore: CartState, regionId: Id) {
   const quantities = getQuantities(await fetchCart(regionId));

@@ -50,9 +50,9 @@ export interface ItemEntry extends CurrentChoice {
   commentsInfo: CommentSummary;
   commentBest: Partial<CommentRow>;
   commentsTagsList: CommentTag[];
-  /** The item is paid for with points. */
+  /** Whether the item is paid for with points. */
   isArbitrage: boolean;
-  /** The item failed to load. `getItemMsg` is the server's reason, if it has one for the user. */
+  /** Whether the item failed to load. `getItemMsg` is the server's reason, if it has one for the user. */
   getItemError: boolean;
   getItemMsg?: string;
 }

@@ -43,7 +43,7 @@ export async function loadItem(itemId: Id, regionId: Id, knownType?: number) {
   return { item, ...(await (preloadedPromotions ?? loadPromotions(itemId))), isArbitrage: false };
 }
 
-/** Gifts and value-added services can't be combined with value-added services. */
+/** Types of items that can't be bought together with value-added services. */
 const TYPES_WITHOUT_SERVICES: (number | undefined)[] = [ItemType.gift, ItemType.valueAdded];
 
 export function loadServices({ item }: ItemForView, sku: Sku | null): Promise<ValueAddedOffer[][]> {

@@ -6,29 +6,36 @@ import type { EffectsOf } from 'app/core/store/model';
 import { trackLatestRun } from 'app/core/store/responseOrder';
 import { findInitialSku, getCurrentChoice } from 'app/domain/item/choice';
 import * as service from 'app/services/item';
-import { type ItemFields, selectItemEntry, storeItem, waitForRegion } from './current';
+import { type ItemFields, selectItemEntry, storeItem, waitForRegion } from './currentItem';
 import { isLoaded, type PreloadedItem } from './entry';
 import { loadItem, loadRegionData, loadServices, loadVideo } from './loadItem';
 
 export interface OpeningActions {
+  /** Loads an item when its screen opens. `key` is the route key of the screen. */
   'item/initItem': Action<{ payload: { itemId: Id; key: string; preloaded?: PreloadedItem } }>;
   /** Resets the error after a failed load. */
   'item/initPower': Action<{ payload: { itemId: Id } }>;
+  /** Removes the data of an item screen that has closed. */
   'item/unMountItem': Action<{ payload: { key: string } }>;
+  /** Loads what depends on the delivery region again, such as price and stock. */
   'item/getItemInfo': Action<{ payload: { itemId: Id; regionId: Id } }>;
+  /** Loads the content further down the screen. If one part fails, the others are shown anyway. */
   'item/againInitItem': Action<{ payload: { itemId: Id; regionId: Id } }>;
 }
 
 const toReadableMessage = (message: string) => (message === '查询商品详情失败' ? '未找到商品信息' : message);
 
-/** If an item is loaded several times, even for different regions, only the latest load is stored. */
+/**
+ * Returns a function that checks whether a load of this item is the latest. Results of earlier loads are ignored, even
+ * those for other regions.
+ */
 const trackLatestLoad = (itemId: Id) => trackLatestRun(`item ${itemId}`);
 
 /** The delivery costs are optional, so a failed request results in an empty text. */
 const loadDeliveryDesc = (itemId: Id, regionId: Id) =>
   service.getDeliveryDesc({ itemId, regionId }).catch((): { desc?: string } => ({}));
 
-/** If the item is still loading, waits for it. Returns whether it had to wait. */
+/** Waits for the item if it is still loading. Returns whether it had to wait. */
 function* waitUntilLoaded(itemId: Id) {
   const isOpening = function* () {
     const entry = yield* selectItemEntry(itemId);
@@ -122,7 +129,6 @@ export const openingEffects: EffectsOf<OpeningActions> = {
     });
   },
 
-  /** Loads the content further down the screen. If one part fails, the others are shown anyway. */
   *againInitItem({ payload: { itemId, regionId } }) {
     const secondaryData = Promise.allSettled<ItemFields>([
       service.getRecommendations(itemId).then((recommendations) => ({ recommendations })),

@@ -10,17 +10,25 @@ import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { getCartGifts } from 'app/services/cart';
 import { receiveCoupon } from 'app/services/coupons';
 import * as service from 'app/services/item';
-import { selectItemEntry, selectRegionId, storeItem, waitForRegion } from './current';
+import { selectItemEntry, selectRegionId, storeItem, waitForRegion } from './currentItem';
 import { emptyPromotions } from './entry';
 import { loadPromotions } from './loadItem';
 
 export interface PromotionActions {
-  /** Set `shouldClear` after another user has logged in, to remove the previous user's promotions immediately. */
+  /**
+   * Loads the promotions of an item again. Set `shouldClear` after another user has logged in, to remove the previous
+   * user's promotions immediately.
+   */
   'item/getPromotions': Action<{ payload: { itemId: Id; shouldClear?: boolean } }, ItemPromotions>;
+  /** Loads the bundle, gifts and coupons that the promotions refer to. */
   'item/rePromotionRelated': Action<{ payload: { itemId: Id; promotions: ItemPromotions } }>;
+  /** Loads the coupons that the buyer gets for a purchase. `promotions` are their IDs, joined by commas. */
   'item/getCouponInfo': Action<{ payload: { itemId: Id; promotions: string } }>;
+  /** Loads the coupons that the user gets for booking the item. */
   'item/getOrderCoupon': Action<{ payload: { itemId: Id; promotionIds: string } }>;
+  /** Loads the bundle that contains the item. */
   'item/getMatchPromotionsData': Action<{ payload: { itemId: Id } }, FreemixPromotion>;
+  /** Loads a bundle by the ID of its promotion. */
   'item/getFreemix': Action<{ payload: { promotionId: Id } }, FreemixPromotion>;
   'item/getItemGifts': Action<{ payload: { itemId: Id; promotionId: Id } }>;
   'item/receiveCoupon': Action<{ payload: { itemId: Id; couponId: Id } }>;
@@ -53,7 +61,6 @@ export const promotionEffects: EffectsOf<PromotionActions> = {
     return promotions;
   },
 
-  /** Loads the bundle, gifts and coupons that the promotions refer to. */
   *rePromotionRelated({ payload: { itemId, promotions } }) {
     const { shopPromotions, gitftPromotion } = promotions;
     if (shopPromotions.some(({ type }) => type === PromotionType.combination)) {

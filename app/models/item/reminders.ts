@@ -7,9 +7,13 @@ import type { Booking, Reminder } from 'app/domain/reminder';
 import * as service from 'app/services/item';
 
 export interface ReminderActions {
+  /** Books an item, so that the user can buy it when its sale starts. */
   'item/orderItem': Action<{ payload: Booking & { itemId: Id } }>;
+  /** Sets a reminder for when the item is back in stock. */
   'item/arrivalItem': Action<{ payload: Reminder }>;
+  /** Sets a reminder for when the item costs at most `price`. */
   'item/cutPriceItem': Action<{ payload: Reminder & { price: number } }>;
+  /** Sets a reminder for the start of a promotion. */
   'item/panicBuyingItem': Action<{ payload: Booking }>;
 }
 

@@ -6,7 +6,7 @@ import { trackLatestRun } from 'app/core/store/responseOrder';
 import type { Paging } from 'app/domain/paging';
 import type { CommentRow, CommentsQuery } from 'app/domain/review';
 import * as service from 'app/services/item';
-import { storeItem } from './current';
+import { storeItem } from './currentItem';
 
 export interface ReviewActions {
   'item/getCommentsInfo': Action<{ payload: { itemId: Id } }>;

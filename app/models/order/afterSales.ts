@@ -12,9 +12,11 @@ import type {
 import * as service from 'app/services/afterSale';
 
 export interface AfterSaleActions {
+  /** Loads what can be refunded, and how much. */
   'order/getRefundPreview': Action<{ param: service.RefundPreviewQuery }, RefundPreview>;
-  /** Resolves to undefined if the server didn't accept the request. */
+  /** Submits a refund request. Resolves to undefined if the server didn't accept it. */
   'order/applyRefund': Action<{ param: RefundApplication }, RefundApplyResult | undefined>;
+  /** Loads the address that VAT invoices must be mailed back to. */
   'order/getInvoiceBackMsg': Action<object, InvoiceBackAddress>;
   /** Resolves to whether the buyer can still get the cash back for reviewing this order line. */
   'order/getCommentRefundApplyStatus': Action<{ payload: { skuOrderId: Id } }, boolean>;

@@ -7,7 +7,7 @@ import type { ExchangeRequest } from 'app/domain/exchange';
 import type { OrderReceiver } from 'app/domain/order';
 import * as service from 'app/services/order';
 
-/** Resolves to whether the order was changed. Rejects if the server returns an error. */
+/** Resolves to whether the server changed the order. Rejects if it returns an error. */
 type OrderChange = Action<{ param: { orderId: Id } }, boolean>;
 
 export interface OrderChangeActions {

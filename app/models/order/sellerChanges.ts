@@ -12,6 +12,7 @@ export interface SellerOrderActions {
   'order/sellerCancel': Action<{ param: { orderId: Id } }>;
   /** Marks an order line as shipped. Note: `orderId` is the ID of the line. */
   'order/sellerDelivery': Action<{ param: { orderId: Id } }>;
+  /** Loads the price range within which the seller can change the price of an order line. */
   'order/getOrderAllocation': Action<{ param: { skuOrderId: Id } }, OrderAllocation>;
   'order/updatePrice': Action<{ param: { id: Id; fee: Fen | '' } }>;
   /**

@@ -29,7 +29,8 @@ export const showPaymentError = (response: PayAnswer) =>
 
 /**
  * Opens the payment app or page for an accepted payment, without waiting for the buyer to pay. Returns an empty string
- * if the result comes later, and "no-state" for unknown channels, because then only the buyer knows it.
+ * if the result follows later. For unknown channels returns "no-state", so that the cashier asks the buyer for the
+ * result.
  */
 export function* openPaymentProvider(
   channel: string,

@@ -25,9 +25,11 @@ export interface FinalPaymentParams {
 }
 
 export interface FinalPaymentActions {
+  /** Loads the promotions for the final payment, and selects the first one. */
   'preorder/getFinnalPayPromotions': Action<{ routeParams: Pick<FinalPaymentParams, 'orderId' | 'fee'> }>;
   /** Selects the promotion for the final payment; -1 means none. */
   'preorder/refreshPresalePromotion': Action<{ currentPromotionId: Id }>;
+  /** Submits the selected promotion, then opens the cashier. */
   'preorder/onSubmitFinnal': Action<{ params: { navigation: Navigation; payment: FinalPaymentParams } }>;
 }
 

@@ -65,7 +65,7 @@ const TOAST_SECONDS = 3;
 /** How long to wait for the delivery options before showing the prices. The order can't be submitted without them. */
 const DELIVERY_OPTIONS_TIMEOUT_MS = 1500;
 
-const isMallShop = ({ shop }: RichSkusByShop) => !isO2OShopId(shop.id);
+const isOfficialShop = ({ shop }: RichSkusByShop) => !isO2OShopId(shop.id);
 
 const selectDraftOrder = () => select(({ preorder }) => preorder);
 
@@ -77,10 +77,10 @@ function withLineFlags(preview: PreOrderPreview): PreOrderPreview & LineFlags {
 }
 
 /**
- * Stores the address for which the server rejected the order: the selected or the default one. The response doesn't
- * contain it, and the screen would ask buyers for an address that they have long since entered.
+ * Stores the delivery address after the server has rejected the order: the selected address, or the default one. The
+ * response doesn't contain it, and the checkout would ask buyers to enter an address that they have already entered.
  */
-function* takeRejectedAddress({ receiverInfoId }: PreviewQuery): SagaGenerator {
+function* storeRejectedAddress({ receiverInfoId }: PreviewQuery): SagaGenerator {
   const addresses = (yield* call(() => resolveInTime(getReceiverInfo()))) ?? [];
   const receiverInfo =
     addresses.find(({ id }) => sameId(id, receiverInfoId)) ?? sortDefaultFirst(addresses)[0];
@@ -92,10 +92,10 @@ function* fetchPreview(previewQuery: PreviewQuery): SagaGenerator<PreOrderPrevie
     return withLineFlags(yield* call(service.getPreOrder, previewQuery));
   } catch (failure) {
     if (failure instanceof RequestError && failure.isRejection) {
-      // Something sold out or went off sale: the cart reloads on return and shows which item it was.
+      // An item may be sold out or withdrawn. Reload the cart when the buyer returns to it, because it shows which one.
       yield* put({ type: 'cart/success', payload: { isStale: true } });
       const { receiverInfo } = yield* selectDraftOrder();
-      if (!receiverInfo.id) yield* takeRejectedAddress(previewQuery);
+      if (!receiverInfo.id) yield* storeRejectedAddress(previewQuery);
     }
     yield* put({ type: 'preorder/setValue', payload: { failure } });
     throw failure;
@@ -103,7 +103,7 @@ function* fetchPreview(previewQuery: PreviewQuery): SagaGenerator<PreOrderPrevie
 }
 
 /** Makes the cart reload when the buyer returns to it, if it still shows an old price of an item in this order. */
-function* compareWithCart({ richSkusByShops }: PreOrderPreview): SagaGenerator {
+function* reloadCartIfOutdated({ richSkusByShops }: PreOrderPreview): SagaGenerator {
   const { validItemsGroup } = yield* select(({ cart }) => cart);
   const shownPrices = new Map(validItemsGroup.map(({ sku }) => [sku.id, sku.price]));
   const hasChanged = ({ sku }: RichSku) => (shownPrices.get(sku.id) ?? sku.price) !== sku.price;
@@ -115,7 +115,7 @@ function* compareWithCart({ richSkusByShops }: PreOrderPreview): SagaGenerator {
  * Shows a message if the server has replaced the order's address with the default one, because it was deleted on
  * another device.
  */
-function checkReceiver(expectedId: Id | undefined, { receiverInfo }: PreOrderPreview) {
+function warnIfAddressReplaced(expectedId: Id | undefined, { receiverInfo }: PreOrderPreview) {
   const isReplaced = expectedId && receiverInfo?.id && !sameId(expectedId, receiverInfo.id);
   if (isReplaced) Toast.info('原收货地址已失效，请核对新的收货地址', TOAST_SECONDS);
 }
@@ -130,7 +130,7 @@ function* copyCartGifts({ richSkusByShops }: PreOrderPreview): SagaGenerator {
   yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: { ...gifts, ...itemGiftMap } } });
 }
 
-/** Applies the buyer's selection to newly loaded delivery options. */
+/** Copies the buyer's selection to newly loaded delivery options. */
 const keepChosenOptions = (options: InstallChoice[], chosen: InstallChoice[]): InstallChoice[] =>
   options.map((option) => ({
     ...option,
@@ -142,7 +142,7 @@ async function fetchDeliveryOptions(
   chosen: InstallChoice[],
 ): Promise<InstallChoice[]> {
   const itemIds = richSkusByShops
-    .filter(isMallShop)
+    .filter(isOfficialShop)
     .flatMap(({ richSkus }) => richSkus.map(({ item }) => item.id));
   const { id, regionId } = receiverInfo;
   if (itemIds.length === 0 || (id && !regionId)) return [];
@@ -154,17 +154,17 @@ async function fetchDeliveryOptions(
   return keepChosenOptions(options, chosen);
 }
 
-/** Resolves to undefined if the response takes too long. */
+/** Resolves to the response, or to undefined if it takes too long. */
 const resolveInTime = <Result>(response: Promise<Result>) =>
   withTimeout(DELIVERY_OPTIONS_TIMEOUT_MS, () => response).catch(() => undefined);
 
 function* applyPoints(score: BuyerScore, pointsToUse: number): SagaGenerator {
   const draft = yield* selectDraftOrder();
-  const own = draft.richSkusByShops.filter(isMallShop);
-  const maxScore = own.length
+  const officialShops = draft.richSkusByShops.filter(isOfficialShop);
+  const maxScore = officialShops.length
     ? calcMaxScore(
         score,
-        own.flatMap((shop) => genSubmittedSkus(draft, shop)),
+        officialShops.flatMap((shop) => genSubmittedSkus(draft, shop)),
       )
     : score.maxScore;
   yield* put({
@@ -174,11 +174,11 @@ function* applyPoints(score: BuyerScore, pointsToUse: number): SagaGenerator {
 }
 
 /** Restores the buyer's gifts and promotions after a reload, as far as they are still available. */
-function* restoreChoices(before: DraftOrder): SagaGenerator {
-  yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: before.itemGiftMap } });
+function* restoreChoices(previousOrder: DraftOrder): SagaGenerator {
+  yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: previousOrder.itemGiftMap } });
   yield* put({
     type: 'preorder/setPrices',
-    payload: yield* restorePromotions(yield* selectDraftOrder(), before),
+    payload: yield* restorePromotions(yield* selectDraftOrder(), previousOrder),
   });
 }
 
@@ -204,15 +204,16 @@ export const previewEffects: EffectsOf<PreviewActions> = {
 
   getPreOrder: ({ routeParams, payload }) =>
     runPreview(function* () {
-      const before = yield* selectDraftOrder();
-      const baseQuery = routeParams ?? payload ?? before.previewQuery;
+      const previousOrder = yield* selectDraftOrder();
+      const baseQuery = routeParams ?? payload ?? previousOrder.previewQuery;
       if (!baseQuery) return;
-      const isSame = baseQuery === before.previewQuery && before.richSkusByShops.length > 0;
-      const { pendingReceiverId } = before;
+      const isFirstPreview = previousOrder.richSkusByShops.length === 0;
+      const isReload = baseQuery === previousOrder.previewQuery && !isFirstPreview;
+      const { pendingReceiverId } = previousOrder;
       const previewQuery = pendingReceiverId
         ? { ...baseQuery, receiverInfoId: pendingReceiverId }
         : baseQuery;
-      const initialLines = routeParams?.skuIdAndQuantity ?? before.initialLines;
+      const initialLines = routeParams?.skuIdAndQuantity ?? previousOrder.initialLines;
       const { addressList } = yield* select(({ user }) => user);
       const receiverInfo = addressList.find(({ id }) => sameId(id, previewQuery.receiverInfoId));
       yield* put({
@@ -226,28 +227,33 @@ export const previewEffects: EffectsOf<PreviewActions> = {
         },
       });
       const preview = yield* fetchPreview(previewQuery);
-      yield* compareWithCart(preview);
-      checkReceiver(previewQuery.receiverInfoId ?? (isSame ? before.receiverInfo.id : undefined), preview);
+      yield* reloadCartIfOutdated(preview);
+      warnIfAddressReplaced(
+        previewQuery.receiverInfoId ?? (isReload ? previousOrder.receiverInfo.id : undefined),
+        preview,
+      );
       const { skuIdAndQuantity } = previewQuery;
       const lines = parseJson(skuIdAndQuantity, []);
       const hasPoints = yield* select(({ system }) => isTrue(system['member.point.enable'].value));
       const requestPoints = () => service.getBuyerScore(lines);
       const points = hasPoints && preview.stage !== 1 ? requestPoints() : undefined;
-      // `loadPoints` handles the error.
+      // Ignore errors here, because `loadPoints` handles them.
       points?.catch(() => {});
-      const loadDeliveryOptions = () => fetchDeliveryOptions(preview, isSame ? before.installService : []);
+      const loadDeliveryOptions = () =>
+        fetchDeliveryOptions(preview, isReload ? previousOrder.installService : []);
       const deliveryOptions = loadDeliveryOptions();
       const installService = yield* call(() => resolveInTime(deliveryOptions));
       const { mobile } = yield* select(({ user }) => user.userInfo);
       const chosen = yield* selectDraftOrder();
       yield* put({ type: 'preorder/init', payload: { preview, installService, mobile } });
-      if (before.richSkusByShops.length === 0) {
+      if (isFirstPreview) {
         for (const [shopId, invoice] of Object.entries(previewQuery.invoices ?? {}))
           yield* put({ type: 'preorder/refreshInvoice', shopId, invoice });
       }
-      if (before.pendingInvoice) yield* put({ type: 'preorder/refreshInvoice', ...before.pendingInvoice });
-      if (isSame) yield* restoreChoices(chosen);
-      if (before.richSkusByShops.length === 0) {
+      if (previousOrder.pendingInvoice)
+        yield* put({ type: 'preorder/refreshInvoice', ...previousOrder.pendingInvoice });
+      if (isReload) yield* restoreChoices(chosen);
+      if (isFirstPreview) {
         // After a page reload the cart isn't loaded, so it has no gifts.
         if (previewQuery.gifts)
           yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: previewQuery.gifts } });
@@ -262,7 +268,7 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       yield* reloadAfterWrite({
         type: 'preorder/loadPoints',
         previewQuery,
-        pointsToUse: (isSame && chosen.scoreInfo?.usePoint) || 0,
+        pointsToUse: (isReload && chosen.scoreInfo?.usePoint) || 0,
         response: points,
         retry: requestPoints,
       });
@@ -290,7 +296,7 @@ export const previewEffects: EffectsOf<PreviewActions> = {
   *loadPoints({ previewQuery, pointsToUse, response, retry }) {
     try {
       const score = yield* call(() => response.catch(retry));
-      // After a retry, the checkout may contain another order, which these points don't belong to.
+      // The checkout may contain another order by now, which these points don't belong to.
       if ((yield* selectDraftOrder()).previewQuery === previewQuery) yield* applyPoints(score, pointsToUse);
     } catch (failure) {
       // The order can be placed without points.

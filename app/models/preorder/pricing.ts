@@ -129,7 +129,7 @@ function* chooseCoupon(order: DraftOrder, id: Id): SagaGenerator<DraftOrder> {
   return yield* priceOrder({ ...order, defaultSuperGlobalCouponId: chosen, promotionId });
 }
 
-/** Whether the buyer can still use a previous selection. "No promotion" is always possible. */
+/** Whether a previous selection is still available. "No promotion" always is. */
 const isOffered = (offers: Promotion[] | undefined, id: PromotionChoice | undefined): id is number | '' =>
   id === '' || findPromotion(offers, id) !== undefined;
 

@@ -3,7 +3,10 @@ import type { SagaGenerator } from 'app/core/store/model';
 
 let lastRun = Promise.resolve();
 
-/** Runs a change to the prices. The order can't be submitted until the last change has ended. */
+/**
+ * Runs a change to the prices. The order can't be submitted until the last change has ended. `run` gets a promise that
+ * resolves when the previous change has ended.
+ */
 function* runInTurn(run: (before: Promise<void>) => SagaGenerator): SagaGenerator {
   const before = lastRun;
   let end = () => {};

@@ -31,16 +31,16 @@ export interface DraftOrder extends PreOrderPreview, LineFlags {
   preSaleNotifyMobile: string;
   /** Error of the latest preview. */
   failure?: unknown;
-  /** Prices are loading, so the order can't be submitted now. */
+  /** Whether prices are loading. The order can't be submitted before they have loaded. */
   buttonLoading: boolean;
-  /** Undefined until the order is submitted. */
+  /** State of the submission. Undefined until the buyer submits the order. */
   submission?: 'sending' | SubmissionResult;
 }
 
 /** The final payment of a presale. */
 export interface FinalPaymentState {
   preOrderPromotions: Promotion[];
-  /** Null until the buyer has selected something; -1 means no promotion. */
+  /** ID of the selected promotion. Null until the buyer has selected something; -1 means none. */
   preOrderCurrentPromotionId: PromotionChoice;
   preOrderOriginFee: Fen;
   preOrderFee: Fen;

@@ -10,8 +10,8 @@ import { handleUnknownOutcome } from 'app/core/http/unknownOutcome';
 import { type Id, sameId } from 'app/core/id';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { isRouteVisible } from 'app/core/navigation/state';
-import { cancelIfAccountChanged } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
+import { cancelIfAccountChanged } from 'app/core/store/effectOrigin';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import { promotionIdOf } from 'app/domain/checkout/promotionChoice';
@@ -36,7 +36,7 @@ interface OrderScreen {
   routeKey: string;
 }
 
-/** Message about a submitted order. After the user has left the checkout, pass a description of the order. */
+/** Returns the message about a submitted order. Pass a description of the order if the user has left the checkout. */
 export const getSubmissionMessage = (submission: SubmissionResult, order = '订单') =>
   submission === 'unknown'
     ? `网络中断，${order}可能已提交，请到待付款订单中查看`
@@ -108,26 +108,26 @@ function* placeOrder(
     () => undefined,
   );
   yield* cancelIfAccountChanged();
-  const placed = orderIds ? toCashierParams(order, orderIds) : 'unknown';
+  const result = orderIds ? toCashierParams(order, orderIds) : 'unknown';
   const isVisible = yield* isScreenVisible(screen);
-  if (!isVisible) notifyAfterLeaving(order, placed);
+  if (!isVisible) notifyAfterLeaving(order, result);
   if (order.scoreInfo?.usePoint) yield* put({ type: 'member/getUserMemberInfo' });
-  // The cart may be visible by now, and may still contain the ordered items.
+  // If the buyer has left the checkout, the cart may be visible, so remove the ordered items from it.
   yield* put({ type: isVisible ? 'cart/getCartCount' : 'cart/resync' });
-  if (placed !== 'unknown' && isVisible) {
+  if (result !== 'unknown' && isVisible) {
     // The order has been placed, so close the "Leave checkout?" dialog if it is open.
     dialogStack.closeDismissible();
-    yield* call(() => screen.navigation.navigate('Cashier', placed));
+    yield* call(() => screen.navigation.navigate('Cashier', result));
   }
-  return placed;
+  return result;
 }
 
 /** Name under which `pendingWrites` stores the order until its result is known. */
 const getWriteName = ({ user, preorder }: RootState) => `${user.userId} 订单 ${getSkuIds(preorder)}`;
 
 /**
- * Call this when the buyer opens the order list after an unknown outcome. They can then see whether the order exists,
- * so they may submit the same items again without a warning.
+ * Allows the buyer to submit the same items again without a warning. Call this when they open the order list after an
+ * unknown outcome, because they can see there whether the order exists.
  */
 export const forgetPendingOrder = (state: RootState) => pendingWrites.forget(getWriteName(state));
 
@@ -174,8 +174,8 @@ export const submitEffects: EffectsOf<SubmitActions> = {
       outcome = yield* placeOrderOnce(order, receiverInfo.id, params);
     } catch (failure) {
       // For example, a price has changed, a sale has ended, or the address was deleted. Reload the order to show that.
-      const isRefusal = failure instanceof RequestError && failure.isRejection;
-      if (isRefusal && (yield* isScreenVisible(params))) {
+      const isRejected = failure instanceof RequestError && failure.isRejection;
+      if (isRejected && (yield* isScreenVisible(params))) {
         yield* put({ type: 'preorder/getPreOrder' });
         yield* put({ type: 'preorder/dropDeletedInvoices' });
       }

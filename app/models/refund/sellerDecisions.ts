@@ -5,11 +5,11 @@ import type { EffectsOf } from 'app/core/store/model';
 import type { RefundPreview } from 'app/domain/afterSale';
 import * as service from 'app/services/sellerOrders';
 
-/** Note: `orderId` is the ID of the after-sale request. */
+/** Note: `orderId` is the ID of the refund request. */
 type Decision = Action<{ param: { orderId: Id } }>;
 type Rejection = Action<{ param: { orderId: Id; reason: string } }>;
 
-/** The seller's decisions about an after-sale request. */
+/** The seller's decisions about a refund request. */
 export interface SellerDecisionActions {
   'refund/sellerCancel': Decision;
   /** Starts paying the refund. */

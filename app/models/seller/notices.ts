@@ -18,7 +18,7 @@ export interface NoticeActions {
 
 export const noticeEffects: EffectsOf<NoticeActions> = {
   *getSellerNoticeMenus({ payload: { menuId } }) {
-    // Without an ID, the notices of a menu can't be loaded.
+    // Leave out menus without an ID, because their notices can't be loaded.
     const menus = (yield* call(getNoticeMenus, menuId)).filter(({ id }) => id);
     yield* put({ type: 'seller/success', payload: { menus } });
     // Update the badge on the account tab, because the user may have read a notice.

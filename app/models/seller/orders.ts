@@ -10,7 +10,7 @@ import * as service from 'app/services/sellerOrders';
 
 export interface SellerOrdersState {
   /**
-   * The order and the after-sale request that were loaded last. Read them with `selectSellerOrder` and
+   * The order and the refund request that were loaded last. Read them with `selectSellerOrder` and
    * `selectSellerRefund`, which return undefined if the ID is another one.
    */
   orderDetail?: SellerOrder;
@@ -24,8 +24,9 @@ export interface SellerOrdersActions {
   'seller/addRemark': Action<{ payload: { orderId: Id; remark: string } }, boolean>;
   'seller/getSellerRefundPaging': Action<{ params: service.SellerRefundsQuery }, Paging<SellerRefundRow>>;
   'seller/getRefundDetail': Action<{ payload: { afterSaleId: Id } }>;
-  /** Rewards for new members. The next action loads their deductions after refunds. */
+  /** The seller's rewards for new members. */
   'seller/getSellerShareOrderList': Action<{ params: PageQuery }, Paging<SettleMemberReward>>;
+  /** Deductions from these rewards, because orders were refunded. */
   'seller/getSellerRefundsOrderList': Action<{ params: PageQuery }, Paging<SettleMemberReward>>;
 }
 

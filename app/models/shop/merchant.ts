@@ -7,7 +7,7 @@ import {
   AccountStatus,
   AuditStatus,
   type MerchantUpdate,
-  type MerchantUpdateReply,
+  type MerchantUpdateResult,
   type O2OCustomerDetail,
   UPDATE_ACCEPTED_CODE,
 } from 'app/domain/merchant';
@@ -21,31 +21,32 @@ export interface MerchantState {
 
 /** Other shop data is returned to the screen and not stored, because it is sensitive. */
 export interface MerchantActions {
+  /** Like `shop/getShopInfo`, but from another endpoint. No screen uses it at the moment. */
   'shop/getShopInfo2': Action<{ shopId: Id }, O2OShop>;
   'shop/getO2OShopInfo': Action<{ shopId: Id }, Record<string, unknown>>;
   'shop/getO2OShopDetailInfo': Action<{ shopId: Id }, O2OCustomerDetail>;
   'shop/getO2OShopDefault': Action<{ shopId: Id }, O2OShopDefault>;
   'shop/updateO2OShop': Action<{ payload: { updateInfo: Partial<O2OShop> } }, boolean>;
   'shop/updateO2OShopFinance': Action<{ payload: { updateInfo: FinanceUpdate } }, boolean>;
-  'shop/updateO2OShopRelativeInfo': Action<{ payload: { updateInfo: MerchantUpdate } }, MerchantUpdateReply>;
+  'shop/updateO2OShopRelativeInfo': Action<{ payload: { updateInfo: MerchantUpdate } }, MerchantUpdateResult>;
 }
 
 export const merchantState: MerchantState = { shopO2OInfo: {} };
 
 /** Reconstructs the response to an update if it was lost. Returns undefined if the server doesn't have the data. */
-async function recoverReply(update: MerchantUpdate): Promise<MerchantUpdateReply | undefined> {
+async function recoverResult(update: MerchantUpdate): Promise<MerchantUpdateResult | undefined> {
   const record = await service.getO2OShopDetailInfo(update.id);
   const { payBankAccount } = update.payInfoMap;
   const { taxCode } = update.invoiceInfoMap;
   const { legalPersonName, legalCredentialNumber } = update.cpcnInfoMap;
   const status = Number(record.cpcnStatus);
-  // Earlier data, or data from another device, may have the same status.
+  // Compare the data as well, because earlier data, or data from another device, may have the same status.
   const isSameData =
     hasSubmittedValues({ payBankAccount }, record.payInfoMap) &&
     hasSubmittedValues({ taxCode }, record.invoiceInfoMap) &&
     hasSubmittedValues({ legalPersonName, legalCredentialNumber }, record.cpcnInfoMap);
   const isAccepted = update.isOpenAccount
-    ? status === AccountStatus.toProve
+    ? status === AccountStatus.unconfirmed
     : Number(record.status) === AuditStatus.underReview;
   return isSameData && isAccepted ? { code: UPDATE_ACCEPTED_CODE, status } : undefined;
 }
@@ -69,7 +70,7 @@ export const merchantEffects: EffectsOf<MerchantActions> = {
     return yield* call(
       recoverFromServer,
       () => service.updateO2OShopRelativeInfo(updateInfo),
-      () => recoverReply(updateInfo),
+      () => recoverResult(updateInfo),
     );
   },
 };

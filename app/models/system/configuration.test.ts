@@ -6,9 +6,9 @@ test.each([
   ['8.5', 8],
   ['', 5],
   ['many', 5],
-])('the setting %j means a purchase limit of %i', (value, isLimited) => {
+])('the setting %j means a purchase limit of %i', (value, expected) => {
   expect(parseSettings({ 'purchase.limit.quantity': { value } })).toEqual({
-    'purchase.limit.quantity': { value: isLimited },
+    'purchase.limit.quantity': { value: expected },
   });
 });
 
@@ -17,9 +17,9 @@ test('parseSettings replaces invalid JSON with an empty hint, and returns only s
 });
 
 test("owners of partner shops can't order only if both settings are enabled", () => {
-  const isLimited = (backend: string, seller?: string) =>
-    isO2OLimited({ 'o2o.limit.enable': { value: backend }, 'o2o.seller.limit.enable': { value: seller } });
-  expect([isLimited('true', 'true'), isLimited('true', 'false'), isLimited('true')]).toEqual([
+  const expected = (general: string, seller?: string) =>
+    isO2OLimited({ 'o2o.limit.enable': { value: general }, 'o2o.seller.limit.enable': { value: seller } });
+  expect([expected('true', 'true'), expected('true', 'false'), expected('true')]).toEqual([
     true,
     false,
     false,

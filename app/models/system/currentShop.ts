@@ -4,7 +4,10 @@ import { setStore } from 'app/core/storage/deviceStore';
 import { put } from 'app/core/store/effects';
 import type { SagaGenerator } from 'app/core/store/model';
 
-/** Sets the shop that all following requests are for. Null means the official shop. */
+/**
+ * Sets the shop that all following requests are for. Null means the official shop. Use this only while the app starts;
+ * to change the shop later, use `switchShop`.
+ */
 export function* setCurrentShop(shopIdToken: Id | null): SagaGenerator {
   setShopId(shopIdToken);
   yield* put({ type: 'system/querySuccess', payload: { loadingStorage: false, shopIdToken } });

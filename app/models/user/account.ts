@@ -4,8 +4,8 @@ import { setLoginStatus } from 'app/core/http/loginStatus';
 import { type Id, sameId } from 'app/core/id';
 import { type NavigateAction, navigateTo } from 'app/core/navigation/actions';
 import { isLoginScreen } from 'app/core/navigation/pageRegistry';
-import { cancelIfAccountChanged } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
+import { cancelIfAccountChanged } from 'app/core/store/effectOrigin';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
 import { markAsReported } from 'app/core/store/failures';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
@@ -44,7 +44,9 @@ export interface AccountActions {
   'user/getUserInfo': Action<{ userId?: Id }, boolean>;
   /** Loads the user's shop and referrer, and passes the account data to the customer service chat. */
   'user/loadAccountContext': Action;
+  /** Reports to the server who referred the user. Resolves to data about the referrer, or to an empty object. */
   'user/setTrackShare': Action<{ payload?: SharedLink }, ShareInfo>;
+  /** Links this device to the account, so that it gets the user's notifications. */
   'user/bindDeviceToken': Action;
   'user/getUnReadMsgNum': Action;
 }
@@ -176,7 +178,7 @@ export const accountEffects: EffectsOf<AccountActions> = {
       const unReadMsgNum = yield* call(getReadMsgAll, { read: 0 });
       yield* put({ type: 'user/success', payload: { unReadMsgNum } });
     } catch (failure) {
-      // The badge keeps the last number, so the user needn't know.
+      // Don't report the error, because the badge just keeps the last number.
       markAsReported(failure);
       throw failure;
     }

@@ -5,7 +5,7 @@ import { type Id, sameId } from 'app/core/id';
 import { setParams } from 'app/core/navigation/actions';
 import { getCurrentScreen } from 'app/core/navigation/state';
 import { clearPersonalStore, getStore, peekStore, setStore } from 'app/core/storage/deviceStore';
-import { changeAccount } from 'app/core/store/account';
+import { changeAccount } from 'app/core/store/effectOrigin';
 import { call, put, select } from 'app/core/store/effects';
 import type { SagaGenerator } from 'app/core/store/model';
 import { switchShop } from '../system/currentShop';
@@ -14,15 +14,14 @@ import type { AuthStatus } from './state';
 /** Sets the current user. Use only this function for it, so that the HTTP client and the state always agree. */
 function* setIdentity(authStatus: AuthStatus, id: Id = ''): SagaGenerator {
   setCurrentUser(authStatus === 'unknown' ? undefined : id);
-  yield* put({ type: 'user/setIdentity', payload: { visitor: authStatus, id } });
+  yield* put({ type: 'user/setIdentity', payload: { authStatus, id } });
   yield* put({ type: 'cart/getCartCount' });
   yield* put({ type: 'user/getUnReadMsgNum' });
 }
 
 /**
- * Logs the user out locally: deletes their data from the state, the device and the open screens. The visible screen
- * changes first, without waiting for anything. The partner shop is left before the tabs reload, so that they load the
- * official shop.
+ * Logs the user out in the app, but not on the server: deletes their data from the state, the device and the open
+ * screens. Leaves the partner shop before the tabs reload, so that they load the official shop.
  */
 export function* endSession(): SagaGenerator {
   // Start this before the tabs reload, because it immediately hides the stored data from them.
@@ -47,7 +46,8 @@ export function* endOtherSession(id: Id): SagaGenerator {
 }
 
 /**
- * Links the data on the device to a user, because it is still there after a restart. Deletes the data of another user.
+ * Marks the data on the device as that of this user, so that it can be recognized after a restart. Deletes the data of
+ * another user.
  */
 async function assignDevice(id: Id, accessToken?: string) {
   const owner = await getStore<{ id: Id }>('baseUser');
@@ -68,7 +68,10 @@ function* clearPreviousAccount(): SagaGenerator {
   if (shopIdToken) yield* put({ type: 'system/saveShopIdToken', payload: null });
 }
 
-/** Call this when the server has confirmed who is logged in. Returns whether the app already knew it. */
+/**
+ * Call this when the server has confirmed who is logged in. Returns whether the app already knew it. If not, the
+ * profile must be loaded.
+ */
 export function* switchToAccount(
   authStatus: 'binding' | 'member',
   id: Id,
@@ -102,7 +105,7 @@ export function* handleGuestStatus(): SagaGenerator {
   yield* router.isTabNav ? endSession() : setIdentity('guest');
 }
 
-/** Dismissing the login form after the session has expired logs the user out. */
+/** Logs the user out after they have closed the login form that was shown because their session had expired. */
 export function* continueAsGuest(): SagaGenerator {
   const { authStatus, ownerId } = yield* select(({ user }) => user);
   if (authStatus === 'guest' && ownerId !== '') yield* endSession();

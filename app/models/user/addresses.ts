@@ -61,8 +61,8 @@ export const addressEffects: EffectsOf<AddressActions> = {
     return id || undefined;
   },
 
-  *updateReceiverInfo({ payload: { id, ...saved } }) {
-    const { addressInfo } = saved;
+  *updateReceiverInfo({ payload: { id, ...submission } }) {
+    const { addressInfo } = submission;
     const isUpdated = yield* call(
       verifyOnServer,
       () => updateReceiverInfo(id, addressInfo),
@@ -71,7 +71,7 @@ export const addressEffects: EffectsOf<AddressActions> = {
         return hasSubmittedValues(addressInfo, address);
       },
     );
-    if (isUpdated) yield* storeAddress(id, saved);
+    if (isUpdated) yield* storeAddress(id, submission);
     return isUpdated;
   },
 
@@ -89,7 +89,7 @@ export const addressEffects: EffectsOf<AddressActions> = {
       () => setDefaultAddress(id),
       async () => (await getReceiverInfo()).some((address) => address.isDefault && sameId(address.id, id)),
     );
-    // An edit that starts before the list is reloaded would otherwise save the address as not the default one.
+    // Otherwise, an edit that starts before the list has reloaded would save this address with `isDefault: false`.
     const { addressList } = yield* select(({ user }) => user);
     const changed = addressList.map((address) => ({ ...address, isDefault: sameId(address.id, id) }));
     yield* put({ type: 'user/success', payload: { addressList: changed } });

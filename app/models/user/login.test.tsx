@@ -3,8 +3,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { nativePhone } from 'app/core/device/nativePhone';
 import { getShopId } from 'app/core/http/shopId';
 import { getStore, setStore } from 'app/core/storage/deviceStore';
-import { ACCOUNT_CHANGED } from 'app/core/store/account';
 import { CancelledError } from 'app/core/store/action';
+import { ACCOUNT_CHANGED } from 'app/core/store/effectOrigin';
 import { wait } from 'app/core/wait';
 import { simulateDevice } from 'app/testing/simulateDevice';
 import { openTestApp } from 'app/testing/testApp';
@@ -58,7 +58,7 @@ test.each([
   const app = await openTestApp();
   // The toast disappears again, so look for it while logging in.
   const [outcome] = await Promise.all([logIn(app, loginBy, password), screen.findByText(message)]);
-  expect(outcome).toEqual({ next: 'refused' });
+  expect(outcome).toEqual({ next: 'rejected' });
   expect(app.store.getState().user.isLogin).toBe(false);
 });
 
@@ -69,7 +69,7 @@ test.each(['{}', '""'])('a login fails if the server responds with %s', async (r
     logIn(app, '13800000001'),
     screen.findByText('当前网络异常，请稍后重试'),
   ]);
-  expect(outcome).toEqual({ next: 'refused' });
+  expect(outcome).toEqual({ next: 'rejected' });
   expect(app.store.getState().user.authStatus).toBe('guest');
 });
 
@@ -86,7 +86,7 @@ test.each([undefined, '13800000001'])(
     app.backend.addFault('POST /api/user/login/v2 lost');
     expect(await logIn(app, 'yaocen_1009')).toMatchObject({ next: 'bind', profile: { id: 1009 } });
     expect(await logIn(app, '13800000002')).toEqual({ next: 'done' });
-    expect(await logIn(app, '13800000002', 'wrong')).toEqual({ next: 'refused' });
+    expect(await logIn(app, '13800000002', 'wrong')).toEqual({ next: 'rejected' });
   },
 );
 
@@ -96,7 +96,7 @@ test("a login that never reached the server doesn't restore the session of the p
   app.backend.addFault('GET /api/user/hasLogin 500');
   await act(() => app.store.dispatch({ type: ACCOUNT_CHANGED } as never));
   app.backend.addFault('POST /api/user/login/v2 504');
-  expect(await logIn(app, '13800000002')).toEqual({ next: 'refused' });
+  expect(await logIn(app, '13800000002')).toEqual({ next: 'rejected' });
 });
 
 test('a new shop owner must accept the agreement first, then enter the shop data', async () => {
@@ -161,7 +161,7 @@ test("logging out deletes the user's data from the state, the device and the ope
   expect(JSON.stringify(await AsyncStorage.multiGet(await AsyncStorage.getAllKeys()))).not.toMatch(
     /1005|13800000005|王海峰/,
   );
-  expect(nativePhone.forgetPictures).toHaveBeenCalled();
+  expect(nativePhone.deletePickedImages).toHaveBeenCalled();
 });
 
 test("after logging out, a slow response doesn't navigate away from the tab that the user has opened", async () => {
@@ -186,7 +186,7 @@ test.each([
   expect(app.store.getState().user.isLogin).toBe(!isLoggedOut);
 });
 
-test('ignores a response that was requested by the previous user', async () => {
+test('ignores a response if another user has logged in since the request', async () => {
   const app = await openTestApp({ as: '13800000001' });
   const releaseResponse = app.backend.holdResponse('GET /api/buyer/receiver-infos', {
     body: [{ id: 501, detail: '香港中路 61 号' }],
@@ -225,7 +225,7 @@ test("closing the login form after the session has expired deletes the user's da
   expect(await getStore('accessToken')).toBe('');
 });
 
-test('opening a page from the account tab after the session has expired shows the login form', async () => {
+test('opening a screen from the account tab after the session has expired shows the login form', async () => {
   const { open, press, advanceTime, backend } = await openTestApp({ as: '13800000001' });
   await open('Me');
   backend.state.sessions.clear();

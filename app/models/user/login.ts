@@ -1,16 +1,16 @@
 import { Toast } from 'app/components/overlay/Toast';
 import { areCookiesEnabled, clearCookies } from 'app/core/device/cookies';
+import { Csrf } from 'app/core/globals';
 import { getErrorMessage } from 'app/core/http/getErrorMessage';
 import { RequestError } from 'app/core/http/httpClient';
 import { fetchLoginStatus, getAccessToken, type LoginStatus } from 'app/core/http/loginStatus';
 import { recoverFromServer, verifyOnServer } from 'app/core/http/unknownOutcome';
 import { type Id, sameId } from 'app/core/id';
 import { navigateTo } from 'app/core/navigation/actions';
-import { mobileRule } from 'app/core/rules';
+import { mobileRule } from 'app/core/regexRules';
 import { type Action, CancelledError } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
-import { Csrf } from 'app/core/valueHolders';
 import type { LoginForm, LoginResult } from 'app/domain/login';
 import { RESIGNED_MESSAGE } from 'app/domain/login';
 import type { UserProfile } from 'app/domain/person';
@@ -34,25 +34,31 @@ export type LoginOutcome =
   | { next: 'bind'; activityUrl?: string; profile?: UserProfile }
   | { next: 'activity'; activityUrl: string }
   /** The login failed, and the user has seen the reason. */
-  | { next: 'refused' }
+  | { next: 'rejected' }
   | { next: 'resigned' };
 
 export interface LoginActions {
-  /** Checks with the server who is logged in. */
+  /**
+   * Checks with the server who is logged in, and updates the state. Never rejects. To get the result, use
+   * `user/checkLogin`.
+   */
   'user/isLogin': Action;
   /**
    * Resolves to whether the user is logged in. If that isn't known yet, checks it with the server first. Use it before
    * actions that guests can't use: `if (!(await dispatch({ type: 'user/checkLogin' }))) return showLoginPopup(...)`.
    */
   'user/checkLogin': Action<Record<never, never>, boolean>;
-  /** Updates the state after a login check, even if it was sent by the HTTP client. */
+  /** Updates the state after any login check, including those that the HTTP client sends itself. */
   'user/applyLoginStatus': Action<{ payload: LoginStatus }>;
-  /** The user has closed the login form. */
+  /** Logs the user out after they have closed the login form that was shown because their session had expired. */
   'user/continueAsGuest': Action;
   'user/getUser': Action<Record<never, never>, UserState>;
   'user/getNeedCaptcha': Action<{ payload: { userName: string } }, boolean>;
   'user/login': Action<{ payload: { user: LoginForm; isFastLogin: boolean } }, LoginOutcome>;
-  /** Resolves to false if another screen was opened for a shop owner. */
+  /**
+   * Loads the account after a login. Resolves to false if another screen was opened, because the owner of a partner
+   * shop must complete a step first.
+   */
   'user/loginSuccessHandle': Action<{ payload: { data?: LoginResult; profile?: UserProfile } }, boolean>;
   /** Resolves to whether the server ended the session. */
   'user/logout': Action<{ payload: { accessToken?: string } }, boolean>;
@@ -66,7 +72,7 @@ function handleLoginError(failure: unknown): LoginOutcome {
   const message = getErrorMessage(failure);
   if (message === RESIGNED_MESSAGE) return { next: 'resigned' };
   Toast.info(message);
-  return { next: 'refused' };
+  return { next: 'rejected' };
 }
 
 /**
@@ -96,7 +102,7 @@ export function* tryFinishLogin(data: LoginResult, profile?: UserProfile): SagaG
   }
 }
 
-/** If the server doesn't know the session, the user is already logged out. */
+/** Resolves to true if the server doesn't know the session, because the user is logged out already then. */
 function ignoreExpiredSession(failure: unknown): true {
   if (failure instanceof RequestError && failure.status === 401) return true;
   throw failure;
@@ -126,7 +132,7 @@ export const loginEffects: EffectsOf<LoginActions> = {
   *applyLoginStatus({ payload: { isLogin, result } }) {
     if (!isLogin || !result?.id) return yield* handleGuestStatus();
     const { authStatus } = yield* select(({ user }) => user);
-    // The login check doesn't know that the account still needs a mobile number.
+    // The response doesn't say that the account still needs a mobile number.
     if (authStatus === 'binding') return;
     const isKnown = yield* switchToAccount('member', result.id, getAccessToken(result));
     if (!isKnown) yield* put({ type: 'user/getUserLevel' });
@@ -147,7 +153,7 @@ export const loginEffects: EffectsOf<LoginActions> = {
   *login({ payload: { user, isFastLogin } }) {
     if (!areCookiesEnabled()) {
       Toast.info('您的浏览器禁用了Cookie，无法登录，请在设置中允许后重试', 3);
-      return { next: 'refused' };
+      return { next: 'rejected' };
     }
     const before = yield* select((state) => state.user);
     const send = isFastLogin ? quickLogin : login;

@@ -59,8 +59,8 @@ export interface O2OShopActions {
 }
 
 /**
- * ID of the user's partner shop. Only shop owners need it, so if the account has none, it wasn't loaded completely and
- * is loaded again.
+ * Returns the ID of the user's partner shop. Only shop owners need it, so if it is missing, the account was loaded
+ * incompletely and is loaded again.
  */
 function* ownShopId(): SagaGenerator<Id | undefined> {
   const { loginInfo } = yield* loadAccountWithRoles();

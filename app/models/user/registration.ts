@@ -8,11 +8,11 @@ import { call, put, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import { getCouponsValue } from 'app/domain/coupon/getCouponsValue';
 import {
-  type AccountType,
-  accountType,
+  type AccountNameType,
   type BindRegistration,
   type CompanyInfo,
   type CompanyRegistration,
+  getAccountNameType,
   type MobileForm,
   type PasswordReset,
   type PersonalRegistration,
@@ -39,18 +39,25 @@ type Registration =
 export interface RegistrationActions {
   /** For companies, resolves to the URL of a page to open after the registration. */
   'user/register': Action<{ payload: Registration }, { activityUrl?: string } | undefined>;
+  /** Registers a user who has logged in through a social app, and links both accounts. */
   'user/registerWithBind': Action<{ payload: { form: BindRegistration } }>;
+  /** Sets a new password for a user who has forgotten the old one. */
   'user/forgotPwd': Action<{ payload: { pwdInfo: PasswordReset } }>;
   /** Resolves to whether the password was changed. Shows the result as a toast. */
   'user/changePassword': Action<
     { payload: { pwdInfo: { oldPassword: string; newPassword: string } } },
     boolean
   >;
+  /** Adds a mobile number to an account that has none. */
   'user/oldBindPhone': Action<{ payload: { form: MobileForm } }>;
   /** Resolves to whether the number was changed. If not, shows the reason as a toast. */
   'user/postMobileCode': Action<{ payload: { bindInfo: MobileForm } }, boolean>;
+  /** Loads the name of the company that an account belongs to, and stores it in the state. */
   'user/companyRelation': Action<{ payload: { account: string } }>;
-  'user/getCompanyName': Action<{ payload: { account: string; type: AccountType } }, Partial<CompanyInfo>>;
+  'user/getCompanyName': Action<
+    { payload: { account: string; type: AccountNameType } },
+    Partial<CompanyInfo>
+  >;
 }
 
 const hasMobile =
@@ -119,7 +126,7 @@ export const registrationEffects: EffectsOf<RegistrationActions> = {
   },
 
   *companyRelation({ payload: { account } }) {
-    const company = yield* call(companyRelation, { account, type: accountType(account) });
+    const company = yield* call(companyRelation, { account, type: getAccountNameType(account) });
     yield* put({ type: 'user/success', payload: { companyInfo: { ...company, account } } });
   },
 

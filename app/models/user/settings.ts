@@ -22,7 +22,9 @@ export interface SettingActions {
   'user/updateExtra': Action<{ payload: { key: keyof UserExtra; value: string | number } }>;
   /** Loads whether the user can buy at employee prices. */
   'user/showLdapPurchase': Action;
+  /** Loads the settings for discounted purchases of employees. */
   'user/getInitNeigouStatus': Action;
+  /** Turns discounted purchases for employees on or off. */
   'user/switchNeigouQualification': Action<{ payload: { enabled: boolean } }>;
 }
 

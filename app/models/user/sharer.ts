@@ -5,7 +5,7 @@ import type { SagaGenerator } from 'app/core/store/model';
 import type { ShareInfo } from 'app/domain/share';
 import type { SharedLink } from './account';
 
-/** Share IDs of employees. */
+/** Matches the share IDs of employees. */
 const EMPLOYEE_SHARE_ID = /^U\d/;
 
 /** Returns the share link that the user came through now, or the last one as a fallback. */

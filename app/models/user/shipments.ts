@@ -1,15 +1,15 @@
 import { getStore, setStore } from 'app/core/storage/deviceStore';
-import { cancelIfAccountChanged } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
+import { cancelIfAccountChanged } from 'app/core/store/effectOrigin';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import type { ExpressTop, PlatformOrderQuery, ShipmentTrack, WaybillQuery } from 'app/domain/shipment';
 import { getChannelInfo, getExpressInfo, getExpressTop } from 'app/services/express';
 
 export interface ShipmentActions {
-  /** Loads the latest shipment. Until then, the last one from the device's storage is shown. */
+  /** Loads the latest shipment. While it loads, the state contains the one from the device's storage. */
   'user/getExpressTop': Action;
-  /** Resolves to an empty object if the tracking number is unknown. */
+  /** Tracks a parcel. Resolves to an empty object if the tracking number is unknown. */
   'user/getExpressInfo': Action<{ payload: WaybillQuery }, ShipmentTrack>;
   'user/getChannelInfo': Action<{ payload: PlatformOrderQuery }, ShipmentTrack[]>;
 }
@@ -27,7 +27,7 @@ export function* preloadParcel(): SagaGenerator {
   try {
     yield* loadParcel();
   } catch {
-    // The account tab loads it again.
+    // Ignore errors, because the account tab loads it again.
   }
 }
 

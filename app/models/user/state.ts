@@ -36,7 +36,7 @@ export interface UserState extends Identity, Roles {
   loginInfo: Partial<User>;
   unReadMsgNum: number;
   needCaptcha: boolean;
-  /** Undefined until it has loaded. */
+  /** Data about the user's referrer. Undefined until it has loaded. */
   shareInfo?: ShareInfo;
 
   /** The current captcha image. */

@@ -29,7 +29,7 @@ export const SavedRecordActions = ({
       disabled={!onCheck}
       onPress={onCheck}
       accessibilityRole="checkbox"
-      accessibilityState={{ checked: isChecked }}
+      aria-checked={isChecked}
       accessibilityLabel={checkboxLabel ?? '选择'}
     >
       <Svg type={isChecked ? 'xuanzeYixuan' : 'xuanzeWeixuan'} width={18} height={18} />

@@ -31,7 +31,7 @@ export function ActivityCard({ participation, buttonText }: ActivityCardProps) {
   const navigation = useNavigation();
   const [now, setNow] = useState(Date.now);
   const stage = getStage(participation, now);
-  const { itemId, name, picture, attributes, price, teaserPrice, order } = participation;
+  const { itemId, name, image, attributes, price, teaserPrice, order } = participation;
   const openItem = () => navigation.navigate('Item', { itemId });
   const shownPrice = stage === 'waiting' ? (teaserPrice ?? price) : price;
   return (
@@ -44,7 +44,7 @@ export function ActivityCard({ participation, buttonText }: ActivityCardProps) {
         <ParticipationStatus participation={participation} stage={stage} now={now} onStageChange={setNow} />
       </View>
       <TouchableOpacity style={styles.item} onPress={openItem}>
-        <Image source={{ uri: picture }} style={styles.picture} />
+        <Image source={{ uri: image }} style={styles.image} />
         <View style={styles.texts}>
           <Text numberOfLines={2} style={font.body}>
             {replaceText(name)}
@@ -103,7 +103,7 @@ const styles = createStyles({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.sm },
   countdown: { ...font.note, color: colors.red },
   item: { flexDirection: 'row', gap: space.md, paddingVertical: space.md },
-  picture: { width: 80, height: 80, borderRadius: theme.radius_sm, backgroundColor: colors.background },
+  image: { width: 80, height: 80, borderRadius: theme.radius_sm, backgroundColor: colors.background },
   texts: { flex: 1, gap: space.xs },
   button: { alignSelf: 'flex-end' },
 });

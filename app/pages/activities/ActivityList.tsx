@@ -3,7 +3,7 @@ import { type ListTab, TabListView } from 'app/components/list/TabListView';
 import { Screen } from 'app/components/screen/Screen';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { ActivityCard } from './ActivityCard';
-import { fromBooking, fromPresale, type Participation } from './participation';
+import { bookingToParticipation, type Participation, presaleToParticipation } from './participation';
 
 const PAGE = { pageSize: 5 };
 
@@ -16,21 +16,21 @@ export default function ActivityList() {
       text: titleOf('预约', preBookTotal),
       async fetchData(param) {
         const page = await dispatch({ type: 'activity/getPersonPreBookList', param });
-        return { ...page, data: page.data.map(fromBooking) };
+        return { ...page, data: page.data.map(bookingToParticipation) };
       },
     },
     {
       text: titleOf('预售', preSaleTotal),
       async fetchData(param) {
         const page = await dispatch({ type: 'activity/getPersonPreSaleList', param });
-        return { ...page, data: page.data.map(fromPresale) };
+        return { ...page, data: page.data.map(presaleToParticipation) };
       },
     },
     {
       text: titleOf('秒杀', seckillTotal),
       async fetchData(param) {
         const page = await dispatch({ type: 'activity/getPersonSeckillList', param });
-        return { ...page, data: page.data.map(fromBooking) };
+        return { ...page, data: page.data.map(bookingToParticipation) };
       },
     },
   ];

@@ -11,7 +11,7 @@ import type { FinalPaymentTimes } from 'app/domain/order/presale';
 export interface Participation {
   itemId: Id;
   name?: string;
-  picture?: string;
+  image?: string;
   attributes: string;
   /** Label of `joinedAt`, such as "预约时间". */
   joinedLabel: string;
@@ -19,7 +19,7 @@ export interface Participation {
   price: string;
   /** Shown instead of the price until the sale starts. */
   teaserPrice?: string;
-  /** The user can buy, or pay the rest of a presale, from this time until `endAt`. */
+  /** The user can buy the item, or pay the final payment of a presale, from `startAt` to `endAt`. */
   startAt: number;
   endAt: number;
   /** Label in front of the countdown to `startAt`. */
@@ -30,12 +30,12 @@ export interface Participation {
   order?: ShopOrderDetail;
 }
 
-export function fromBooking(row: ActivityRow): Participation {
+export function bookingToParticipation(row: ActivityRow): Participation {
   const { bookingLog, item = {}, sku, promotionPrice, promotionStatus, sharebPrice } = row;
   return {
     itemId: bookingLog.itemId,
     name: item.name,
-    picture: item.mainImage,
+    image: item.mainImage,
     attributes: (sku?.attrs ?? []).flatMap(({ attrVal }) => attrVal || []).join('，'),
     joinedLabel: '预约时间',
     joinedAt: formatDate(bookingLog.updatedAt),
@@ -48,7 +48,7 @@ export function fromBooking(row: ActivityRow): Participation {
   };
 }
 
-export function fromPresale(order: ShopOrderDetail): Participation {
+export function presaleToParticipation(order: ShopOrderDetail): Participation {
   const lines = getOrderLines(order).map(({ skuOrder }) => skuOrder);
   const last = lines.at(-1);
   const times = parseJson<FinalPaymentTimes>(
@@ -58,7 +58,7 @@ export function fromPresale(order: ShopOrderDetail): Participation {
   return {
     itemId: last?.itemId ?? '',
     name: last?.itemName,
-    picture: last?.skuImage,
+    image: last?.skuImage,
     attributes: lines.flatMap((line) => formatAttributes(line, '，') || []).join('，'),
     joinedLabel: '支付定金时间',
     joinedAt: formatDate(order.payments?.[0]?.paidAt),

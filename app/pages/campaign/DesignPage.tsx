@@ -12,9 +12,9 @@ import { getCampaignPath } from './getCampaignPath';
 import { getCampaignShare } from './getCampaignShare';
 import { useCampaignShareUrl } from './useCampaignShareUrl';
 
-/** Campaign pages can be shared, so the params may include the sharer's id. */
+/** Params of a shared link may include the ID of the user who shared it. */
 export interface Params extends SharedLink {
-  /** The page's name in its URL. If omitted, `pageId` selects the page. */
+  /** The page's name in its URL. If omitted, `pageId` identifies the page. */
   pageSrc?: string;
   pageId?: Id;
   /** "1" shows the draft that operators haven't published yet. */

@@ -1,13 +1,13 @@
 import { openPageLink } from 'app/components/links/openPageLink';
 import { Screen } from 'app/components/screen/Screen';
-import { MallWebsite } from 'app/components/webPage/MallWebsite';
+import { OwnWebsite } from 'app/components/webPage/OwnWebsite';
 import { getCookie } from 'app/core/device/cookies';
-import { getNetworkDomain } from 'app/core/http/mallHost';
+import { getNetworkDomain } from 'app/core/http/baseUrl';
 import { useRequest } from 'app/core/loading/useRequest';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { parseJson } from 'app/core/parse';
 
-/** Shows the online shop of our website. The session id in the URL keeps the user logged in there. */
+/** Shows the online shop on our website. The session ID in the URL keeps the user logged in there. */
 export default function OnlineShop({ navigation }: ScreenProps) {
   const { data: session } = useRequest(() => getCookie('msid'), []);
   const handleMessage = (text: unknown) => {
@@ -17,10 +17,7 @@ export default function OnlineShop({ navigation }: ScreenProps) {
   return (
     <Screen isWhite headerTitle="Quorvel">
       {session !== undefined && (
-        <MallWebsite
-          url={`${getNetworkDomain()}/online-shop?msid=${session}&t=0`}
-          onMessage={handleMessage}
-        />
+        <OwnWebsite url={`${getNetworkDomain()}/online-shop?msid=${session}&t=0`} onMessage={handleMessage} />
       )}
     </Screen>
   );

@@ -1,5 +1,5 @@
 import { useOwnShare, useOwnShareId } from 'app/components/share/useOwnShare';
-import { getNetworkDomain } from 'app/core/http/mallHost';
+import { getNetworkDomain } from 'app/core/http/baseUrl';
 import { toQueryString, withQuery } from 'app/core/http/url';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
@@ -8,7 +8,7 @@ import type { Params } from './DesignPage';
 import { getCampaignPath } from './getCampaignPath';
 
 /**
- * Returns the link for sharing the page, with the user's share id. Empty while that id loads, and for pages without a
+ * Returns the link for sharing the page, with the user's share ID. Empty while that ID loads, and for pages without a
  * name in their URL.
  */
 export function useCampaignShareUrl({ pageSrc, ...shared }: Params): string {

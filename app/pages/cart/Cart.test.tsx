@@ -69,7 +69,7 @@ it('orders the quantity that the user set last, even on a slow connection', asyn
   );
 });
 
-it('a repeated change counts once if the cart failed to reload after the first attempt', async () => {
+it('if the cart fails to reload after a change, repeating the change applies it only once', async () => {
   const app = await openTestApp({ as: SHOPPER });
   await app.open('Cart');
   await screen.findByText(/558升法式多门/);
@@ -121,15 +121,16 @@ it('after a lost response, checks the cart to find out whether the item was adde
 const quantityOf = ({ store }: TestApp, skuId: number) =>
   store.getState().cart.validItemsGroup.find(({ cartItem }) => cartItem.skuId === skuId)?.cartItem.quantity;
 
-it('if the server counts lines, finds an addition with a lost response by its quantity, or reports an unknown outcome', async () => {
+it("after a lost response, the line's quantity shows whether an item was added; without it, the outcome is unknown", async () => {
   const app = await openTestApp({ as: SHOPPER });
+  // The cart count then stays the same if a line gets more pieces, so it can't show the outcome.
   app.backend.state.isCartCountedByLine = true;
   await app.open('Cart');
   const previous = quantityOf(app, HOOD_SKU) as number;
   app.backend.addFault('POST /api/quorvel/carts lost');
   await expect(add(app, 1)).resolves.toBe(true);
   await app.settled();
-  // The cart hasn't been reloaded since, so there is no previous quantity to compare with.
+  // The cart hasn't been reloaded since, so the app doesn't know the line's previous quantity.
   await expect(add(app, 1)).rejects.toMatchObject({ isOutcomeUnknown: true });
   await waitFor(() => expect(quantityOf(app, HOOD_SKU)).toBe(previous + 2));
 });
@@ -145,7 +146,7 @@ it('shows an item that was added on a screen above the cart', async () => {
 });
 
 it.each(['POST /api/carts/batchDelete lost', 'GET /api/quorvel/user/cart 500'])(
-  'hides a deleted line even after %s',
+  'hides a deleted line despite this fault: %s',
   async (fault) => {
     const { open, press, backend } = await openTestApp({ as: SHOPPER });
     await open('Cart');
@@ -193,7 +194,7 @@ it('shows an error instead of an empty cart if the cart fails to load', async ()
 it.each([
   ['gifts', '赠品', 'GET /api/quorvel/gift-promotion/gift-items'],
   ['coupons', '领券', 'GET /api/quorvel/coupon/for-cart'],
-])('shows the %s even if they failed to load at first', async (_, text, call) => {
+])('after a failed request, loads the %s when the user returns to the app', async (_, text, call) => {
   jest.spyOn(console, 'error').mockImplementation();
   const { open, backend, settled } = await openTestApp({ as: SHOPPER });
   backend.addFault(`${call} 500`);
@@ -228,7 +229,7 @@ it('shows a changed price when the user comes back from the checkout', async () 
   expect(screen.getByText(/¥1234/)).toBeOnTheScreen();
 });
 
-it('reduces a line with too many pieces to the last one in stock before it can be deleted', async () => {
+it('minus reduces a line with too many pieces to the last one in stock, and only then asks to delete the line', async () => {
   const app = await openTestApp({ as: SHOPPER });
   const lastPiece = TEST_ITEMS.lastPiece * 100 + 1;
   app.backend.state.carts.set('1001 1', [{ skuId: lastPiece, quantity: 3, snapshotPrice: 0, services: [] }]);

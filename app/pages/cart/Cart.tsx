@@ -90,7 +90,7 @@ export default function Cart({ routeKey }: ScreenProps) {
   return (
     <View style={styles.screen}>
       <CartHeader
-        isStacked={routeKey !== 'Cart'}
+        hasBackButton={routeKey !== 'Cart'}
         editable={editable}
         onToggleEdit={cartActions.toggleEdit}
         onRegionChange={cartActions.resetSelection}

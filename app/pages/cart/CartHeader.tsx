@@ -14,7 +14,7 @@ import { memo } from 'react';
 
 interface CartHeaderProps {
   /** Whether the cart was opened on top of other screens and needs a back button. */
-  isStacked: boolean;
+  hasBackButton: boolean;
   editable: boolean;
   onToggleEdit: () => void;
   /** Called after the user has picked another delivery region. */
@@ -22,7 +22,7 @@ interface CartHeaderProps {
 }
 
 export const CartHeader = memo(function CartHeader({
-  isStacked,
+  hasBackButton,
   editable,
   onToggleEdit,
   onRegionChange,
@@ -31,9 +31,7 @@ export const CartHeader = memo(function CartHeader({
   const dispatch = useDispatch();
   const hasLines = useAppState(({ cart }) => cart.cartList.length > 0);
   const cartCoupon = useAppState(({ cart }) => cart.cartCoupon);
-  /**
-   * Hide the coupon button until the cart has loaded. Otherwise the edit button would push it aside when it appears.
-   */
+  /** Hide the coupon button until the cart has loaded. Otherwise the edit button would push it aside later. */
   const isCartLoading = useAppState(({ loading }) => !hasLines && loading.effects['cart/getUserCart']);
   const coupons = [...(cartCoupon.shopCoupons ?? []), ...(cartCoupon.itemCoupons ?? [])];
 
@@ -51,7 +49,7 @@ export const CartHeader = memo(function CartHeader({
 
   return (
     <SearchBar
-      {...(isStacked && { leftIcon: 'ic-back' as const, leftExecutionFunction: navigation.goBack })}
+      {...(hasBackButton && { leftIcon: 'ic-back' as const, leftExecutionFunction: navigation.goBack })}
       centerComponent={
         <TouchableOpacity style={styles.title} onPress={pickRegion} accessibilityLabel="购物车 更换地址">
           <Iconfont type="ic-address" size={16} color={colors.ink} />

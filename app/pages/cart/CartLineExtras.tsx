@@ -32,7 +32,7 @@ export function CartLineExtras({ line, giftChoice, onSelectGift, onDeleteRelatio
           rightExecutionFunction={() => onDeleteRelation(getLineId(line), service.valueAddSkuId)}
         />
       ))}
-      {isGiftLoading && <View style={styles.coming} />}
+      {isGiftLoading && <View style={styles.placeholder} />}
       {giftChoice && hasGifts && (
         <CartGiftCard
           choice={giftChoice}
@@ -68,7 +68,11 @@ function CartGiftCard({ choice: { gifts, selectedGift }, onSelect }: CartGiftCar
 
 const styles = createStyles({
   /** Reserves the space of the gift while it loads, to avoid a layout shift. */
-  coming: { height: RELATION_CARD_HEIGHT, borderRadius: theme.radius_lg, backgroundColor: colors.background },
+  placeholder: {
+    height: RELATION_CARD_HEIGHT,
+    borderRadius: theme.radius_lg,
+    backgroundColor: colors.background,
+  },
   extras: {
     gap: space.sm,
     paddingHorizontal: space.md,

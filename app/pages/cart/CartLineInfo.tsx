@@ -18,7 +18,7 @@ import { LineCheckbox } from './LineCheckbox';
 
 const lineStatusText: Record<number, string> = { [-1]: '下架', [-2]: '冻结', [-3]: '删除' };
 
-/** The data that the item screen shows while the item loads. */
+/** Returns the data that the item screen shows while it loads. */
 const toPreloadedItem = ({ sku, itemName, itemImage }: CartLine) => ({
   item: {
     item: { id: sku.itemId, name: itemName, status: sku.status, lowPrice: sku.price, highPrice: sku.price },
@@ -60,7 +60,7 @@ export function CartLineInfo(props: CartLineProps) {
         <Text style={styles.status}>{lineStatusText[sku.status ?? 0] ?? ''}</Text>
       )}
       <TouchableOpacity onPress={open} accessibilityLabel={itemName}>
-        <Image source={{ uri: itemImage }} style={styles.picture} />
+        <Image source={{ uri: itemImage }} style={styles.image} />
       </TouchableOpacity>
       <View style={styles.info}>
         <TouchableOpacity onPress={open}>
@@ -96,7 +96,7 @@ export function CartLineInfo(props: CartLineProps) {
 const styles = createStyles({
   line: { flexDirection: 'row', gap: space.sm, padding: space.md, backgroundColor: colors.white },
   status: { ...font.note, width: 24, lineHeight: 88 },
-  picture: { width: 88, height: 88, borderRadius: theme.radius_lg, backgroundColor: colors.background },
+  image: { width: 88, height: 88, borderRadius: theme.radius_lg, backgroundColor: colors.background },
   info: { flex: 1, gap: space.xs },
   name: { ...font.body, lineHeight: 20 },
   faint: { color: colors.inkFaint },

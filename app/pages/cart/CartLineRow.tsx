@@ -17,7 +17,10 @@ import type { CartSelectionState } from './LineCheckbox';
 /** Vertical space between two rows. */
 export const ROW_GAP: number = space.sm;
 
-/** Callbacks of a cart line. `onMeasure` reports the height of its row, which `usePriceDrops` needs for scrolling. */
+/**
+ * Callbacks of a cart line. `onMeasure` reports the height of its row, which `usePriceDrops` needs for scrolling.
+ * `onDeleteRelation` removes a value-added service.
+ */
 export interface CartLineActions {
   onMeasure: (skuId: Id, height: number) => void;
   onSelect: (skuId: string) => unknown;
@@ -30,7 +33,7 @@ export interface CartLineActions {
 export interface CartLineProps extends CartLineActions {
   line: CartLine;
   selectionState: Atom<CartSelectionState>;
-  /** By how much the price has dropped since the line was added, in yuan. */
+  /** The amount by which the price has dropped since the line was added, in yuan. */
   priceDrop?: string;
   /** The maximum quantity of one variant in an order. */
   purchaseLimit: number;
@@ -57,8 +60,8 @@ export const CartLineRow = memo(function CartLineRow({ giftChoice, ...props }: C
   );
 });
 
-/** Memoized separately from the row, so that it isn't rendered again when the gifts arrive. */
-const SwipeableCartLine = memo(function SwipedLine(props: CartLineProps) {
+/** Memoized separately from the row, so that it isn't rendered again when the gifts have loaded. */
+const SwipeableCartLine = memo(function SwipeableCartLine(props: CartLineProps) {
   const { line, onDelete } = props;
   const window = useWindowDimensions();
   if (line.sku.status !== 1 || !canSwipeCartLines) return <CartLineInfo {...props} />;

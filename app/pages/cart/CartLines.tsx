@@ -16,7 +16,7 @@ import { type ScrollView as NativeScrollView, View } from 'react-native';
 import { type CartLineActions, CartLineRow } from './CartLineRow';
 import type { CartSelectionState } from './LineCheckbox';
 
-/** How many rows are rendered at a time. No phone shows more at once. */
+/** How many rows to render at a time. That is enough to fill the screen of any phone. */
 const ROWS_PER_BATCH = 8;
 
 interface CartLinesProps {

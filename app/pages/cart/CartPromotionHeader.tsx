@@ -11,20 +11,20 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { Promotion } from 'app/domain/promotion';
 import { PromotionType, promotionType } from 'app/domain/promotion/promotionTypes';
 
-/** Promotions that grow with the amount spent. They get a button that lists more items to add. */
+/** Promotions that depend on the amount spent. Their header has a button that lists more items to reach that amount. */
 const TIERED_PROMOTIONS: number[] = [
   PromotionType.spendAndSave,
   PromotionType.couponsBack,
   PromotionType.cashBack,
 ];
 
-/** The shop promotion that applies to a cart line. Pressing it lists all of them. */
+/** Shows the first shop promotion of a cart line. Pressing it lists all of them. */
 export function CartPromotionHeader({ promotions }: { promotions: Promotion[] }) {
   const navigation = useNavigation();
   const [{ id, name, type }] = promotions;
   const showAll = () => Popup.show(<PromotionsList promotions={promotions} showSearch />);
   return (
-    <TouchableOpacity style={styles.header} hitSlop={space.sm} onPress={showAll}>
+    <TouchableOpacity style={styles.header} hitSlop={space.sm} accessibilityRole="link" onPress={showAll}>
       <PromotionTag>{promotionType[type] ?? name}</PromotionTag>
       <Text style={styles.name}>{name}</Text>
       <Iconfont type="ic-skip-right" size={12} color={colors.inkSoft} />

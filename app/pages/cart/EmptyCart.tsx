@@ -10,6 +10,7 @@ import { useRef } from 'react';
 /** Replaces an empty cart with a button to the shop and recommendations from the CMS. */
 export function EmptyCart({ onRefresh }: { onRefresh: () => Promise<void> }) {
   const isCovered = useIsCovered();
+  // Load the recommendations only when the user first opens the cart, and keep them mounted from then on.
   const wasFocused = useRef(false);
   if (!isCovered) wasFocused.current = true;
   return (

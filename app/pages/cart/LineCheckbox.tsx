@@ -4,7 +4,7 @@ import { type Atom, useAtom } from 'app/core/atom';
 import type { CartLine } from 'app/domain/cart';
 import { getLineId, isOutOfStock, type Selection } from 'app/domain/cart/cartLines';
 
-/** `selected` contains the lines for checkout or, if `editable`, those to delete. */
+/** The selected cart lines. They are for deletion if `editable`, otherwise for checkout. */
 export interface CartSelectionState {
   selected: Selection;
   editable: boolean;

@@ -34,7 +34,7 @@ export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
   const remove = (skuIds: string[]) =>
     dispatch({ type: 'cart/deleteCart', payload: { skuIds: skuIds.join(',') } });
 
-  /** Resolves to whether the line has the new quantity. */
+  /** Resolves to whether the line has the new quantity now. */
   const setQuantity = async (skuId: Id, quantity: number) => {
     if (store.getState().cart.isStale) await load();
     const line = store.getState().cart.validItemsGroup.find(({ cartItem }) => sameId(cartItem.skuId, skuId));
@@ -66,11 +66,15 @@ export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
         selection.endEditing();
       }),
 
-    /** Changes a quantity. One change at a time, because the next one needs the result of this one. */
+    /**
+     * Changes the quantity of a line. Ignored while another change is being saved, because the server expects
+     * differences, which depend on the previous change.
+     */
     async change({ cartItem: { skuId } }: CartLine, quantity: number) {
       if (isLoading || isChanging) return;
       setChanging(true);
-      // Don't reject: the error was already reported, and nothing handles it when the quantity field loses the focus.
+      // The error was already reported. Don't reject, because the quantity field can't handle that when it loses the
+      // focus.
       const isDone = await setQuantity(skuId, quantity).catch(() => false);
       setChanging(false);
       if (!isDone) cancelCheckout();

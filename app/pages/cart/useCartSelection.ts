@@ -14,12 +14,13 @@ const withToggled = (selection: Selection, id: string): Selection => {
   return next;
 };
 
-/** The item screen stores the variant that was added last. The cart selects it until the user deselects it. */
+/** Loads the variant that was last added to the cart. The cart selects it until the user deselects it. */
 const loadLastAddedSku = async () => String(await getStore<string | number>('cartSelectedId'));
 const clearLastAddedSku = () => clearStore('cartSelectedId');
 
 /**
- * Keeps the selected lines, separately for checkout and for deletion. Resets both when the user returns to the cart.
+ * Stores which lines are selected, separately for checkout and for deletion. Resets both when the user returns to the
+ * cart.
  */
 export function useCartSelection(validLines: CartLine[]) {
   const [editable, setEditable] = useState(false);

@@ -11,7 +11,7 @@ import type { useCartSelection } from './useCartSelection';
 const TOAST_SECONDS = 1;
 export const showNothingSelected = () => Toast.info('请至少选择一个商品', TOAST_SECONDS);
 
-/** Opens the checkout with the selected lines, once all changes to the cart are saved. */
+/** Returns a function that opens the checkout with the selected lines, once all changes to the cart are saved. */
 export function useGoToCheckout({ selected }: ReturnType<typeof useCartSelection>, isCartBusy: boolean) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
@@ -46,7 +46,8 @@ export function useGoToCheckout({ selected }: ReturnType<typeof useCartSelection
   return {
     isCheckoutPending: status !== 'idle',
     async goToCheckout() {
-      // Apply a quantity that is still being typed first, so that the user sees the new total.
+      // If the user is still typing a quantity, only close the keyboard. This applies the quantity, so that they see
+      // the new total before they check out.
       if (isTyping()) return keyboardDismiss();
       if (status !== 'idle') return;
       if (!isCartBusy && !isStale) return openCheckout();

@@ -8,17 +8,19 @@ import { ROW_GAP } from './CartLineRow';
 const noIds: string[] = [];
 const getSkuIds = (lines: CartLine[]) => lines.map(({ sku }) => String(sku.id));
 
-/** Counts the lines whose price has dropped since they were added, and scrolls to one after the other. */
+/**
+ * Counts the cart lines whose price has dropped since they were added. Each call of `scrollToNext` shows the next one.
+ */
 export function usePriceDrops(
   lines: CartLine[],
   drops: Record<string, string>,
   isLoading: boolean,
   scrollTo: (top: number) => void,
 ) {
-  /** The lines that the user hasn't been shown yet. */
+  /** Lines with a lower price that the user hasn't scrolled to yet. */
   const [remainingIds, setRemainingIds] = useState(noIds);
   const rowHeights = useRef<Record<string, number>>({});
-  const target = useRef({ id: '', isFollowed: (): boolean => false });
+  const target = useRef({ id: '', isUntouched: (): boolean => false });
   const isCovered = useIsCovered();
   // biome-ignore lint/correctness/useExhaustiveDependencies: users who return to the cart have seen the tip already
   useLayoutEffect(() => setRemainingIds(noIds), [isCovered]);
@@ -31,11 +33,11 @@ export function usePriceDrops(
 
   /** Keeps scrolling to the line while rows above it are still being measured, until the user touches the screen. */
   const scrollToTarget = () => {
-    const { id, isFollowed } = target.current;
-    if (!isFollowed()) return;
+    const { id, isUntouched } = target.current;
+    if (!isUntouched()) return;
     const ids = getSkuIds(lines);
     const idsAbove = ids.slice(0, ids.indexOf(id));
-    // Rows further down may not be rendered yet.
+    // Rows further down may not be rendered yet. `measureRow` calls this function again when they are.
     if ([id, ...idsAbove].every((one) => one in rowHeights.current))
       scrollTo(idsAbove.reduce((top, one) => top + rowHeights.current[one] + ROW_GAP, ROW_GAP));
   };
@@ -50,7 +52,7 @@ export function usePriceDrops(
     scrollToNext() {
       const [id, ...others] = remainingIds;
       setRemainingIds(others);
-      target.current = { id, isFollowed: createUntouchedCheck() };
+      target.current = { id, isUntouched: createUntouchedCheck() };
       scrollToTarget();
     },
   };

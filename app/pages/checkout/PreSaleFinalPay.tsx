@@ -20,7 +20,7 @@ import { SubmitBar } from './SubmitBar';
 
 export type Params = FinalPaymentParams;
 
-/** The checkout for the remaining payment of a presale. */
+/** The checkout for the final payment of a presale. */
 export default function PreSaleFinalPay({ navigation, params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const { data, isLoading, error, refetch } = useStoreRequest(

@@ -23,7 +23,7 @@ interface PromotionPickerProps {
   /** Called with the promotion's ID, or -1 for none. */
   onSelect: (id: number) => unknown;
   title?: string;
-  /** Whether to show the row even if there are no promotions. */
+  /** Whether to show the row even if there are no promotions to select. */
   stillShow?: boolean;
   /** Hides the option to use no promotion. */
   hideCancel?: boolean;

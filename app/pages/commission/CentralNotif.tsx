@@ -38,7 +38,7 @@ export default function CentralNotif({ navigation }: ScreenProps) {
   );
 }
 
-/** How much of the tabs before the active one stays visible. */
+/** How much of the previous tabs stays visible when the tab bar scrolls to the active one. */
 const SCROLL_MARGIN = 100;
 
 function NoticeTabs({ menus }: { menus: readonly NoticeMenu[] }) {
@@ -95,7 +95,7 @@ function NoticeRow({ notice: { id, name, extraMap } }: { notice: HeadquartersNot
     <ListItem onClick={open}>
       <View style={styles.notice}>
         <Text style={styles.name}>{name}</Text>
-        {!extraMap?.isRead && <View style={styles.dot} accessibilityLabel="未读" />}
+        {!extraMap?.isRead && <View style={styles.dot} accessibilityRole="image" accessibilityLabel="未读" />}
       </View>
     </ListItem>
   );

@@ -23,7 +23,7 @@ interface MemberRewardsProps extends Omit<RewardTabsProps<MemberReward>, 'fetchT
   canOpen?: (reward: MemberReward) => boolean;
 }
 
-/** Rewards of employees, promoters and partner shops for the new members that they brought. */
+/** Rewards of employees, promoters and partner shops for the new members that they referred. */
 export function MemberRewards({ onOpen, canOpen = () => true, ...tabs }: MemberRewardsProps) {
   const dispatch = useDispatch();
   return (

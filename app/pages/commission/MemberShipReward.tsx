@@ -11,7 +11,7 @@ export type { Params };
 const PARTNER_SHOP = 3;
 const APPROVED = 1;
 
-/** Rewards of a partner shop for the new members that it brought, with links to the shop's own orders. */
+/** Rewards of a partner shop for the new members that it referred, with links to the shop's own orders. */
 export default function MemberShipReward({ navigation, params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   return (

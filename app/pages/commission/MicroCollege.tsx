@@ -5,7 +5,7 @@ import { Screen } from 'app/components/screen/Screen';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import { ArticleRow } from 'app/pages/article/ArticleRow';
 
-/** Tutorials for the owners of micro-shops. */
+/** Tutorials for employees who sell in the official shop. */
 export default function MicroCollege() {
   const request = useStoreRequest(
     { type: 'search/getCustomArticles', payload: 'ec.activity.rule' },

@@ -9,7 +9,7 @@ import { formatDate } from 'app/core/format/date';
 import { amountFormat } from 'app/core/format/money';
 import { sameId } from 'app/core/id';
 import type { ShareOrder } from 'app/domain/commission';
-import { commissionStatusMap } from 'app/domain/commission/commissionState';
+import { commissionStatusMap } from 'app/domain/commission/getCommissionStateText';
 import { getShareOrderLines } from 'app/domain/commission/shareOrder';
 import { getStatusText } from 'app/domain/commission/statusTexts';
 import { memo, type ReactNode } from 'react';

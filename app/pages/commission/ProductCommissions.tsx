@@ -68,7 +68,7 @@ function ProductRow({ product, children }: { product: CommissionProduct; childre
   const navigation = useNavigation();
   return (
     <TouchableOpacity style={styles.row} onPress={() => openProduct(navigation, product)}>
-      <Image source={{ uri: product.mainImage }} style={styles.picture} />
+      <Image source={{ uri: product.mainImage }} style={styles.image} />
       <View style={styles.texts}>
         <Text numberOfLines={2} style={font.body}>
           {product.name}
@@ -108,7 +108,7 @@ const styles = createStyles({
     borderRadius: theme.radius_lg,
     backgroundColor: colors.white,
   },
-  picture: { width: IMAGE_SIZE, height: IMAGE_SIZE, borderRadius: theme.radius_sm },
+  image: { width: IMAGE_SIZE, height: IMAGE_SIZE, borderRadius: theme.radius_sm },
   texts: { flex: 1, gap: space.xs },
   figure: { flexDirection: 'row', alignItems: 'baseline', gap: space.xs },
   paid: { ...font.small, color: colors.red },

@@ -25,19 +25,19 @@ const BUNDLED_IMAGES: readonly [name: ImageName, height: number][] = [
 
 /** Explains commissions with images from the server, or with the bundled ones as a fallback. */
 export default function RuleDesc() {
-  const pictures = useAppState(({ user }) => user.ruleDescImgs);
+  const ruleImages = useAppState(({ user }) => user.ruleDescImgs);
   const isLoading = useLoading('user/getFullBusinessRuleDescImgs');
   const width = getWindowWidth();
   return (
     <Screen isWhite headerTitle="规则说明">
-      {isLoading && pictures.length === 0 ? (
+      {isLoading && ruleImages.length === 0 ? (
         <DelayedSpinner />
       ) : (
         <ScrollView>
-          {pictures.map(({ value }) => (
+          {ruleImages.map(({ value }) => (
             <Image.AutoHeight key={value} source={{ uri: value }} width={width} />
           ))}
-          {pictures.length === 0 &&
+          {ruleImages.length === 0 &&
             BUNDLED_IMAGES.map(([name, height]) => (
               <Image
                 key={name}

@@ -47,7 +47,7 @@ test('a product opened from the commissions shows its price while the item loads
   respond();
 });
 
-/** Adds an order like the last one that this seller earned a commission on. */
+/** Adds a copy of the last order that this seller earned a commission on. */
 function addSimilarOrder({ orders, payments }: BackendState['ledger'], refererId: number) {
   const id = 999_001;
   const template = orders.findLast((order) => order.refererId === refererId);
@@ -93,7 +93,7 @@ test("a partner shop can open the orders of a member who hasn't earned it a rewa
   ]);
 });
 
-test('reading a notice lowers the number of unread ones on the Me tab', async () => {
+test('reading a notice lowers the unread count on the Me tab', async () => {
   const { open, press } = await openTestApp({ as: '13800000005' });
   await open('Me');
   await screen.findByText('29');

@@ -11,7 +11,7 @@ import { InputItem } from 'app/components/kit/InputItem';
 import { Toast } from 'app/components/overlay/Toast';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
-import { mobileRule } from 'app/core/rules';
+import { mobileRule } from 'app/core/regexRules';
 import { wait } from 'app/core/wait';
 import { useState } from 'react';
 import { Sample } from './Sample';

@@ -50,7 +50,7 @@ export default function Icons() {
       <Sample name="images" row style={styles.ground}>
         {(Object.keys(images) as ImageName[]).map((name) => (
           <Named key={name} name={name}>
-            <Image source={images[name]} isNoDefault style={styles.picture} />
+            <Image source={images[name]} isNoDefault style={styles.image} />
           </Named>
         ))}
       </Sample>
@@ -62,5 +62,5 @@ const styles = createStyles({
   named: { width: 78, alignItems: 'center', gap: space.xs },
   name: { ...font.tag, color: colors.inkSoft },
   ground: { backgroundColor: colors.background },
-  picture: { width: 72, height: 72 },
+  image: { width: 72, height: 72 },
 });

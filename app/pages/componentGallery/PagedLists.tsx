@@ -60,7 +60,7 @@ const renderRow = ({ id, name }: Row) => (
 
 const renderTile = ({ id, name }: Row) => (
   <View style={styles.tile}>
-    <Image source={{ uri: settings.defaultShareImage }} style={styles.picture} resizeMode="cover" />
+    <Image source={{ uri: settings.defaultShareImage }} style={styles.image} resizeMode="cover" />
     <Text numberOfLines={2}>{`${id}  ${name}`}</Text>
   </View>
 );
@@ -118,5 +118,5 @@ const styles = createStyles({
   short: { height: 120 },
   row: { height: 56, justifyContent: 'center', paddingHorizontal: space.md, ...getBorderStyle() },
   tile: { padding: space.sm },
-  picture: { width: '100%', height: 150 },
+  image: { width: '100%', height: 150 },
 });

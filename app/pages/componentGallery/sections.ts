@@ -8,10 +8,10 @@ export const sections = {
   Texts: (): ComponentType => require('./Texts').default,
   Buttons: (): ComponentType => require('./Buttons').default,
   Icons: (): ComponentType => require('./Icons').default,
-  Pictures: (): ComponentType => require('./Pictures').default,
+  Images: (): ComponentType => require('./Images').default,
   EmptyLists: (): ComponentType => require('./EmptyLists').default,
   Dialogs: (): ComponentType => require('./Dialogs').default,
-  Common: (): ComponentType => require('./Common').default,
+  Miscellaneous: (): ComponentType => require('./Miscellaneous').default,
   Search: (): ComponentType => require('./Search').default,
   CountDowns: (): ComponentType => require('./CountDowns').default,
   PagedLists: (): ComponentType => require('./PagedLists').default,
@@ -32,7 +32,7 @@ export const sections = {
   ItemCards: (): ComponentType => require('./ItemCards').default,
   OrderLines: (): ComponentType => require('./OrderLines').default,
   Sharing: (): ComponentType => require('./Sharing').default,
-  Viewer: (): ComponentType => require('./Viewer').default,
+  ImageViewers: (): ComponentType => require('./ImageViewers').default,
 };
 
 export type SectionName = keyof typeof sections;

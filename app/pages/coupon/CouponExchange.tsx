@@ -12,7 +12,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors, space, theme } from 'app/components/style/theme';
 import { getScale } from 'app/components/style/windowSize';
 import type { ScreenProps } from 'app/core/navigation/definePage';
-import { couponExchange } from 'app/core/rules';
+import { couponExchange } from 'app/core/regexRules';
 import { useDispatch } from 'app/core/store/hooks';
 import { images } from 'app/images';
 import { View } from 'react-native';
@@ -46,7 +46,7 @@ export default function CouponExchange({ navigation }: ScreenProps) {
         <Image
           source={images['coupon/exchange']}
           isNoDefault
-          style={{ width: '100%', height: PICTURE_HEIGHT * getScale() }}
+          style={{ width: '100%', height: IMAGE_HEIGHT * getScale() }}
         />
         <LabeledFieldInput
           form={form}
@@ -71,7 +71,7 @@ export default function CouponExchange({ navigation }: ScreenProps) {
   );
 }
 
-const PICTURE_HEIGHT = 240;
+const IMAGE_HEIGHT = 240;
 
 const styles = createStyles({
   row: {
@@ -79,7 +79,7 @@ const styles = createStyles({
     top: space.lg,
     left: space.lg,
     right: space.lg,
-    // Makes the gap above and below the button as wide as the gap next to it.
+    // Makes the gap above and below the button as wide as the one next to it.
     paddingVertical: 2,
     paddingRight: space.xs,
     borderBottomWidth: 0,

@@ -26,7 +26,7 @@ const tabs = couponStates.map(({ name, query }) => ({ text: name, params: query 
 export default function Coupons({ navigation, params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const list = useRef<ListViewRef>(null);
-  const openCentre = () => navigation.navigate('CouponsCenter');
+  const openCouponCenter = () => navigation.navigate('CouponsCenter');
   const renderRow = useCallback(
     (coupon: UserCoupon, index: number, { currentTab }: TabListState) => (
       <CouponCard
@@ -45,7 +45,7 @@ export default function Coupons({ navigation, params }: ScreenProps<Params>) {
   return (
     <Screen
       headerTitle="我的优惠券"
-      rightButton={<HeaderButton onPress={openCentre}>去领券中心</HeaderButton>}
+      rightButton={<HeaderButton onPress={openCouponCenter}>去领券中心</HeaderButton>}
     >
       <TabListView
         ref={list}
@@ -58,7 +58,7 @@ export default function Coupons({ navigation, params }: ScreenProps<Params>) {
         keyExtractor={({ userPromotion }) => userPromotion.id}
         renderTips={() => (
           <EmptyState icon="kongyemianWeishiyongyouhuiquan" text="您还没有领券，快去领券中心领券吧~">
-            <Button type="sale" size="middleSmall" onClick={openCentre}>
+            <Button type="sale" size="middleSmall" onClick={openCouponCenter}>
               去领券中心
             </Button>
           </EmptyState>

@@ -7,7 +7,7 @@ import type { ClaimableCoupon } from 'app/domain/coupon';
 import { useCallback, useRef } from 'react';
 import { ClaimCodeRow } from './ClaimCodeRow';
 
-/** Lists the coupons that every user can claim, with an input for coupon codes. */
+/** Lists the coupons that every user can claim, with a field for coupon codes. */
 export default function CouponsCenter() {
   const dispatch = useDispatch();
   const list = useRef<PagedListRef<ClaimableCoupon>>(null);

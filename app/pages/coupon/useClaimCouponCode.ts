@@ -1,7 +1,7 @@
 import { useClaimCouponOnce } from 'app/components/coupon/useClaimCouponOnce';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 
-/** Returns a function that claims the coupon with a code for the current user. */
+/** Returns a function that claims a coupon by its code. */
 export function useClaimCouponCode() {
   const dispatch = useDispatch();
   const id = useAppState(({ user }) => user.userId);

@@ -8,13 +8,13 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ReportSummary } from 'app/domain/report';
-import { dataFormat, type FigureType } from 'app/domain/report/dataFormat';
+import { dataFormat, type MetricType } from 'app/domain/report/dataFormat';
 import { images } from 'app/images';
 import { StyleSheet, View } from 'react-native';
 
-type Figure = 'pv' | 'uv' | 'orderFee' | 'orderCount' | 'payFeePerUser' | 'orderToPayTakeRate';
+type Metric = 'pv' | 'uv' | 'orderFee' | 'orderCount' | 'payFeePerUser' | 'orderToPayTakeRate';
 
-const figures: { name: Figure; title: string; type?: FigureType }[] = [
+const metrics: { name: Metric; title: string; type?: MetricType }[] = [
   { name: 'pv', title: '浏览量' },
   { name: 'uv', title: '访客数' },
   { name: 'orderFee', title: '下单金额', type: 'price' },
@@ -23,7 +23,7 @@ const figures: { name: Figure; title: string; type?: FigureType }[] = [
   { name: 'orderToPayTakeRate', title: '下单转化率', type: 'rate' },
 ];
 
-/** Today's key figures, next to yesterday's. */
+/** Today's values of the most important metrics, next to yesterday's. */
 export default function DataCenter() {
   const request = useStoreRequest({ type: 'dataCenter/getAll' }, ({ dataCenter }) => dataCenter.center, {
     refetchOn: 'stale',
@@ -46,9 +46,9 @@ const Summary = (summary: Partial<ReportSummary>) => (
     <Text style={styles.title}>
       今日数据<Text style={font.note}>{`\u2002(更新时间${summary.summaryAt ?? ''})`}</Text>
     </Text>
-    <View style={styles.figures}>
-      {figures.map(({ name, title, type }) => (
-        <View key={name} style={styles.figure}>
+    <View style={styles.metrics}>
+      {metrics.map(({ name, title, type }) => (
+        <View key={name} style={styles.metric}>
           <Text style={font.note}>{title}</Text>
           <Text style={font.headline}>{dataFormat(type, summary[name])}</Text>
           <Text style={font.note}>昨日{dataFormat(type, summary[`${name}Yesterday`])}</Text>
@@ -72,8 +72,8 @@ const styles = createStyles({
   totalTitle: { ...font.body, color: colors.white },
   totalText: { ...font.headline, fontWeight: '600', color: colors.white },
   title: { ...font.heading, padding: space.md },
-  figures: { flexDirection: 'row', flexWrap: 'wrap', backgroundColor: colors.white },
-  figure: {
+  metrics: { flexDirection: 'row', flexWrap: 'wrap', backgroundColor: colors.white },
+  metric: {
     width: '50%',
     alignItems: 'center',
     gap: space.xs,

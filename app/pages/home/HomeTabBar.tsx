@@ -29,7 +29,6 @@ const tabItems: Partial<Record<TabRouteName, TabItem>> = {
   Me: { label: '我', icon: 'wode-weixuanzhongx-', activeIcon: 'wode-xuanzhongx-' },
 };
 
-/** In the cart, the image of the middle tab must stay inside the bar, because the total is right above it. */
 const CART_TAB_INDEX = homeTabConfigKeys.indexOf('Cart');
 
 interface HomeTabBarProps {
@@ -82,7 +81,7 @@ const TabButton = memo(function TabButton({
     <TouchableOpacity
       style={styles.tab}
       accessibilityRole="tab"
-      accessibilityState={{ selected: isActive }}
+      aria-selected={isActive}
       onPress={() => navigation.navigate(tab)}
     >
       <Iconfont type={isActive ? activeIcon : icon} size={22} color={color} />

@@ -24,7 +24,7 @@ export interface Params {
   kind?: BillKind;
 }
 
-/** The user's bills of a month. */
+/** The user's account statement for a month: income, deductions and withdrawals. */
 export default function BillFlow({ params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const { isO2OShop, isRetailer } = useAppState(({ user }) => user);
@@ -63,7 +63,7 @@ export default function BillFlow({ params }: ScreenProps<Params>) {
       <BillFlowList
         key={`${isO2OShop} ${kind} ${period.startAt}`}
         kind={kind}
-        hideOrders={kind === 'commission' && isRetailer}
+        hidesOrder={kind === 'commission' && isRetailer}
         emptyText={`暂无${title}账单哦～`}
         fetchPage={fetchPage}
       />

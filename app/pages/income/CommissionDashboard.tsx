@@ -7,16 +7,21 @@ import type { Panel } from './DataPanel';
 import { IncomePage } from './IncomePage';
 
 interface CommissionDashboardProps {
-  /** Loads the figures into the store. */
+  /** Loads the statistics into the Redux store. */
   action: ActionOf<'user/getFullBusinessInfo' | 'user/getO2OStatisticsInfo'>;
-  figures: (state: RootState) => CommissionStatistics;
-  getPanels: (figures: CommissionStatistics) => readonly Panel[];
+  selectStatistics: (state: RootState) => CommissionStatistics;
+  getPanels: (statistics: CommissionStatistics) => readonly Panel[];
   openHistory: () => unknown;
 }
 
-/** Overview of a seller's commissions. It shows the stored figures until new ones have loaded. */
-export function CommissionDashboard({ action, figures, getPanels, openHistory }: CommissionDashboardProps) {
-  const request = useStoreRequest(action, figures, { refetchOn: 'focus' });
+/** Overview of a seller's commissions. It shows the stored amounts until new ones have loaded. */
+export function CommissionDashboard({
+  action,
+  selectStatistics,
+  getPanels,
+  openHistory,
+}: CommissionDashboardProps) {
+  const request = useStoreRequest(action, selectStatistics, { refetchOn: 'focus' });
   return (
     <IncomePage
       title="我的佣金"

@@ -26,7 +26,7 @@ export interface Panel {
   isLarge?: boolean;
 }
 
-/** Figures in two columns. Tapping a figure opens its details. */
+/** Amounts in two columns. Tapping an amount opens its details. */
 export function DataPanel({ tip, title, cells, isLarge = false }: Panel) {
   const navigation = useNavigation();
   return (
@@ -66,7 +66,7 @@ const styles = createStyles({
   title: { ...font.heading, paddingHorizontal: space.md, paddingTop: space.md },
   cells: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: '50%', alignItems: 'center', gap: space.xs, paddingVertical: space.md },
-  /** The same height with and without an arrow, so that the figures in a row are aligned. */
+  /** The same height with and without an arrow, so that the amounts in a row are aligned. */
   name: { flexDirection: 'row', alignItems: 'center', minHeight: 20, gap: 2 },
   due: { color: colors.orange },
 });

@@ -11,7 +11,7 @@ export interface Params extends Partial<Period> {
   source?: number | string;
 }
 
-/** The bills that add up to a figure of a shop's income. */
+/** The bills behind an amount on a partner shop's income screen. */
 export default function DynamicBillFlow({ params }: ScreenProps<Params>) {
   const { title = '账单流水', ...query } = params;
   const dispatch = useDispatch();
@@ -20,7 +20,7 @@ export default function DynamicBillFlow({ params }: ScreenProps<Params>) {
     <Screen headerTitle={title}>
       <BillFlowList
         kind="goods"
-        isPayers={isPayers}
+        isPayerView={isPayers}
         emptyText="暂无账单哦～"
         fetchPage={({ pageNo }) =>
           dispatch({

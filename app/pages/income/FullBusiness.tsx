@@ -7,12 +7,12 @@ export default function FullBusiness({ navigation }: ScreenProps) {
   return (
     <CommissionDashboard
       action={{ type: 'user/getFullBusinessInfo' }}
-      figures={({ user }) => user.fullBusinessInfo}
+      selectStatistics={({ user }) => user.fullBusinessInfo}
       openHistory={() => navigation.navigate('HistoryCommission')}
-      getPanels={(figures) => [
-        { ...createTotalIncomePanel(figures), tip: undefined },
-        { ...createMyShopMyCommissionPanel(figures, false), title: '销售佣金' },
-        createMemberRewardsPanel(figures),
+      getPanels={(statistics) => [
+        { ...createTotalIncomePanel(statistics), tip: undefined },
+        { ...createMyShopMyCommissionPanel(statistics, false), title: '销售佣金' },
+        createMemberRewardsPanel(statistics),
       ]}
     />
   );

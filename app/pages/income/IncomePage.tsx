@@ -10,15 +10,15 @@ import { DataPanel, type Panel } from './DataPanel';
 interface IncomePageProps<Income> {
   title: string;
   rightButton?: ReactNode;
-  /** Shown between the title and the figures, even while they load. */
+  /** Shown between the title and the amounts, even while they load. */
   header?: ReactNode;
   request: RequestState<Income>;
   getPanels: (income: Income) => readonly Panel[];
 }
 
 /**
- * Shows a seller's income in panels. A response without any figures means that there was no income, so it shows zeros
- * instead of an empty state.
+ * Shows a seller's income in panels. An empty response means that there was no income, so it shows zeros instead of an
+ * empty state.
  */
 export function IncomePage<Income>({
   title,

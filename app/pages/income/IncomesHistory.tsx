@@ -4,7 +4,7 @@ import { getPreviousMonth } from 'app/domain/bill/months';
 import { MonthlyPayout } from './MonthlyPayout';
 import { createHistoryPanel } from './panels';
 
-/** The payout for a past month to a promoter or to the owner of a micro-shop. */
+/** The payout for a past month to an employee or a promoter. */
 export function IncomesHistory({ isRetailer }: { isRetailer: boolean }) {
   const dispatch = useDispatch();
   const today = useToday();

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { formatDate } from 'app/core/format/date';
 import { getPreviousMonth } from 'app/domain/bill/months';
 import { openTestApp } from 'app/testing/testApp';
 import { FlatList } from 'react-native';
@@ -7,7 +8,7 @@ import { MonthlyPayout } from './MonthlyPayout';
 const ROW_HEIGHT = 44;
 const FIRST_YEAR = 2018;
 
-test("a late response for another month doesn't replace the figures of the selected month", async () => {
+test("a late response for another month doesn't replace the amounts of the selected month", async () => {
   const resolvers: ((income: { finalCommission: number }) => void)[] = [];
   const fetchMonth = () => new Promise<{ finalCommission: number }>((resolve) => resolvers.push(resolve));
   const { press } = await openTestApp({
@@ -21,7 +22,7 @@ test("a late response for another month doesn't replace the figures of the selec
       />
     ),
   });
-  await press('选择月份');
+  await press(formatDate(getPreviousMonth(), 'YYYY年MM月'));
   const year = getPreviousMonth().getFullYear() - 1;
   const [years] = screen.UNSAFE_getAllByType(FlatList);
   fireEvent.scroll(years, { nativeEvent: { contentOffset: { y: (year - FIRST_YEAR) * ROW_HEIGHT } } });
@@ -34,7 +35,7 @@ test("a late response for another month doesn't replace the figures of the selec
   expect(screen.getByText('200.00')).toBeOnTheScreen();
 });
 
-test('a month without any figures shows 0.00', async () => {
+test('a month without income shows 0.00', async () => {
   const getPanel = () => ({ cells: [{ title: '佣金总额' }] });
   await openTestApp({
     show: <MonthlyPayout title="历史收入" fetchMonth={async () => ({})} getPanel={getPanel} />,

@@ -14,10 +14,11 @@ import { IncomePage } from './IncomePage';
 
 interface MonthlyPayoutProps<Income> {
   title: string;
-  /** Loads the figures of a month, such as "2026-12". */
+  /** Loads the income of a month, such as "2026-12". */
   fetchMonth: (month: string) => Promise<Income>;
-  /** The first and the last month that the user can select. */
+  /** The first month that the user can select. */
   minDate?: Date;
+  /** The last month that the user can select. */
   maxDate?: Date;
   /** Label of the amount paid out. */
   paidTitle?: string;
@@ -33,7 +34,7 @@ interface MonthlyPayoutProps<Income> {
 /** Shown while a month loads or if it fails to load, because 0 would look like a real amount. */
 const UNKNOWN_AMOUNT = '--';
 
-/** Shows what was paid out for the selected month. While another month loads, the previous figures are hidden. */
+/** Shows what was paid out for the selected month. While another month loads, the previous amounts are hidden. */
 export function MonthlyPayout<Income extends { finalCommission?: Fen }>({
   title,
   fetchMonth,

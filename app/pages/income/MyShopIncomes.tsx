@@ -10,7 +10,7 @@ import {
   createTotalIncomePanel,
 } from './panels';
 
-/** The income of a micro-shop's owner or of a promoter. */
+/** The income of an employee or a promoter. */
 export default function MyShopIncomes({ navigation }: ScreenProps) {
   const isRetailer = useAppState(({ user }) => user.isRetailer);
   const request = useActionRequest(

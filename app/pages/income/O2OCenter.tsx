@@ -4,12 +4,12 @@ import { CommissionDashboard } from './CommissionDashboard';
 import type { Panel } from './DataPanel';
 import { getRewardAmounts, getSettlementCells, openScreen } from './panels';
 
-const getPanels = (figures: CommissionStatistics): Panel[] => [
+const getPanels = (statistics: CommissionStatistics): Panel[] => [
   {
     isLarge: true,
     cells: [
-      { title: '上月佣金总额', value: figures.lastCumulateAll, isDue: true },
-      { title: '本月预估佣金总额', value: figures.totalCommission, isDue: true },
+      { title: '上月佣金总额', value: statistics.lastCumulateAll, isDue: true },
+      { title: '本月预估佣金总额', value: statistics.totalCommission, isDue: true },
     ],
   },
   {
@@ -18,20 +18,20 @@ const getPanels = (figures: CommissionStatistics): Panel[] => [
       ...getSettlementCells(
         '佣金',
         {
-          lastMonth: figures.lastMonthCommission,
-          thisMonth: figures.commission,
-          waiting: figures.waitCommission,
+          lastMonth: statistics.lastMonthCommission,
+          thisMonth: statistics.commission,
+          waiting: statistics.waitCommission,
         },
         (filterType) => openScreen('O2ORelatedOrder', { filterType }),
       ),
-      { title: '累计已结算佣金', value: figures.cumulateCommission },
-      { title: '年累计销售额', value: figures.cumulateFee },
-      { title: '月累计销售额', value: figures.monthCumulateFee },
+      { title: '累计已结算佣金', value: statistics.cumulateCommission },
+      { title: '年累计销售额', value: statistics.cumulateFee },
+      { title: '月累计销售额', value: statistics.monthCumulateFee },
     ],
   },
   {
     title: '会员佣金',
-    cells: getSettlementCells('佣金', getRewardAmounts(figures), (filterType) =>
+    cells: getSettlementCells('佣金', getRewardAmounts(statistics), (filterType) =>
       openScreen('O2ORecommendCommission', { filterType }),
     ),
   },
@@ -42,7 +42,7 @@ export default function O2OCenter({ navigation }: ScreenProps) {
   return (
     <CommissionDashboard
       action={{ type: 'user/getO2OStatisticsInfo' }}
-      figures={({ user }) => user.o2oStatisticsInfo}
+      selectStatistics={({ user }) => user.o2oStatisticsInfo}
       openHistory={() => navigation.navigate('O2OHistoryCommission')}
       getPanels={getPanels}
     />

@@ -22,7 +22,7 @@ const tabs: { key: BillKind; title: string; emptyText: string }[] = [
   { key: 'shopGoods', title: '货款账单', emptyText: '暂无货款账单哦~' },
 ];
 
-/** The account for sales of the shop's own products. */
+/** `accountGoal` of the account that receives the payments for the shop's own goods. */
 const GOODS_ACCOUNT = 2;
 
 /** The monthly bills of the user's shop: earnings and deductions. */

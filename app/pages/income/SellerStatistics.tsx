@@ -1,7 +1,7 @@
 import { formatDate } from 'app/core/format/date';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
 import { getPreviousMonth } from 'app/domain/bill/months';
-import type { SettleStatistic } from 'app/domain/settlement';
+import type { SettleStatistic } from 'app/domain/shopIncome';
 import type { Panel } from './DataPanel';
 import { IncomePage } from './IncomePage';
 import { openScreen } from './panels';

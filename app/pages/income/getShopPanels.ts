@@ -1,7 +1,7 @@
 import type { Fen } from 'app/core/format/money';
 import type { Period } from 'app/domain/bill';
 import { getMonthPeriod, getPreviousMonth } from 'app/domain/bill/months';
-import type { SettleStatistic } from 'app/domain/settlement';
+import type { SettleStatistic } from 'app/domain/shopIncome';
 import type { Cell, Panel } from './DataPanel';
 import { createTotalIncomePanel, openScreen } from './panels';
 

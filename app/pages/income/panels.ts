@@ -2,7 +2,7 @@ import type { Fen } from 'app/core/format/money';
 import type { ParamsArgument } from 'app/core/navigation/actions';
 import type { Navigation } from 'app/core/navigation/navigation';
 import type { CommissionStatistics } from 'app/domain/commission';
-import type { SettleStatistic } from 'app/domain/settlement';
+import type { SettleStatistic } from 'app/domain/shopIncome';
 import type { RouteName } from 'app/pages';
 import type { Cell, Panel } from './DataPanel';
 
@@ -45,15 +45,18 @@ interface SettlementAmounts {
   waiting?: Fen;
 }
 
-/** Returns cells for the due, estimated and unsettled amounts. Each one opens the list with its filter. */
+/**
+ * Returns cells for last month's, this month's and the unsettled amount. Tapping one opens the list, filtered
+ * accordingly.
+ */
 export const getSettlementCells = (
-  what: '佣金' | '奖励',
+  kind: '佣金' | '奖励',
   { lastMonth, thisMonth, waiting }: SettlementAmounts,
   openList: (filterType: 1 | 2 | 3) => OpenScreen,
 ): [due: Cell, estimated: Cell, waiting: Cell] => [
-  { title: `上月应得${what}`, value: lastMonth, isDue: true, open: openList(2) },
-  { title: `本月预估${what}`, value: thisMonth, open: openList(1) },
-  { title: `暂未结算${what}`, value: waiting, open: openList(3) },
+  { title: `上月应得${kind}`, value: lastMonth, isDue: true, open: openList(2) },
+  { title: `本月预估${kind}`, value: thisMonth, open: openList(1) },
+  { title: `暂未结算${kind}`, value: waiting, open: openList(3) },
 ];
 
 export function createMyShopMyCommissionPanel(income: CommissionStatistics, isRetailer: boolean): Panel {

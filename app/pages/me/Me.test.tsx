@@ -8,7 +8,7 @@ import { wait } from 'app/core/wait';
 import { simulateDevice } from 'app/testing/simulateDevice';
 import { openTestApp } from 'app/testing/testApp';
 import { findPerson } from 'backend/domain/accounts/people';
-import { getBalance } from 'backend/domain/wallet/transactions';
+import { getBalance } from 'backend/domain/wallet/transactionHistory';
 import { Linking } from 'react-native';
 
 const SHOPPER = '13800000001';
@@ -21,7 +21,7 @@ type App = Awaited<ReturnType<typeof openTestApp>>;
 const getCurrentRoute = ({ store }: App) => store.getState().router.currentRoute;
 const getCurrentBalance = ({ backend }: App) => amountFormat(getBalance(backend.state, 1002, 'money'));
 
-it("the withdrawal names the missing setup step, and doesn't open if the server can't be asked", async () => {
+it('tapping 余额提现 shows which setup step is missing, and opens nothing if the request for the steps fails', async () => {
   const app = await openTestApp({ as: EMPLOYEE });
   await app.open('Me');
   await screen.findByText(getCurrentBalance(app));
@@ -58,7 +58,7 @@ it('shows an error instead of 0.00 if the balance fails to load', async () => {
   await screen.findByText(getCurrentBalance(app));
 });
 
-it('tapping 支付密码 shows an error even if the balance has failed to load too', async () => {
+it('tapping 支付密码 shows an error if its request fails, even if the balance has failed to load too', async () => {
   const app = await openTestApp({ as: EMPLOYEE });
   app.backend.addFault('GET /api/quorvel/member/walletAmount 500');
   app.backend.addFault(`${STATUS} 500`);
@@ -149,7 +149,7 @@ it('shows the last known shipment while the request fails, and hides it once the
   expect(screen.queryByText('最新物流')).toBeNull();
 });
 
-it("shows no member level if the record fails to load, and doesn't open the login", async () => {
+it("shows no member level if the request for it gets a 401, and doesn't open the login", async () => {
   const app = await openTestApp({ as: SHOPPER });
   app.backend.addFault('GET /api/quorvel/member 401');
   await app.open('MemberCenter');

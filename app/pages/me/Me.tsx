@@ -14,7 +14,7 @@ import { WalletDashboard } from './wallet/WalletDashboard';
 
 /** Selects only the data that the menu depends on, so that other changes of the user don't re-render it. */
 const getViewer = ({ user, system }: RootState): Viewer => ({
-  visitor: user.authStatus,
+  authStatus: user.authStatus,
   isO2OShop: user.isO2OShop,
   isMiniShop: user.isMiniShop,
   isRetailer: user.isRetailer,

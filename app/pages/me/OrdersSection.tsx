@@ -61,7 +61,7 @@ function LatestShipment({ shipment }: { shipment: ExpressTop }) {
         <Text style={font.note}>{formatStepTime(lastStep?.time)}</Text>
       </View>
       <View style={styles.body}>
-        <Image source={{ uri: images?.[0] }} isNoDefault={!images?.length} style={styles.picture} />
+        <Image source={{ uri: images?.[0] }} isNoDefault={!images?.length} style={styles.image} />
         <View style={styles.texts}>
           <Text style={font.heading}>{track?.state}</Text>
           <Text style={font.note}>{lastStep?.desc}</Text>
@@ -82,6 +82,6 @@ const styles = createStyles({
   },
   head: { flexDirection: 'row', justifyContent: 'space-between' },
   body: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
-  picture: { width: 44, height: 44, borderRadius: theme.radius_sm },
+  image: { width: 44, height: 44, borderRadius: theme.radius_sm },
   texts: { flex: 1, gap: space.xs },
 });

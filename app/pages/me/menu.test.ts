@@ -8,9 +8,9 @@ const people = createPeople(0) as unknown as User[];
 function createViewer(mobile?: string): Viewer {
   const user = people.find(({ extra }) => extra?.mobile === mobile);
   const isInPartnerShop = !!user?.extra?.o2oShopId;
-  if (!user) return { ...noRoles, visitor: 'guest', isReportAppUser: false, isInPartnerShop };
+  if (!user) return { ...noRoles, authStatus: 'guest', isReportAppUser: false, isInPartnerShop };
   const isReportAppUser = user.extra?.isReportAppUser === 'true';
-  return { ...getRoles(user), visitor: 'member', isReportAppUser, isInPartnerShop };
+  return { ...getRoles(user), authStatus: 'member', isReportAppUser, isInPartnerShop };
 }
 
 const getTitles = (viewer: Viewer) =>

@@ -7,8 +7,8 @@ import type { RouteName } from 'app/pages';
 
 /** The user that the menu is built for. */
 export interface Viewer extends Roles {
-  visitor: AuthStatus;
-  /** May see the company's sales reports. */
+  authStatus: AuthStatus;
+  /** The user may see the company's sales reports. */
   isReportAppUser: boolean;
   /** The user is currently in a partner shop. */
   isInPartnerShop: boolean;
@@ -79,7 +79,7 @@ const getPromoterShopEntries = ({ isRetailerInShop }: Viewer) =>
     { title: '规则说明', icon: 'guizeshuoming', open: openScreen('RetailerRuleDesc') },
   );
 
-const microShopEntries: MenuEntry[] = [
+const employeeShopEntries: MenuEntry[] = [
   { title: '我的收入', icon: 'wodefanli', open: openScreen('MyShopIncomes') },
   { title: '关联订单', icon: 'guanliandingdan', open: openScreen('SalesOrderRelated') },
   { title: '会员奖励', icon: 'huiyuanjiangli', open: openScreen('SalesMembershipRewards') },
@@ -130,8 +130,8 @@ const reportEntries: MenuEntry[] = [
 ];
 
 /** Guests also see the entries of the wallet. Tapping one opens the login. */
-const hasWallet = ({ visitor, isBuildState, isNormal }: Viewer) =>
-  visitor === 'guest' || (isBuildState && !isNormal);
+const hasWallet = ({ authStatus, isBuildState, isNormal }: Viewer) =>
+  authStatus === 'guest' || (isBuildState && !isNormal);
 
 function getSelfServiceEntries(viewer: Viewer) {
   const { isO2OShop, isInPartnerShop } = viewer;
@@ -166,12 +166,12 @@ const getContactEntries = ({ isInPartnerShop }: Viewer) =>
 
 /** Returns the menu on the Me tab, which depends on the user's roles. */
 export function getMenu(viewer: Viewer): MenuSectionData[] {
-  const { isO2OShop, isRetailer, isMiniShop, visitor, isReportAppUser } = viewer;
-  const isLogin = visitor === 'member';
+  const { isO2OShop, isRetailer, isMiniShop, authStatus, isReportAppUser } = viewer;
+  const isLogin = authStatus === 'member';
   const sections: [isShown: boolean, title: string, entries: MenuEntry[]][] = [
     [isO2OShop, '商家中心', merchantCenterEntries],
     [isRetailer, '我的店', getPromoterShopEntries(viewer)],
-    [isMiniShop, '我的微店', microShopEntries],
+    [isMiniShop, '我的微店', employeeShopEntries],
     [isMiniShop || isO2OShop, '我的曜推客', getPromoterEntries(viewer)],
     [isLogin, '我的权益', benefitEntries],
     [isLogin && isReportAppUser, '数据中心', reportEntries],

@@ -1,7 +1,7 @@
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
-import { asBackgroundRefresh, createOrigin, getAccountVersion } from 'app/core/store/account';
 import type { Dispatch } from 'app/core/store/action';
+import { asBackgroundRefresh, createOrigin, getAccountVersion } from 'app/core/store/effectOrigin';
 import { useAppState, useDispatch, useStore } from 'app/core/store/hooks';
 import { useEffect } from 'react';
 

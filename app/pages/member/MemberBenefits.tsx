@@ -17,7 +17,7 @@ export const MemberBenefits = ({ equities, cellWidth }: MemberBenefitsProps) => 
   <View style={styles.grid}>
     {equities.map(({ text, image }) => (
       <View key={text} style={[styles.cell, { width: cellWidth + 2 * OVERLAP }]}>
-        <Image source={images[image]} style={styles.picture} />
+        <Image source={images[image]} style={styles.image} />
         <Text allowFontScaling={false} style={font.small}>
           {text}
         </Text>
@@ -32,5 +32,5 @@ const OVERLAP = space.xs;
 const styles = createStyles({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: space.lg },
   cell: { alignItems: 'center', gap: space.sm, marginHorizontal: -OVERLAP },
-  picture: { width: 44, height: 44 },
+  image: { width: 44, height: 44 },
 });

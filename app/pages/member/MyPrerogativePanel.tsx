@@ -60,7 +60,7 @@ const styles = createStyles({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: SIZE / 2,
-    backgroundColor: colors.inkOff,
+    backgroundColor: colors.inkSoft,
   },
   reached: { backgroundColor: colors.accent },
   levelText: { ...font.heading, color: colors.white },

@@ -19,16 +19,20 @@ const removedPages = [/buyer\/my-advisory-detail/];
 
 interface MessageCardProps {
   message: Message;
-  hasPicture: boolean;
+  hasImage: boolean;
   onDelete: (message: Message) => void;
 }
 
-export const MessageCard = memo(({ message, hasPicture, onDelete }: MessageCardProps) => {
+export const MessageCard = memo(({ message, hasImage, onDelete }: MessageCardProps) => {
   const navigation = useNavigation();
   const { name, content, image, url = '', read, sendTime } = message;
   const isLinked = url !== '' && !removedPages.some((link) => link.test(url));
   return (
-    <OptionalTouchable style={styles.card} onPress={isLinked ? () => jumpToLink(url, navigation) : undefined}>
+    <OptionalTouchable
+      style={styles.card}
+      accessibilityRole="link"
+      onPress={isLinked ? () => jumpToLink(url, navigation) : undefined}
+    >
       <View style={styles.head}>
         <Text style={styles.name}>{name}</Text>
         {!read && <View style={styles.dot} />}
@@ -38,7 +42,7 @@ export const MessageCard = memo(({ message, hasPicture, onDelete }: MessageCardP
       </View>
       <View style={styles.body}>
         <Text style={font.note}>{formatDate(sendTime, 'M.D h:m')}</Text>
-        {hasPicture && !!image && <RejustImg image={image} xdistance={getWindowWidth() - 4 * space.md} />}
+        {hasImage && !!image && <RejustImg image={image} xdistance={getWindowWidth() - 4 * space.md} />}
         <Text numberOfLines={12} style={font.body}>
           {content}
         </Text>

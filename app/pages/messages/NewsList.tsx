@@ -48,7 +48,7 @@ export default function NewsList({ params: { typeName, level, typeId } }: Screen
   );
   const renderRow = useCallback(
     (message: Message) => (
-      <MessageCard message={message} hasPicture={Number(level) !== 1} onDelete={confirmDelete} />
+      <MessageCard message={message} hasImage={Number(level) !== 1} onDelete={confirmDelete} />
     ),
     [level, confirmDelete],
   );

@@ -1,5 +1,5 @@
 import { onActive } from 'app/core/device/onActive';
-import { asBackgroundRefresh } from 'app/core/store/account';
+import { asBackgroundRefresh } from 'app/core/store/effectOrigin';
 import { useEffect, useRef } from 'react';
 
 /** Refreshes messages in the background when the user returns to the app, because new ones may have arrived. */

@@ -7,14 +7,14 @@ import { View } from 'react-native';
 
 interface DetailCardProps {
   title?: string;
-  /** The edges where the card has no padding, because the order lines there have their own. */
-  itemsAt?: 'top' | 'bottom' | 'both';
+  /** The edges at which the card contains order lines. It has no padding there, because order lines have their own. */
+  itemsPosition?: 'top' | 'bottom' | 'both';
   children: ReactNode;
 }
 
 /** A white card on the detail screens of orders and refund requests. */
-export const DetailCard = ({ title, itemsAt, children }: DetailCardProps) => (
-  <View style={[styles.card, itemsAt && styles[itemsAt]]}>
+export const DetailCard = ({ title, itemsPosition, children }: DetailCardProps) => (
+  <View style={[styles.card, itemsPosition && styles[itemsPosition]]}>
     {title !== undefined && <Text style={styles.title}>{title}</Text>}
     {children}
   </View>

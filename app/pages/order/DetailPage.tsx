@@ -27,7 +27,7 @@ export function DetailPage<Shown>({
   title,
   onGoBack,
   request,
-  renderCards: cards,
+  renderCards,
   renderActions,
 }: DetailPageProps<Shown>) {
   const reload = () => request.refetch().catch(() => {});
@@ -42,7 +42,7 @@ export function DetailPage<Shown>({
               style={styles.content}
               contentContainerStyle={styles.cards}
             >
-              {cards(loadedData, reload)}
+              {renderCards(loadedData, reload)}
             </ScrollView>
             {renderActions?.(loadedData, reload)}
           </>

@@ -27,7 +27,7 @@ export const OrderNumber = ({
 );
 
 const styles = createStyles({
-  /** The height of the copy button, so that the row is as high without it. */
+  /** The minimum height is that of the copy button, so that the row is as high if the button is hidden. */
   row: { flexDirection: 'row', alignItems: 'center', gap: space.sm, minHeight: 28 },
   digits: { ...font.body, flex: 1, textAlign: 'right' },
 });

@@ -14,7 +14,7 @@ import { DetailCard } from './DetailCard';
 
 interface ServiceCardProps {
   chatContext: ChatContext;
-  /** Text of the button that calls the hotline. */
+  /** Text of the button that calls customer service. */
   hotlineLabel: string;
   onCall?: () => unknown;
 }

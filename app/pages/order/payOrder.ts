@@ -12,17 +12,18 @@ import { getOrderDetail } from 'app/services/order';
 const TIMEOUT_MS = 3000;
 
 /**
- * Whether the order belongs to a partner shop and the user is outside of it. If so, shows a message, because the order
- * can't be paid here.
+ * Shows a message if the order belongs to a partner shop and the user is outside of it, because it can't be paid there.
+ * Returns whether that is the case.
  */
-export function isForPartnerShop({ shopOrder }: ShopOrderDetail): boolean {
+export function warnIfForPartnerShop({ shopOrder }: ShopOrderDetail): boolean {
   const isInOtherShop = Number(shopOrder.orderType) === 2 && !isO2OShopId(getShopId());
   if (isInOtherShop) Toast.info('此O2O订单请前往小程序渠道操作');
   return isInOtherShop;
 }
 
 /**
- * Opens the cashier for an order or a presale deposit. With `PreSaleFinalPay`, opens the final payment of a presale.
+ * Opens the cashier for an order or the deposit of a presale. With the route `PreSaleFinalPay`, opens the final payment
+ * of a presale.
  */
 export async function payOrder(
   { navigate }: Navigation,
@@ -31,7 +32,8 @@ export async function payOrder(
 ) {
   if (route === 'Cashier') {
     const isLatest = trackLatestRun('pay order');
-    // Load the order again, because the shop may have changed the price. If that fails, use the known one.
+    // Load the order again, because the shop may have changed the price. If that fails, use the price that is on the
+    // screen.
     const current = await withTimeout(TIMEOUT_MS, () => getOrderDetail(order.shopOrder.id)).catch(
       () => order,
     );

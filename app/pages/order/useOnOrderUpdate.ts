@@ -4,11 +4,11 @@ import { useStableCallbacks } from 'app/core/useStableCallbacks';
 import { useEffect } from 'react';
 
 /**
- * Calls `onChange` if an order has changed after the user left the screen that changed it. The ID is undefined for a
- * new order.
+ * Calls `onChange` if the server confirms a change to an order only after the user has left the screen where they made
+ * it. The ID is undefined for a new order.
  */
 export function useOnOrderUpdate(onChange: (orderId: Id | undefined) => unknown) {
-  const { follow: notify } = useStableCallbacks({ follow: onChange });
+  const { notify } = useStableCallbacks({ notify: onChange });
   useEffect(
     () => eventBus.register('ORDER_CHANGED', { callback: (id) => void notify(id), once: false }),
     [notify],

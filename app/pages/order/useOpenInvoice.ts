@@ -3,7 +3,10 @@ import { useAppState } from 'app/core/store/hooks';
 import { InvoiceType } from 'app/domain/invoice';
 import type { ShopOrderDetail } from 'app/domain/order';
 
-/** Returns a function that opens the invoice of an order. VAT invoices are mailed, so it also passes their waybill. */
+/**
+ * Returns a function that opens the invoice of an order. VAT invoices are mailed, so it also passes their tracking
+ * number.
+ */
 export function useOpenInvoice({ shopOrder, invoices }: ShopOrderDetail) {
   const { navigate } = useNavigation();
   const carriers = useAppState((state) => state.order.expressCompaniesMap);

@@ -20,7 +20,7 @@ export function useOpenReceiverForm(lockedText: string) {
     const isLatest = trackLatestRun('receiver change');
     try {
       const isChangeable = await dispatch({ type: 'order/getReceiverInfo', orderId });
-      // The user has pressed another order's button or opened a dialog in the meantime.
+      // Do nothing if the user has pressed another order's button or opened a dialog in the meantime.
       if (!isLatest() || hasOpenLayer()) return;
       if (isChangeable) await navigate('UpdateReceiver', { orderId });
       else Toast.info(lockedText);

@@ -64,10 +64,10 @@ function isTooEarlyToExtend({ shopOrder }: ShopOrderDetail) {
 }
 
 /**
- * Returns functions that change an order, such as cancelling it. They call `show` afterwards to reload the order, with
- * the locally updated one as a fallback.
+ * Returns functions that change an order, such as cancelling it. Afterwards, they call `refreshOrder` to reload the
+ * order. If that fails, it can use the updated order that it gets.
  */
-export function useOrderOperations(show: (order: ShopOrderDetail) => unknown) {
+export function useOrderOperations(refreshOrder: (order: ShopOrderDetail) => unknown) {
   const { dispatch, getState } = useStore();
   const setBusy = (orderId: Id, isBusy: boolean) => dispatch({ type: 'order/setBusy', orderId, isBusy });
 
@@ -86,9 +86,9 @@ export function useOrderOperations(show: (order: ShopOrderDetail) => unknown) {
         return isDone;
       },
       async reload() {
-        // The order stays busy until it has reloaded, because its buttons are outdated until then.
+        // The order stays busy until it has reloaded, because its buttons may no longer be right.
         try {
-          await show(updatedOrder);
+          await refreshOrder(updatedOrder);
         } finally {
           setBusy(shopOrder.id, false);
         }
@@ -97,8 +97,8 @@ export function useOrderOperations(show: (order: ShopOrderDetail) => unknown) {
   };
 
   return {
-    /** Returns whether the order is being changed. If so, shows a message. */
-    isBusy({ shopOrder }: ShopOrderDetail): boolean {
+    /** Shows a message if the order is being changed. Returns whether that is the case. */
+    warnIfBusy({ shopOrder }: ShopOrderDetail): boolean {
       const isBusy = getState().order.pendingOrderIds.includes(shopOrder.id);
       if (isBusy) Toast.info('该订单正在处理中...');
       return isBusy;

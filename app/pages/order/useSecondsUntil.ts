@@ -2,8 +2,8 @@ import { getClockOffset } from 'app/services/system';
 import { useEffect, useMemo, useState } from 'react';
 
 /**
- * Returns the seconds from now until a server time. Corrects for a wrong device clock once the difference is known. The
- * value doesn't count down.
+ * Returns the seconds from now until a server time. Takes the difference between the clocks into account once it is
+ * known. The value doesn't count down.
  */
 export function useSecondsUntil(time: number) {
   const [clockOffset, setClockOffset] = useState(0);

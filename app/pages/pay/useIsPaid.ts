@@ -13,7 +13,7 @@ export function useIsPaid(orderIds: CashierParams['orderIds'], stage?: CashierPa
   const ids = joinOrderIds(orderIds);
   useEffect(() => {
     if (!ids) return;
-    // If the check fails, the server still rejects a second payment.
+    // Ignore errors, because the server rejects a second payment anyway.
     const check = () => void arePaid(ids.split('、'), stage).then(setPaid, () => {});
     check();
     return onActive(check);

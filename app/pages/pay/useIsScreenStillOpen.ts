@@ -5,8 +5,8 @@ import { useStore } from 'app/core/store/hooks';
 import { useCallback, useContext } from 'react';
 
 /**
- * Returns a function for cleanup code: whether the screen is still open although it was unmounted. That happens if
- * Android recreates the window while the buyer is in a payment app. In that case, keep the payment in the store,
+ * Returns a function that tells cleanup code whether the screen is still open, although it was unmounted. That happens
+ * if Android recreates the window while the buyer is in a payment app. In that case, keep the payment in the store,
  * because the new window shows its result.
  */
 export function useIsScreenStillOpen(): () => boolean {

@@ -42,18 +42,18 @@ const GradeCards = ({ info }: CardProps) => (
   </>
 );
 
-const RIGHTS: { picture: ImageName; text: string }[] = [
-  { picture: 'user/z-high-commission-ratio', text: '高佣金比例' },
-  { picture: 'user/z-vip-exclusive-customer-service', text: 'VIP专属客服' },
-  { picture: 'user/z-limited-time-special-machine', text: '限时特价机' },
+const RIGHTS: { icon: ImageName; text: string }[] = [
+  { icon: 'user/z-high-commission-ratio', text: '高佣金比例' },
+  { icon: 'user/z-vip-exclusive-customer-service', text: 'VIP专属客服' },
+  { icon: 'user/z-limited-time-special-machine', text: '限时特价机' },
 ];
 
 const SeniorRightsCard = ({ info }: CardProps) => (
   <CardPanel title="高级曜推客权益">
     <View style={styles.rights}>
-      {RIGHTS.map(({ picture, text }) => (
+      {RIGHTS.map(({ icon, text }) => (
         <View key={text} style={styles.right}>
-          <Image source={images[picture]} style={styles.rightPicture} />
+          <Image source={images[icon]} style={styles.rightIcon} />
           <Text style={font.small}>{text}</Text>
         </View>
       ))}
@@ -90,7 +90,7 @@ const ScanWechatCode = () => (
 const styles = createStyles({
   rights: { flexDirection: 'row' },
   right: { flex: 1, alignItems: 'center', gap: space.sm },
-  rightPicture: { width: 44, height: 44 },
+  rightIcon: { width: 44, height: 44 },
   lastMonth: { ...font.note, padding: space.md, lineHeight: 18, textAlign: 'center' },
   amount: { color: colors.accent },
   rules: { gap: space.sm, paddingHorizontal: space.md, paddingBottom: space.md },

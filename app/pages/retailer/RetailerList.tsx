@@ -36,12 +36,12 @@ function Promoters({ since }: { since?: string }) {
   const dispatch = useDispatch();
   const table = useRef<PagedListRef<Retailer>>(null);
   const confirmUnbind = (row: Retailer) => {
-    const leave = () => table.current?.remove(row);
+    const removeRow = () => table.current?.remove(row);
     confirmChange({
       content: '确定解除与选中推客的绑定关系？',
       submit: () => dispatch({ type: 'retailer/unbindRetailer', payload: { relationId: row.id } }),
       reload: (isDone) =>
-        isDone ? showCommonDialog({ text: '解除成功！', onDismiss: leave }) : table.current?.refresh(),
+        isDone ? showCommonDialog({ text: '解除成功！', onDismiss: removeRow }) : table.current?.refresh(),
     });
   };
   const columns: Column<Retailer>[] = [

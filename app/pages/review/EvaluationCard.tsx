@@ -53,7 +53,7 @@ const followUpText = ({ extra }: Comment) => (Number(extra?.days) ? `${extra?.da
 function ReviewAuthor({ comment, attributes }: { comment: Comment; attributes: string }) {
   const { userAvatar, userName = '', createdAt } = comment;
   return (
-    <View style={styles.writer}>
+    <View style={styles.author}>
       <Avatar url={userAvatar} size={AVATAR_SIZE} />
       <View style={styles.texts}>
         <View style={styles.names}>
@@ -76,9 +76,12 @@ function ReviewedItem({ skuOrder }: { skuOrder: ReviewedLine }) {
   const price = originFee / (quantity || 1);
   const card = { id: itemId, name: itemName, mainImage: skuImage, lowPrice: price, highPrice: price };
   return (
-    <TouchableOpacity style={styles.goods} onPress={() => navigate('Item', toItemParams(card, IMAGE_SIZE))}>
-      <Image source={{ uri: skuImage }} style={styles.picture} />
-      <Text numberOfLines={2} style={styles.goodsName}>
+    <TouchableOpacity
+      style={styles.reviewedItem}
+      onPress={() => navigate('Item', toItemParams(card, IMAGE_SIZE))}
+    >
+      <Image source={{ uri: skuImage }} style={styles.image} />
+      <Text numberOfLines={2} style={styles.itemName}>
         {itemName}
       </Text>
     </TouchableOpacity>
@@ -91,12 +94,12 @@ const IMAGE_SIZE = 64;
 
 const styles = createStyles({
   card: { gap: space.sm, padding: space.md, backgroundColor: colors.white },
-  writer: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  author: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   texts: { flex: 1, gap: space.xs },
   names: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   name: { ...font.body, flex: 1 },
   context: { ...font.body, lineHeight: 20 },
-  goods: {
+  reviewedItem: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.md,
@@ -104,6 +107,6 @@ const styles = createStyles({
     padding: space.md,
     backgroundColor: colors.white,
   },
-  picture: { width: IMAGE_SIZE, height: IMAGE_SIZE, borderRadius: theme.radius_sm },
-  goodsName: { ...font.body, flex: 1, lineHeight: 20 },
+  image: { width: IMAGE_SIZE, height: IMAGE_SIZE, borderRadius: theme.radius_sm },
+  itemName: { ...font.body, flex: 1, lineHeight: 20 },
 });

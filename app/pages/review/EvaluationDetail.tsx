@@ -57,11 +57,7 @@ export default function EvaluationDetail({ navigation, params }: ScreenProps<Par
                 <EvaluationCard review={review} skuOrder={skuOrder} />
               </ScrollView>
               {skuOrder && isTrue(review.comment.canAddComment) && (
-                <TouchableOpacity
-                  style={styles.bar}
-                  onPress={() => followUp(skuOrder)}
-                  accessibilityLabel="追评"
-                >
+                <TouchableOpacity style={styles.bar} onPress={() => followUp(skuOrder)}>
                   <View style={styles.field}>
                     <Text style={font.note}>写写使用心得，分享给想买的小伙伴们吧～</Text>
                   </View>

@@ -30,7 +30,7 @@ export interface Params {
   fetchData?: () => unknown;
 }
 
-const MAX_PICTURES = 5;
+const MAX_IMAGES = 5;
 
 /** Form for reviewing a purchased item, or for adding a follow-up to the review. */
 export default function EvaluationPublish({ navigation, params }: ScreenProps<Params>) {
@@ -45,7 +45,7 @@ export default function EvaluationPublish({ navigation, params }: ScreenProps<Pa
     fetchData?.();
     return navigation.navigate('EvaluationCenter', { activeTab: 'commented' });
   };
-  const { draft, change, addPicture, publish } = useReviewForm({
+  const { draft, change, addImage, publish } = useReviewForm({
     skuOrder,
     isFirst,
     onShowReviews: openReviews,
@@ -73,9 +73,9 @@ export default function EvaluationPublish({ navigation, params }: ScreenProps<Pa
             <CommentText value={context} onChangeText={(typed) => change({ context: typed })} />
             <MultiImagePicker
               images={images}
-              maxLength={MAX_PICTURES}
+              maxLength={MAX_IMAGES}
               emptyTip="添加照片"
-              onUpload={addPicture}
+              onUpload={addImage}
               onDelete={(position) => change({ images: images.filter((_, index) => index !== position) })}
             />
             {isFirst && (

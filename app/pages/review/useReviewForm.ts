@@ -72,7 +72,7 @@ export function useReviewForm({ skuOrder, isFirst, onShowReviews, onLeave }: Rev
   return {
     draft,
     change: (part: Partial<ReviewDraft>) => setDraft((previous) => ({ ...previous, ...part })),
-    addPicture(url: string) {
+    addImage(url: string) {
       imageCount.current += 1;
       const image = { name: `image${imageCount.current}`, url };
       setDraft((previous) => ({ ...previous, images: [...previous.images, image] }));

@@ -19,7 +19,7 @@ interface QrLoginConfirmProps {
 export const QrLoginConfirm = ({ visible, onConfirm, onCancel }: QrLoginConfirmProps) => (
   <RNModal visible={visible} animationType="slide" onRequestClose={onCancel}>
     <View style={styles.page}>
-      <Image source={images['qrcode-login']} isNoDefault style={styles.picture} />
+      <Image source={images['qrcode-login']} isNoDefault style={styles.image} />
       <Text style={styles.title}>扫码登录确认</Text>
       <Text numberOfLines={2} style={styles.notice}>
         为确保您账户的安全，请确认是您本人操作。
@@ -40,7 +40,7 @@ const styles = createStyles({
     padding: space.xl,
     backgroundColor: colors.white,
   },
-  picture: { width: 148, height: 148 },
+  image: { width: 148, height: 148 },
   title: { ...font.headline, marginTop: space.xl },
   notice: { marginTop: space.sm, textAlign: 'center', color: colors.inkSoft },
   confirm: { alignSelf: 'stretch', height: 42, marginTop: space.xxl, borderRadius: theme.radius_sm },

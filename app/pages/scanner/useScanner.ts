@@ -1,5 +1,5 @@
 import { alert } from 'app/components/dialog/alertDialog';
-import { isPcLoginUrl } from 'app/components/links/accountLinks';
+import { isPcLoginUrl } from 'app/components/links/accountUrls';
 import { jumpToLink } from 'app/components/links/jumpToLink';
 import { hasOpenLayer } from 'app/components/overlay/layers';
 import { Toast } from 'app/components/overlay/Toast';
@@ -22,15 +22,18 @@ export function useScanner(routeKey: string) {
   /** The last scanned code, and when the camera last reported it. */
   const lastCode = useRef({ text: '', at: 0 });
   const [isTorchOn, setTorchOn] = useState(false);
-  const [isInOtherApp, setOutside] = useState(false);
+  const [isInOtherApp, setInOtherApp] = useState(false);
   const [pcLogin, setPcLogin] = useState<string>();
 
   const startScanning = useCallback(() => {
     hasReadCode.current = false;
-    setOutside(false);
+    setInOtherApp(false);
     dispatch({ type: 'camera/setCanCameraQR', payload: { screenKey: routeKey } });
   }, [dispatch, routeKey]);
-  /** Ignores the previous code while it stays in view, otherwise it would immediately be opened again. */
+  /**
+   * Continues scanning, but ignores the previous code while it stays in view. Otherwise it would be opened again
+   * immediately.
+   */
   const resume = useCallback(() => {
     lastCode.current.at = Date.now();
     startScanning();
@@ -71,11 +74,11 @@ export function useScanner(routeKey: string) {
     try {
       const result = await jumpToLink(text, navigation);
       if (result === false) confirmRescan();
-      // If the login opened over the scanner instead of the linked screen, the scanner has to continue afterwards.
+      // If the login form opened over the scanner instead of the linked screen, continue scanning afterwards.
       if (result === 'INNER_JUMP_SUCCESS') hasReadCode.current = false;
       if (result !== 'OUTER_JUMP_SUCCESS') return;
       stopScanning();
-      setOutside(true);
+      setInOtherApp(true);
     } catch (error) {
       Toast.info(getErrorMessage(error));
       resume();
@@ -83,7 +86,7 @@ export function useScanner(routeKey: string) {
   };
   const onCode = (text: string) => {
     const { text: seen, at } = lastCode.current;
-    // Otherwise a login that was declined would be offered again immediately.
+    // Ignore a code that is still in view. Otherwise a login that was declined would be offered again immediately.
     const isHandled = text === seen && Date.now() - at < REPEATED_CODE_MS;
     if (hasReadCode.current || hasOpenLayer() || isHandled) {
       lastCode.current = { text, at: Date.now() };

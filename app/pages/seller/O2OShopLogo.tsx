@@ -65,7 +65,8 @@ const SignCard = ({ name, url, isCurrent, onPress }: SignCardProps) => (
     style={styles.card}
     onPress={onPress}
     accessibilityLabel={name}
-    accessibilityState={{ selected: isCurrent }}
+    accessibilityRole="radio"
+    aria-checked={isCurrent}
   >
     <Image source={{ uri: url }} resizeMode="stretch" style={StyleSheet.absoluteFill} />
     {isCurrent && (

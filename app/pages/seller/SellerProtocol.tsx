@@ -45,7 +45,7 @@ export default function SellerProtocol({ params: { showBottomBtn = false } }: Sc
 }
 
 /** Opens links in the browser, even those to our own website, because the app may have no screen for them. */
-const openReference = (href: string) => /^(https?|tel):/i.test(href) && openUrl(href);
+const openLink = (href: string) => /^(https?|tel):/i.test(href) && openUrl(href);
 
 const AgreementText = ({ agreementName, effectiveAt, abstractText = '', contentText }: O2OShopAgreement) => (
   <ScrollView scrollsChildToFocus={false} contentContainerStyle={styles.text}>
@@ -57,7 +57,7 @@ const AgreementText = ({ agreementName, effectiveAt, abstractText = '', contentT
       修订摘要：{abstractText}
     </Text>
     <Text style={font.heading}>协议正文：</Text>
-    {!!contentText && <WebView Html={contentText} css={CONTENT_CSS} onLink={openReference} />}
+    {!!contentText && <WebView Html={contentText} css={CONTENT_CSS} onLink={openLink} />}
   </ScrollView>
 );
 

@@ -8,13 +8,14 @@ import { SIGNBOARDS } from 'backend/domain/shops/shops';
 import { remitVerificationAmount } from 'backend/domain/wallet/bankVerification';
 
 const OWNER = 1006;
+/** How long a button ignores further taps. */
 const BUTTON_LOCK_MS = 1020;
 
 /** Opens the form of a company whose data has been approved, but which has no account on the payment platform yet. */
 async function openApprovedForm() {
   const app = await openTestApp({ as: '13800000006' });
   const [running] = Object.values(createSellerAccounts());
-  const paper = '//img.yaocen.example/upload/1.jpg';
+  const imageUrl = '//img.yaocen.example/upload/1.jpg';
   Object.assign(app.backend.state.sellerAccounts[58], {
     hasAcceptedAgreement: true,
     detail: {
@@ -22,14 +23,14 @@ async function openApprovedForm() {
       cpcnStatus: undefined,
       invoiceInfoMap: {
         ...running.detail.invoiceInfoMap,
-        businessLicenseUrl: paper,
-        basicAccountOpeningCertificate: paper,
-        invoiceUrl: paper,
+        businessLicenseUrl: imageUrl,
+        basicAccountOpeningCertificate: imageUrl,
+        invoiceUrl: imageUrl,
       },
       cpcnInfoMap: {
         ...running.detail.cpcnInfoMap,
-        legalCredentialImageA: paper,
-        legalCredentialImageB: paper,
+        legalCredentialImageA: imageUrl,
+        legalCredentialImageB: imageUrl,
       },
     },
   });
@@ -54,7 +55,7 @@ test('keeps the form input when the session expires and the user logs in again',
 test('shows no error if the response to a submission is lost but the server has received the data', async () => {
   const { open, press, backend } = await openApprovedForm();
   const { detail } = backend.state.sellerAccounts[58];
-  detail.status = AuditStatus.refused;
+  detail.status = AuditStatus.rejected;
   await open('InformationMaintenance', { o2oShopId: 58 });
   backend.addFault('PUT /api/quorvel/o2o/customer/detail/confirm lost');
   await press('确认提交');
@@ -65,8 +66,8 @@ test('shows no error if the response to a submission is lost but the server has 
 });
 
 test.each([
-  ['企业认证', AuditStatus.approved, { cpcnStatus: AccountStatus.toProve }],
-  ['确认提交', AuditStatus.refused, { status: AuditStatus.underReview }],
+  ['企业认证', AuditStatus.approved, { cpcnStatus: AccountStatus.unconfirmed }],
+  ['确认提交', AuditStatus.rejected, { status: AuditStatus.underReview }],
 ])(
   "%s doesn't report success if the data never reached the server, even if the status of the review has changed",
   async (button, status, changes) => {
@@ -117,21 +118,21 @@ test('a merchant who returns to the app after the review sees the result and can
 test('invoices can be mailed to a city without districts', async () => {
   const { open, press, backend } = await openApprovedForm();
   const { detail } = backend.state.sellerAccounts[58];
-  detail.status = AuditStatus.refused;
+  detail.status = AuditStatus.rejected;
   await open('InformationMaintenance', { o2oShopId: 58 });
-  fireEvent.press(screen.getByLabelText('所在地区'));
+  fireEvent.press(screen.getByLabelText(/所在地区/));
   for (const text of ['广东省', '东莞市', '确认提交', '确定']) await press(text);
   expect(detail.invoiceInfoMap).toMatchObject({ receiverCityId: '441900', receiverRegionId: '441900' });
 });
 
 test("a second tap while the account is being requested doesn't request it again", async () => {
   const { press, settled, backend } = await openApprovedForm();
-  const response = backend.holdResponse('PUT /api/quorvel/o2o/customer/detail/confirm');
+  const respond = backend.holdResponse('PUT /api/quorvel/o2o/customer/detail/confirm');
   await press('企业认证');
   fireEvent.press(screen.getByText('确定'));
   await act(() => wait(BUTTON_LOCK_MS));
   fireEvent.press(screen.getByText('企业认证'));
-  response();
+  respond();
   await settled();
   await press('确定');
   expect(screen.queryByText('确认店铺收款信息无误！')).toBeNull();

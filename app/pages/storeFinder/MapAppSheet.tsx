@@ -3,10 +3,10 @@ import { Toast } from 'app/components/overlay/Toast';
 import { ActionSheet } from 'app/components/sheet/ActionSheet';
 import { Popup } from 'app/components/sheet/Popup';
 import type { DeviceLocation } from 'app/core/device/position';
-import { type MappedShop, mapApps } from './mapApps';
+import { type MapDestination, mapApps } from './mapApps';
 
 interface MapAppSheetProps {
-  shop: MappedShop;
+  shop: MapDestination;
   position: Partial<DeviceLocation>;
 }
 

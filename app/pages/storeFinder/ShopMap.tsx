@@ -12,10 +12,10 @@ import type { ScreenProps } from 'app/core/navigation/definePage';
 import { images } from 'app/images/index';
 import { View } from 'react-native';
 import { MapAppSheet } from './MapAppSheet';
-import type { MappedShop } from './mapApps';
+import type { MapDestination } from './mapApps';
 
 export interface Params {
-  shop: MappedShop;
+  shop: MapDestination;
 }
 
 /** A store on a map, with a button to get the route from a map app. */
@@ -28,7 +28,7 @@ export default function ShopMap({ params: { shop } }: ScreenProps<Params>) {
         center={shop}
         zoom={16}
         markers={[
-          { key: name, latitude, longitude, picture: images['shop/shop-marker'], name, showName: true },
+          { key: name, latitude, longitude, image: images['shop/shop-marker'], name, showName: true },
         ]}
       />
       <View style={styles.bar}>

@@ -12,11 +12,11 @@ import { View } from 'react-native';
 interface StoreAddressProps {
   store: SpecialityStore;
   /** Appends the store's name to the address. */
-  isNamed?: boolean;
+  showsName?: boolean;
 }
 
 /** The store's address and distance, with a link to the map. */
-export function StoreAddress({ store, isNamed }: StoreAddressProps) {
+export function StoreAddress({ store, showsName }: StoreAddressProps) {
   const { navigate } = useNavigation();
   const position = getStorePosition(store);
   const address = formatStoreAddress(store);
@@ -26,7 +26,7 @@ export function StoreAddress({ store, isNamed }: StoreAddressProps) {
       <View style={styles.texts}>
         <Text numberOfLines={2} style={font.body}>
           {address}
-          {isNamed && store.shopName}
+          {showsName && store.shopName}
         </Text>
         <Text style={font.note}>{formatDistance(store)}</Text>
       </View>

@@ -32,7 +32,7 @@ export default function StoreDetail({ params: { store } }: ScreenProps<Params>) 
         <ListItem label="编码">{store.specialShopCode}</ListItem>
         <ListItem label="电话">{store.customerBossTel}</ListItem>
         <View style={styles.block}>
-          <StoreAddress store={store} isNamed />
+          <StoreAddress store={store} showsName />
         </View>
         <View style={styles.gap}>
           <StoreCertificate store={store} goods={GOODS} />

@@ -1,7 +1,7 @@
 import { isOnIPhone } from 'app/core/edition';
 import { settings } from 'app/core/settings';
 
-export interface MappedShop {
+export interface MapDestination {
   latitude: number;
   longitude: number;
   name: string;
@@ -19,7 +19,7 @@ const escapeName = (name: string) => name.replace(/[%&#+?=|,;\s]/g, encodeURICom
 export interface MapApp {
   name: string;
   /** Returns undefined if the app needs the user's position but it is unknown. */
-  getUri: (shop: MappedShop, from: Position) => string | undefined;
+  getUri: (shop: MapDestination, from: Position) => string | undefined;
 }
 
 const amap = isOnIPhone ? 'iosamap://path?' : 'amapuri://route/plan/?';

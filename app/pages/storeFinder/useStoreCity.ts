@@ -12,19 +12,27 @@ export interface StoreCity {
 
 export const QINGDAO = { cityId: 370200, cityName: '青岛' };
 
-export const shortCityName = (name = '') => name.replace(/市$/, '');
+export const removeCitySuffix = (name = '') => name.replace(/市$/, '');
 
 /** Returns the city from the route params, or the one where the user is. Undefined until the location is known. */
 export function useStoreCity(routeParams: Partial<StoreCity>): StoreCity | undefined {
   const location = useLocation();
   if (routeParams.cityId) {
     const { latitude = location?.latitude, longitude = location?.longitude } = routeParams;
-    return { cityId: routeParams.cityId, cityName: shortCityName(routeParams.cityName), latitude, longitude };
+    return {
+      cityId: routeParams.cityId,
+      cityName: removeCitySuffix(routeParams.cityName),
+      latitude,
+      longitude,
+    };
   }
   if (!location) return undefined;
   const { adcode, city, latitude, longitude } = location;
   // The last two digits of a region code are the district. With 00, it is the code of the city.
-  const located = adcode && { cityId: Math.trunc(Number(adcode) / 100) * 100, cityName: shortCityName(city) };
+  const located = adcode && {
+    cityId: Math.trunc(Number(adcode) / 100) * 100,
+    cityName: removeCitySuffix(city),
+  };
   return { ...(located || QINGDAO), latitude, longitude };
 }
 
@@ -33,5 +41,5 @@ export function useCityName({ cityId, cityName }: Partial<StoreCity> = {}): stri
   const loadedName = useAppState(({ specialityStores }) =>
     sameId(specialityStores.cityId, cityId) ? specialityStores.cityName : undefined,
   );
-  return cityName || shortCityName(loadedName);
+  return cityName || removeCitySuffix(loadedName);
 }

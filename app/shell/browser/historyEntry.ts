@@ -38,7 +38,8 @@ const nextKey = () => {
 const UNKNOWN_OWNER = 'nobody';
 
 /**
- * Keeps only the route names. Use it after a logout, so that the next user can't see what the previous one had open.
+ * Removes the params of all screens. Use it after a logout, so that the next user can't see what the previous one had
+ * open.
  */
 export const withoutParams = ({ stack }: StackSnapshot): StackSnapshot => ({
   ownerId: UNKNOWN_OWNER,

@@ -7,7 +7,7 @@ import { urlToScreen } from './screenUrl';
 
 /**
  * Restores the params with which the buyer left the cashier to pay elsewhere. Without such a payment, only the order
- * ids and the claimed result are taken from the URL: the server knows the amount, and a payment code that this browser
+ * IDs and the claimed result are taken from the URL: the server knows the amount, and a payment code that this browser
  * didn't request must not be used.
  */
 async function restoreCashierParams({

@@ -269,5 +269,5 @@ export function syncBrowserHistory() {
     window.addEventListener('click', () => prepareForLeaving(!entry), { capture: true, once: true });
   }
 
-  return { middleware, arrive: showInitialScreen };
+  return { middleware, showInitialScreen };
 }

@@ -16,10 +16,13 @@ export function createVisitedPages({ getSnapshot, hasOverlay, onMove }: VisitedP
   const snapshots = new Map<number, StackSnapshot>();
   let currentNumber = 0;
 
-  /** Don't overwrite a known stack: unlike the stored one, its params still contain functions. */
-  const rememberEntry = ({ number, previous: former, ownerId, stack }: HistoryEntry) => {
+  /**
+   * Stores the stack of an entry, unless it is already known. The stored stack has lost the functions in its params, so
+   * it must not replace a known one.
+   */
+  const rememberEntry = ({ number, previous: previousEntry, ownerId, stack }: HistoryEntry) => {
     if (!snapshots.has(number)) snapshots.set(number, { ownerId, stack });
-    if (former && !snapshots.has(number - 1)) snapshots.set(number - 1, former);
+    if (previousEntry && !snapshots.has(number - 1)) snapshots.set(number - 1, previousEntry);
   };
   const history = createHistoryQueue({ onMove, onEntryReached: rememberEntry });
 

@@ -2,7 +2,7 @@ import { ScreenStack, StackedScreen } from 'app/core/device/ScreenStack';
 import { coveredScreenStyle } from 'app/core/navigation/hiddenStyles';
 import { isLoginScreen } from 'app/core/navigation/pageRegistry';
 import type { StackRoute } from 'app/core/navigation/state';
-import { getAccountVersion } from 'app/core/store/account';
+import { getAccountVersion } from 'app/core/store/effectOrigin';
 import { useAppState } from 'app/core/store/hooks';
 import type { RouteName } from 'app/pages';
 import { memo } from 'react';

@@ -10,7 +10,7 @@ import { createNavigation } from 'app/core/navigation/navigation';
 import { isLoginScreen, pageRegistry } from 'app/core/navigation/pageRegistry';
 import { ScreenFocusProvider } from 'app/core/navigation/ScreenFocusProvider';
 import { isTabRoute } from 'app/core/navigation/state';
-import { bindDispatchToAccount } from 'app/core/store/account';
+import { bindDispatchToAccount } from 'app/core/store/effectOrigin';
 import { useStore } from 'app/core/store/hooks';
 import { StoreProvider } from 'app/core/store/StoreProvider';
 import { createScreenStore } from 'app/core/store/screenStore';

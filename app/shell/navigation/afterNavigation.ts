@@ -1,10 +1,10 @@
 import { topModal } from 'app/components/sheet/topModal';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 import { Monitor } from 'app/core/device/monitor';
+import { setLoginControl } from 'app/core/globals';
 import type { StackChange } from 'app/core/navigation/actions';
 import { isLoginScreen } from 'app/core/navigation/pageRegistry';
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
-import { setLoginControl } from 'app/core/valueHolders';
 
 /** Runs after each navigation: closes the open sheet and the keyboard, and reports the new screen to analytics. */
 export function afterNavigation(action: StackChange, before: NavigationState, after: NavigationState) {

@@ -4,7 +4,7 @@ import type { Id } from 'app/core/id';
 import { hasMissingParams } from 'app/core/navigation/definePage';
 import { pageRegistry } from 'app/core/navigation/pageRegistry';
 import type { Dispatch } from 'app/core/store/action';
-import { asHeadStart } from 'app/core/store/runs';
+import { runAsPreload } from 'app/core/store/effectRuns';
 import { orderInfoQuery } from 'app/domain/payment/orderInfoQuery';
 import type { ParamsOf, RouteName } from 'app/pages/index';
 
@@ -95,5 +95,5 @@ export function loadInitialData<Name extends RouteName>(
   { routeName, params }: { routeName: Name; params: object },
 ) {
   if (hasMissingParams(pageRegistry[routeName], params)) return;
-  asHeadStart(() => (entries[routeName] as Load<Name> | undefined)?.(dispatch, params as ParamsOf<Name>));
+  runAsPreload(() => (entries[routeName] as Load<Name> | undefined)?.(dispatch, params as ParamsOf<Name>));
 }

@@ -5,8 +5,8 @@ import type { RequestError } from 'app/core/http/httpClient';
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import { createNavigation } from 'app/core/navigation/navigation';
 import type { StackRoute, TabRoute } from 'app/core/navigation/state';
-import { bindToAccount } from 'app/core/store/account';
 import type { Dispatch } from 'app/core/store/action';
+import { bindToAccount } from 'app/core/store/effectOrigin';
 import type { AfterBindingOptions } from 'app/pages/auth/bindMobile/useAfterBinding';
 
 const PROFILE_DELAY_MS = 500;

@@ -1,6 +1,7 @@
 import { showLoginPopup } from 'app/components/account/showLoginPopup';
 import { Toast } from 'app/components/overlay/Toast';
 import { topModal } from 'app/components/sheet/topModal';
+import { PopupInfo } from 'app/core/globals';
 import { RequestError } from 'app/core/http/httpClient';
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import { goBack, navigateTo, openRoute, setParams } from 'app/core/navigation/actions';
@@ -9,7 +10,6 @@ import { createApp } from 'app/core/store/createApp';
 import { putAndWait } from 'app/core/store/effects';
 import type { Model } from 'app/core/store/model';
 import { runAsTap } from 'app/core/tap';
-import { PopupInfo } from 'app/core/valueHolders';
 import { router } from 'app/models/router';
 import type { RouteName } from 'app/pages/index';
 import { createNavigationMiddleware } from './navigationMiddleware';

@@ -8,8 +8,8 @@ import {
   type StackRoute,
   type TabRoute,
 } from 'app/core/navigation/state';
-import { createOrigin, type EffectOrigin, isStale, ORIGIN } from 'app/core/store/account';
 import type { ActionOf, Dispatch } from 'app/core/store/action';
+import { createOrigin, type EffectOrigin, isStale, ORIGIN } from 'app/core/store/effectOrigin';
 import { trackLatestRun } from 'app/core/store/responseOrder';
 import { isHandlingTap } from 'app/core/tap';
 import type { RootState } from 'app/models/index';

@@ -1,4 +1,4 @@
-import { PopupInfo } from 'app/core/valueHolders';
+import { PopupInfo } from 'app/core/globals';
 
 const SLIDE_CHECK_MS = 50;
 
@@ -23,10 +23,10 @@ export function createTransitionPause(milliseconds: number) {
      * the meantime.
      */
     async start(): Promise<boolean> {
-      const own = waitForTransition(milliseconds);
-      end = own;
-      await own;
-      if (end !== own) return false;
+      const ownEnd = waitForTransition(milliseconds);
+      end = ownEnd;
+      await ownEnd;
+      if (end !== ownEnd) return false;
       end = undefined;
       return true;
     },

@@ -8,8 +8,11 @@ test.each([
   [7, 'downloaded', 'wifi', 'downloadPage'],
   [10, 'missing', 'mobile', 'downloadPage'],
   [11, 'downloaded', 'wifi', 'browser'],
-])('offer %i with the APK %s on %s uses the method "%s"', (offerCount, file, connection, method) => {
-  const offer = { offerCount, isDownloaded: file === 'downloaded', isOnWifi: connection === 'wifi' };
-  expect(chooseUpdateMethod({ ...offer, isManual: false })).toBe(method);
-  expect(chooseUpdateMethod({ ...offer, isManual: true })).toBe(offerCount > 6 ? 'browser' : 'install');
-});
+])(
+  'offer number %i, with the APK %s and the connection %s, uses the method "%s"',
+  (offerCount, file, connection, method) => {
+    const offer = { offerCount, isDownloaded: file === 'downloaded', isOnWifi: connection === 'wifi' };
+    expect(chooseUpdateMethod({ ...offer, isManual: false })).toBe(method);
+    expect(chooseUpdateMethod({ ...offer, isManual: true })).toBe(offerCount > 6 ? 'browser' : 'install');
+  },
+);

@@ -13,11 +13,9 @@ interface UpdateOffer {
   isOnWifi: boolean;
 }
 
-/**
- * After this many offers without an installation, use the browser, because installing in the app may not work on this
- * device.
- */
+/** After this many offers, stop installing in the app, because that may not work on this device. */
 const MAX_INSTALL_OFFERS = 6;
+/** After this many offers, stop opening the download page, and download the APK in the browser. */
 const MAX_DOWNLOAD_PAGE_OFFERS = 10;
 
 export function chooseUpdateMethod({

@@ -4,7 +4,7 @@ import { Text } from 'app/components/kit/Text';
 import { openUrl } from 'app/components/links/openUrl';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { getNetworkDomain } from 'app/core/http/mallHost';
+import { getNetworkDomain } from 'app/core/http/baseUrl';
 import { ScrollView } from 'react-native';
 import type { UpdateMethod } from './chooseUpdateMethod';
 import { getApkUrl, installUpdate, type Update } from './installUpdate';

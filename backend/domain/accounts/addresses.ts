@@ -56,8 +56,8 @@ const SEED_ADDRESSES: SeedAddress[] = [
 ];
 
 export const createAddresses = (now: number): Address[] =>
-  SEED_ADDRESSES.map((existing, index) => {
-    const [province, city, region] = getRegionPath(existing.regionId);
+  SEED_ADDRESSES.map((seed, index) => {
+    const [province, city, region] = getRegionPath(seed.regionId);
     return {
       id: 501 + index,
       phone: '',
@@ -70,7 +70,7 @@ export const createAddresses = (now: number): Address[] =>
       streetId: '',
       postcode: '',
       updatedAt: now - index * HOUR,
-      ...existing,
+      ...seed,
     };
   });
 

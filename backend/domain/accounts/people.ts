@@ -23,7 +23,7 @@ export interface Person {
   birthday: string;
   gender: 1 | 2;
   isRetailer: boolean;
-  /** The initial balance. Later changes are in the ledger. */
+  /** The initial points. `getBalance` calculates the current ones from the ledger, as it does for `growth`. */
   points: number;
   growth: number;
   /** A former employee can log in after setting a new password; a locked account can't log in at all. */

@@ -5,8 +5,8 @@ import { getShop } from '../shops/shops';
 import { isEmployee, type Person } from './people';
 
 /**
- * What customers see when they open a share link of this person: the partner shop, the employee's name, or nothing for
- * promoters.
+ * Returns the data that customers see when they open a share link of this person: the partner shop, the employee's
+ * name, or nothing for promoters.
  */
 export function getShareInfo(state: BackendState, person: Person): ShareInfo {
   const { id, realName, email, extra } = person;

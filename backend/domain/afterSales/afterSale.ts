@@ -11,7 +11,7 @@ export interface AfterSaleTimes {
   sellerConfirmedAt?: number;
   sellerRejectConfirmedAt?: number;
   refundedAt?: number;
-  payoutRefusedAt?: number;
+  payoutRejectedAt?: number;
   canceledAt?: number;
 }
 
@@ -30,7 +30,7 @@ export interface AfterSale {
   fee: number;
   reason: number;
   note: string;
-  pictures: string[];
+  images: string[];
   /** Why the seller rejected the request. */
   rejectionReason?: string;
   times: AfterSaleTimes;

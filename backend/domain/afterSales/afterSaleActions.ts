@@ -20,7 +20,7 @@ const reject = (message: string): never => {
 };
 
 export interface AfterSaleApplication
-  extends Pick<AfterSale, 'requestedBy' | 'type' | 'reason' | 'note' | 'pictures'> {
+  extends Pick<AfterSale, 'requestedBy' | 'type' | 'reason' | 'note' | 'images'> {
   /** If omitted, the request is about the whole order. */
   line?: OrderLine;
   quantity?: number;
@@ -28,7 +28,7 @@ export interface AfterSaleApplication
 }
 
 /** Returns the quantities and the amount of a request. By default it covers everything that can still be refunded. */
-export function getClaim(
+export function getRequestedRefund(
   state: BackendState,
   order: Order,
   { line, type, quantity, fee }: AfterSaleApplication,
@@ -51,12 +51,12 @@ export function applyForAfterSale(
   order: Order,
   application: AfterSaleApplication,
 ): AfterSale {
-  const { requestedBy, type, reason, note, pictures, line } = application;
-  const rights = line ? getLinePermissions(state, order, line) : getOrderPermissions(state, order);
-  const right = ['refundApply', 'returnApply', 'returnApplyConfirmed'].find((text) =>
-    rights[text]?.includes(requestedBy),
+  const { requestedBy, type, reason, note, images, line } = application;
+  const permissions = line ? getLinePermissions(state, order, line) : getOrderPermissions(state, order);
+  const action = ['refundApply', 'returnApply', 'returnApplyConfirmed'].find((text) =>
+    permissions[text]?.includes(requestedBy),
   );
-  if (!right || (right === 'refundApply') !== (type === 1)) reject('订单状态已变化，请刷新后重试');
+  if (!action || (action === 'refundApply') !== (type === 1)) reject('订单状态已变化，请刷新后重试');
   const request: AfterSale = {
     id: getNextId(state.ledger.afterSales, AFTER_SALE_IDS),
     orderId: order.id,
@@ -64,10 +64,10 @@ export function applyForAfterSale(
     requestedBy,
     type,
     isWholeOrder: !line,
-    ...getClaim(state, order, application),
+    ...getRequestedRefund(state, order, application),
     reason,
     note,
-    pictures,
+    images,
     times: {},
   };
   if (!request.fee && !order.lines.some(({ cuts }) => cuts.points)) reject('没有可退的金额');
@@ -75,25 +75,29 @@ export function applyForAfterSale(
   return request;
 }
 
-/** Decisions that buyers and sellers make in the app. Throws if the person isn't allowed to make this one. */
+/**
+ * Records a decision that the buyer or the seller makes in the app, such as approving a refund. Throws if it isn't
+ * allowed now. `action` is one of the names that `getAfterSalePermissions` returns.
+ */
 export function decideAfterSale(
   state: BackendState,
   order: Order,
   request: AfterSale,
-  right: string,
+  action: string,
   role: Role,
   refusal?: string,
 ) {
-  assertAllowed(getAfterSalePermissions(order, request), right, role);
-  const step = right === 'applyCancel' ? 'canceledAt' : right === 'refund' ? 'refundedAt' : undefined;
+  assertAllowed(getAfterSalePermissions(order, request), action, role);
+  const step = action === 'applyCancel' ? 'canceledAt' : action === 'refund' ? 'refundedAt' : undefined;
   const time: keyof AfterSaleTimes =
-    step ?? (right.endsWith('Agree') ? 'sellerAgreedAt' : 'sellerRejectedAt');
+    step ?? (action.endsWith('Agree') ? 'sellerAgreedAt' : 'sellerRejectedAt');
   request.times[time] = state.now();
   if (refusal !== undefined) request.rejectionReason = refusal;
 }
 
 /**
- * Steps that happen outside the app, such as the brand's decision or the return parcel, each with the condition for it.
+ * Steps that happen outside the app, such as the brand's decision or the arrival of returned items. Each function
+ * returns whether the step is possible now.
  */
 const EXTERNAL_STEPS: Partial<Record<keyof AfterSaleTimes, (order: Order, request: AfterSale) => boolean>> = {
   quorvelAgreedAt: (order, request) =>
@@ -103,7 +107,7 @@ const EXTERNAL_STEPS: Partial<Record<keyof AfterSaleTimes, (order: Order, reques
   buyerReturnedAt: (_order, { type, times }) => type === 3 && Boolean(times.sellerAgreedAt),
   sellerConfirmedAt: (_order, { times }) => Boolean(times.buyerReturnedAt),
   sellerRejectConfirmedAt: (_order, { times }) => Boolean(times.buyerReturnedAt),
-  payoutRefusedAt: (_order, { times }) => Boolean(times.sellerAgreedAt),
+  payoutRejectedAt: (_order, { times }) => Boolean(times.sellerAgreedAt),
 };
 
 export function recordExternalStep(
@@ -112,8 +116,8 @@ export function recordExternalStep(
   request: AfterSale,
   time: keyof AfterSaleTimes,
 ) {
-  const isInTurn = EXTERNAL_STEPS[time]?.(order, request);
-  if (!isInTurn || request.times[time] || request.times.refundedAt || request.times.canceledAt)
-    reject(`the step "${time}" isn't possible in the current state of after-sale request ${request.id}`);
+  const isPossible = EXTERNAL_STEPS[time]?.(order, request);
+  if (!isPossible || request.times[time] || request.times.refundedAt || request.times.canceledAt)
+    reject(`the step "${time}" isn't possible in the current state of refund request ${request.id}`);
   request.times[time] = state.now();
 }

@@ -43,13 +43,13 @@ export function toAfterSaleRow(state: BackendState, request: AfterSale): AfterSa
 
 export function toAfterSaleDetail(state: BackendState, request: AfterSale): AfterSaleRecord {
   const order = findOrder(state.ledger, request.orderId);
-  const { note, rejectionReason, pictures, times } = request;
+  const { note, rejectionReason, images, times } = request;
   return {
     afterSale: toAfterSale(order, request),
     afterSaleDetail: {
       buyerNote: note,
       sellerNote: rejectionReason,
-      imagesJson: pictures.length ? JSON.stringify(pictures) : undefined,
+      imagesJson: images.length ? JSON.stringify(images) : undefined,
     },
     afterSaleTimeRecord: times,
     skuOrderList: toSkuOrders(state, order, request),

@@ -1,22 +1,26 @@
 import type { AfterSale, AfterSaleTimes } from './afterSale';
 
-/** The progress of a request, no matter who made the last decision. */
+/**
+ * The progress of a request. `agreed`: it was approved; `accepted`: the seller has accepted the returned items;
+ * `rejected`: the request was rejected; `goodsRejected`: the returned items were rejected.
+ */
 export type AfterSaleStage =
-  'requested' | 'agreed' | 'accepted' | 'refunded' | 'refused' | 'goodsRefused' | 'withdrawn';
+  'requested' | 'agreed' | 'accepted' | 'refunded' | 'rejected' | 'goodsRejected' | 'withdrawn';
 
 /**
- * The newest step first. The two numbers are the status codes of the API: for refunds without return, and for returns.
+ * The stage that each step leads to, and its status codes in the API: for refunds without return, and for returns. The
+ * last step comes first, so that `find` returns the newest one.
  */
 const STEPS: [keyof AfterSaleTimes, AfterSaleStage, forMoney: number, forGoods: number][] = [
   ['canceledAt', 'withdrawn', -1, -1],
   ['refundedAt', 'refunded', 7, 7],
-  ['payoutRefusedAt', 'refused', -7, -7],
-  ['sellerRejectConfirmedAt', 'goodsRefused', -3, -3],
+  ['payoutRejectedAt', 'rejected', -7, -7],
+  ['sellerRejectConfirmedAt', 'goodsRejected', -3, -3],
   ['sellerConfirmedAt', 'accepted', 6, 6],
   ['buyerReturnedAt', 'agreed', 5, 5],
-  ['quorvelRejectedAt', 'refused', -5, -6],
+  ['quorvelRejectedAt', 'rejected', -5, -6],
   ['quorvelAgreedAt', 'agreed', 8, 9],
-  ['sellerRejectedAt', 'refused', -2, -4],
+  ['sellerRejectedAt', 'rejected', -2, -4],
   ['sellerAgreedAt', 'agreed', 2, 4],
 ];
 

@@ -6,7 +6,10 @@ import type { Order, OrderLine } from '../orders/order';
 import type { AfterSale } from './afterSale';
 import { getAfterSaleStage } from './afterSaleStage';
 
-/** What is left of an order line: the number of pieces, and the amount paid for them, including their services. */
+/**
+ * The rest of an order line after refunds: the number of pieces, and the amount paid for them, including their
+ * services.
+ */
 export interface Remainder {
   quantity: number;
   fee: number;
@@ -16,7 +19,7 @@ const NO_REMAINDER: Remainder = { quantity: 0, fee: 0 };
 
 /** Whether the request is completed or still pending, so that its items can't be requested again. */
 const isCounted = (request: AfterSale) =>
-  !['withdrawn', 'refused', 'goodsRefused'].includes(getAfterSaleStage(request));
+  !['withdrawn', 'rejected', 'goodsRejected'].includes(getAfterSaleStage(request));
 
 /**
  * Returns what is left of each product line after these requests. Services and gifts have no entry of their own,
@@ -47,7 +50,8 @@ export function getRemaindersAfter(order: Order, requests: AfterSale[]): Map<num
 }
 
 /**
- * The share of a single line (a product, service or gift) in the amount that is left of the product with its services.
+ * Returns what is left of the amount paid for a single line. `remainders` contains only the sum for a product with its
+ * services and gifts, so this splits it in proportion to what each of them cost.
  */
 export function getLineFee(order: Order, line: OrderLine, remainders: Map<number, Remainder>): number {
   const goodsId = line.parentLineId ?? line.id;
@@ -60,12 +64,15 @@ export function getLineFee(order: Order, line: OrderLine, remainders: Map<number
 const sortByTime = (state: BackendState, order: Order) =>
   [...getAfterSales(state.ledger, order.id)].sort((one, other) => one.requestedAt - other.requestedAt);
 
-/** What the buyer can still request a refund for. */
+/** Returns the pieces and amounts for which the buyer can still request a refund. Pending requests reduce them. */
 export const getRefundable = (state: BackendState, order: Order) =>
   getRemaindersAfter(order, sortByTime(state, order).filter(isCounted));
 
-/** What the buyer keeps at this time. Only completed refunds count, not pending ones. */
-export const getKept = (state: BackendState, order: Order, at = state.now()) =>
+/**
+ * Returns the pieces and amounts that the buyer keeps at a given time, by default now. Unlike `getRefundable`, it
+ * ignores pending requests.
+ */
+export const getRemaindersAt = (state: BackendState, order: Order, at = state.now()) =>
   getRemaindersAfter(
     order,
     sortByTime(state, order).filter(
@@ -73,7 +80,10 @@ export const getKept = (state: BackendState, order: Order, at = state.now()) =>
     ),
   );
 
-/** What the buyer keeps before and after this refund. */
+/**
+ * Returns the pieces and amounts that the buyer keeps before and after this refund, to calculate how much the refund
+ * changes.
+ */
 export function getRemaindersBeforeAndAfter(state: BackendState, order: Order, request: AfterSale) {
   const previous = sortByTime(state, order).filter(
     (one) => one !== request && one.times.refundedAt !== undefined && one.requestedAt < request.requestedAt,

@@ -29,8 +29,8 @@ export interface Goods {
 
 export type Catalog = Map<number, Goods>;
 
-export const OWN_SHOP_ID = 1;
-/** Departments whose items are sold by another shop. All others belong to our own shop. */
+export const OFFICIAL_SHOP_ID = 1;
+/** Departments whose items are sold by a third-party shop. The official shop sells all others. */
 const SHOP_BY_DEPARTMENT: Record<number, { shopId: number; shopName: string }> = {
   17: { shopId: 2, shopName: '小曜生活旗舰店' },
 };
@@ -125,7 +125,7 @@ function createGoods(category: Category, listing: Listing, id: number): Goods {
       status: STATUSES[id] ?? 1,
       channel: id === TEST_ITEMS.soldOutByChannel ? 1 : 0,
       ...(SHOP_BY_DEPARTMENT[Math.floor(category.id / 10)] ?? {
-        shopId: OWN_SHOP_ID,
+        shopId: OFFICIAL_SHOP_ID,
         shopName: '曜岑官方商城',
       }),
       mainImage: image,
@@ -134,8 +134,8 @@ function createGoods(category: Category, listing: Listing, id: number): Goods {
       highPrice: Math.max(...prices),
       stockQuantity: skus.reduce((sum, { stockQuantity }) => sum + stockQuantity, 0),
       saleQuantity: Math.round(seededNumber(`sold ${id}`, 40, 9800) / (1 + Math.min(...prices) / 400_000)),
-      specification: listing.line,
-      advertise: listing.line,
+      specification: listing.slogan,
+      advertise: listing.slogan,
       extra: {
         defaultSkuId: skus[0].id,
         ...(id === TEST_ITEMS.withVideo && { videoId: 'v13101' }),
@@ -171,9 +171,12 @@ export function findSku(catalog: Catalog, skuId: number): { goods: Goods; sku: S
 
 const FAR_PROVINCES = [540000, 650000];
 
+/** Whether one person can't carry the item: it weighs 20 kg or more. */
+export const isHeavy = ({ category }: Goods) => category.dimensions[3] >= 20;
+
 /** Heavy items can't be delivered to the far west. */
-export const canDeliverTo = ({ category }: Goods, [province]: Region[]) =>
-  category.measures[3] < 20 || !FAR_PROVINCES.includes(province.id);
+export const canDeliverTo = (goods: Goods, [province]: Region[]) =>
+  !isHeavy(goods) || !FAR_PROVINCES.includes(province.id);
 
 /** The rows of the variant selector: colors with their image, then sizes. */
 export const getSkuChoices = ({ category, listing }: Goods) => [
@@ -201,4 +204,4 @@ export const getServiceItemIds = ({ item, category }: Goods): number[] => {
 
 /** Large appliances can be installed on delivery, except in the far west. */
 export const canBeInstalled = (goods: Goods, region: Region[]) =>
-  goods.item.type === 1 && goods.category.measures[3] >= 20 && canDeliverTo(goods, region);
+  goods.item.type === 1 && isHeavy(goods) && canDeliverTo(goods, region);

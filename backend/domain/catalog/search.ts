@@ -45,7 +45,7 @@ const getFilterAttributes = ({ category, listing }: Goods) => [
 function mentions(goods: Goods, words: string): boolean {
   const { item, category, listing } = goods;
   if (category === SPARE_PARTS && !words.includes(category.name)) return false;
-  const text = [item.name, listing.model, listing.line, category.name, getDepartment(goods)?.name]
+  const text = [item.name, listing.model, listing.slogan, category.name, getDepartment(goods)?.name]
     .join(' ')
     .toLowerCase();
   return words
@@ -62,7 +62,7 @@ const promotions = ({ campaigns, shopOffers, giftOffers, combinations, coupons }
   ...coupons,
 ];
 
-/** Partner shops sell the same items as our own shops. */
+/** Partner shops sell the same items as all other shops together. */
 const isSoldByShop = (shopId: number, { item }: Goods) => isPartnerShop(shopId) || item.shopId === shopId;
 
 /** A shop's recommendations: its best-selling items. */

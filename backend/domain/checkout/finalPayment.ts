@@ -3,7 +3,7 @@ import type { Order } from '../orders/order';
 import { completeFreeOrder, getAmountDue } from '../payments/pay';
 import { isCovered } from '../promotions/promotion';
 import { type Discount, getOfferDiscount, sortByReduction } from './discount';
-import { chosenOnly } from './priceCheckout';
+import { chooseSelectedOnly } from './priceCheckout';
 import type { PurchaseContext } from './purchaseContext';
 import { splitAmount } from './splitAmount';
 
@@ -25,7 +25,7 @@ export function getFinalPaymentDiscounts(context: PurchaseContext, order: Order)
 /** Applies a promotion to the final payment, instead of the one that was selected before. Null selects none. */
 export function setFinalPaymentDiscount(context: PurchaseContext, order: Order, promotionId: number | null) {
   getAmountDue(context.state, order);
-  const discount = chosenOnly(getFinalPaymentDiscounts(context, order), promotionId);
+  const discount = chooseSelectedOnly(getFinalPaymentDiscounts(context, order), promotionId);
   const goods = order.lines.filter(({ parentLineId }) => !parentLineId);
   for (const line of goods) line.cuts = { ...line.cuts, platform: 0 };
   const parts = splitAmount(

@@ -58,7 +58,7 @@ function getCampaignDiscount(
   campaign: Campaign,
   sku: Sku,
   quantity: number,
-  wanted?: number,
+  selectedId?: number,
 ) {
   const { state, buyer } = context;
   const now = state.now();
@@ -69,7 +69,7 @@ function getCampaignDiscount(
   );
   const isElsewhere = !isForRegion(promotion, context);
   if (!isRunning(campaign, now) || !isOnSale(promotion, now) || quantity > left) return [];
-  if (isElsewhere && promotion.id !== wanted) return [];
+  if (isElsewhere && promotion.id !== selectedId) return [];
   const { depositFee, bonus } = getDeposit(campaign, now);
   return [
     {
@@ -81,18 +81,18 @@ function getCampaignDiscount(
 }
 
 /**
- * Returns the promotions for a line, best first. Promotions for other regions are left out, except `wanted`, which is
- * marked with `areaLimited`.
+ * Returns the promotions for a line, best first. Leaves out promotions for other regions, except the one that the buyer
+ * has selected: it is marked with `areaLimited`, so that the checkout can say why it doesn't apply.
  */
 export function getLineDiscounts(
   context: PurchaseContext,
   sku: Sku,
   quantity: number,
-  wanted?: number,
+  selectedId?: number,
 ): Discount[] {
   const { state, buyer } = context;
   const campaigns = findCampaigns(state.campaigns, sku.itemId, buyer).flatMap((campaign) =>
-    getCampaignDiscount(context, campaign, sku, quantity, wanted),
+    getCampaignDiscount(context, campaign, sku, quantity, selectedId),
   );
   const alone = campaigns.filter(({ promotion }) => EXCLUSIVE_TYPES.includes(promotion.type));
   if (alone.length) return sortByReduction(alone);

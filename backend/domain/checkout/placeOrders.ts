@@ -32,8 +32,8 @@ interface SubmittedShop {
   quorvelSubmittedSkus: SubmittedLine[];
 }
 
-/** What the buyer has entered or selected besides the items. */
-export interface Placement {
+/** Everything that the buyer has entered or selected in the checkout, besides the items. */
+export interface CheckoutInput {
   channel: number;
   receiver: Address;
   submitted: SubmittedShop[];
@@ -95,7 +95,7 @@ function createLines(
   assertPriceUnchanged(line, submitted);
   const { sku, price, quantity, discount, cuts } = line;
   const gift = findGift(context, line, submitted);
-  const belonging = [
+  const attachedLines = [
     ...line.services.map((service) => ({ skuId: service.id, quantity, price: service.price })),
     ...(gift
       ? [{ skuId: gift.sku.id, quantity: gift.quantity, price: 0, promotionId: gift.promotionId }]
@@ -113,7 +113,7 @@ function createLines(
       isShippedByStore: isShippedByStore(line.goods, isInPartnerShop),
       cuts,
     },
-    ...belonging.map(
+    ...attachedLines.map(
       (one, index): OrderLine => ({ id: firstId + index + 1, parentLineId: firstId, cuts: NO_CUTS, ...one }),
     ),
   ];
@@ -141,7 +141,11 @@ function getPresale(
  * Places one order for each shop. Stock, coupons and points aren't changed here, because they are always calculated
  * from the orders.
  */
-export function placeOrders(context: PurchaseContext, priced: PricedCheckout, placement: Placement): Order[] {
+export function placeOrders(
+  context: PurchaseContext,
+  priced: PricedCheckout,
+  placement: CheckoutInput,
+): Order[] {
   const { state, buyer } = context;
   const { ledger } = state;
   const { channel, receiver, submitted, isInPartnerShop, cartShopId, refererId } = placement;

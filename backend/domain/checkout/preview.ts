@@ -2,7 +2,7 @@ import type { PreOrderPreview, RichSku, RichSkusByShop } from 'app/domain/checko
 import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { HttpError } from '../../httpError';
 import type { Address } from '../accounts/addresses';
-import { findSku, type Goods, OWN_SHOP_ID } from '../catalog/catalog';
+import { findSku, type Goods, OFFICIAL_SHOP_ID } from '../catalog/catalog';
 import { getRegionalSku } from '../catalog/regionalStock';
 import { getOriginFee, getPaidFee } from '../orders/amounts';
 import { getGoodsSource } from '../orders/goodsSource';
@@ -78,7 +78,7 @@ const toRichSkusByShop = (
   shopPromotions: getPromotions(discounts),
   richSkus: lines.map((line) => toRichSku(context, line)),
   depositFee: total(lines, ({ discount: own }) => own?.deposit ?? 0),
-  sign: shopId === OWN_SHOP_ID ? 1 : 2,
+  sign: shopId === OFFICIAL_SHOP_ID ? 1 : 2,
 });
 
 export function toCheckoutPreview(

@@ -4,7 +4,7 @@ import { getMaxRefund, getRefundable } from '../afterSales/refundable';
 import { getOrderAmounts, getPaidFee } from '../orders/amounts';
 import { getDeliveryRegion } from '../regions';
 import { seededChoice, seededNumber } from '../seededRandom';
-import { chosenOrBest, priceCheckout } from './priceCheckout';
+import { chooseSelectedOrBest, priceCheckout } from './priceCheckout';
 import { splitAmount } from './splitAmount';
 
 const ROUNDS = 200;
@@ -34,7 +34,7 @@ test('`priceCheckout` splits each discount completely between the lines, and no 
       services: [],
     }));
     const points = seededNumber(`points ${round}`, 0, 250);
-    const price = priceCheckout(context, { shops: [{ shopId: 1, lines }], points }, chosenOrBest);
+    const price = priceCheckout(context, { shops: [{ shopId: 1, lines }], points }, chooseSelectedOrBest);
     const [shop] = price.shops;
     const amounts = getOrderAmounts(shop);
     expect(amounts).toMatchObject({
@@ -67,7 +67,7 @@ test('returning a line piece by piece refunds exactly the amount paid', () => {
       fee,
       reason: 1,
       note: '',
-      pictures: [],
+      images: [],
       times: { refundedAt: piece },
     });
     back += fee;

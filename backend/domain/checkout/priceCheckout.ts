@@ -1,6 +1,6 @@
 import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { HttpError } from '../../httpError';
-import { findSku, type Goods, OWN_SHOP_ID, type Sku } from '../catalog/catalog';
+import { findSku, type Goods, OFFICIAL_SHOP_ID, type Sku } from '../catalog/catalog';
 import { getPaidFee } from '../orders/amounts';
 import type { PriceCuts } from '../orders/order';
 import { getMaxPointsPerPiece } from '../promotions/points';
@@ -66,11 +66,11 @@ const findDiscount = (discounts: Discount[], id: PromotionChoice) =>
   discounts.find(({ promotion }) => promotion.id === id);
 
 /** For previews: applies the selected discount if it is still available, otherwise the best one. */
-export const chosenOrBest: ChooseDiscount = (discounts, choice) =>
+export const chooseSelectedOrBest: ChooseDiscount = (discounts, choice) =>
   choice === null ? undefined : (findDiscount(discounts, choice) ?? discounts[0]);
 
 /** For everything except previews: applies only the selected discount, and throws if it is no longer available. */
-export const chosenOnly: ChooseDiscount = (discounts, choice) => {
+export const chooseSelectedOnly: ChooseDiscount = (discounts, choice) => {
   const found = findDiscount(discounts, choice);
   if (choice && !found) throw new HttpError(400, '所选优惠已失效，请重新选择');
   return found;
@@ -142,7 +142,7 @@ function priceShop(
 
 /** How many points can pay for a line. They can't exceed its price after discounts. */
 const getMaxPointsForLine = (line: PricedLine) =>
-  line.goods.item.shopId === OWN_SHOP_ID
+  line.goods.item.shopId === OFFICIAL_SHOP_ID
     ? Math.min(getMaxPointsPerPiece(line.sku) * line.quantity, getPaidFee(line))
     : 0;
 

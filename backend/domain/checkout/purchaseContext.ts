@@ -2,7 +2,7 @@ import type { BackendState } from '../../state';
 import type { Person } from '../accounts/people';
 import type { Region } from '../regions';
 
-/** What prices and promotions depend on: the buyer, and the region of the delivery address. */
+/** The buyer, and the region of the delivery address. Prices and promotions depend on both. */
 export interface PurchaseContext {
   state: BackendState;
   buyer: Person;

@@ -14,13 +14,13 @@ const TAKEN_BACK: Record<EarningKind, number> = { goods: 4, own: 3, promoter: 3,
  * the commission to its promoter.
  */
 export function toSettlementBill(state: BackendState, earning: Earning, isPayers: boolean): Bill {
-  const { kind, order, line, amount, takenBack } = earning;
+  const { kind, order, line, amount, reversedAmount } = earning;
   const { paidAt, settledAt } = getOrderProgress(state, order);
   const id = line?.id ?? order.id;
   const request = getAfterSales(state.ledger, order.id).find(({ times }) => times.refundedAt);
   return {
     id,
-    fee: amount + takenBack,
+    fee: amount + reversedAmount,
     shopOrderId: order.id,
     createdAt: settledAt ?? paidAt,
     ...(isPayers
@@ -29,12 +29,12 @@ export function toSettlementBill(state: BackendState, earning: Earning, isPayers
           type: '1',
           quorvelO2oSettleNewretail: { type: kind === 'goods' ? 2 : 1, feeType: FEE_KINDS[kind] },
         }),
-    ...(takenBack > 0 && {
+    ...(reversedAmount > 0 && {
       deductionDtos: [
         {
           id,
           flowType: TAKEN_BACK[kind],
-          fee: takenBack,
+          fee: reversedAmount,
           shopOrderId: order.id,
           afterSaleId: request?.id,
           createdAt: request?.times.refundedAt,

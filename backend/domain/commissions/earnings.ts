@@ -1,8 +1,8 @@
 import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import type { BackendState } from '../../state';
 import { isEmployee, type Person } from '../accounts/people';
-import { getKept, getLineFee, type Remainder } from '../afterSales/refundable';
-import { findSku, OWN_SHOP_ID } from '../catalog/catalog';
+import { getLineFee, getRemaindersAt, type Remainder } from '../afterSales/refundable';
+import { findSku, OFFICIAL_SHOP_ID } from '../catalog/catalog';
 import { getPayoutDate, toMonth } from '../months';
 import { getPaidFee } from '../orders/amounts';
 import type { Order, OrderLine } from '../orders/order';
@@ -12,15 +12,15 @@ import { getGrade, getSalesByMonth } from './promoterGrades';
 import { getCommissionRates } from './rates';
 
 /**
- * What the money is for. `own`: the person sold the item; `contribution`: one of their promoters sold it; `promoter`:
- * the person sold it as a promoter; `goods`: their shop delivered an item of its own; `reward`: they invited a new
- * member.
+ * The reason for an earning. `own`: the person sold the item; `promoter`: the person sold it as a promoter;
+ * `contribution`: one of their promoters sold it; `goods`: their shop delivered an item of its own; `reward`: they
+ * invited a new member.
  */
 export type EarningKind = 'own' | 'contribution' | 'promoter' | 'goods' | 'reward';
 
 /**
- * 1: not completely paid; 2: can still be returned; 3: waiting for the payout; 4: paid out; 0: returned before the
- * payout.
+ * 0: returned before the payout; 1: the order isn't completely paid; 2: the items can still be returned; 3: waiting for
+ * the payout; 4: paid out.
  */
 export type EarningStatus = 0 | 1 | 2 | 3 | 4;
 
@@ -28,14 +28,14 @@ export interface Earning {
   personId: number;
   kind: EarningKind;
   order: Order;
-  /** Missing for the first order of a new member, because the reward is for the whole order. */
+  /** Missing for `reward`, because a reward is for a whole order. */
   line?: OrderLine;
   /** In hundredths of a percent. */
   rate: number;
   /** The amount for the items that the buyer keeps. */
   amount: number;
   /** The amount that was lost because of returned items. */
-  takenBack: number;
+  reversedAmount: number;
   /** The shop that pays the commission, if it isn't the brand. */
   payerId?: number;
   status: EarningStatus;
@@ -67,16 +67,16 @@ function getEarningStage(
 interface Claim extends Pick<Earning, 'personId' | 'kind' | 'rate' | 'payerId'> {}
 
 const findShopOwner = ({ people }: BackendState, { shopId }: Order): Person | undefined =>
-  shopId === OWN_SHOP_ID ? undefined : people.find(({ extra }) => extra.o2oShopId === String(shopId));
+  shopId === OFFICIAL_SHOP_ID ? undefined : people.find(({ extra }) => extra.o2oShopId === String(shopId));
 
 /** The seller that the promoter worked for at this time. */
 const findAssignedSellerId = ({ ledger }: BackendState, promoterId: number, at: number) =>
   ledger.promoterAssignments.find(
     (assignment) =>
       assignment.promoterId === promoterId &&
-      assignment.accepted !== undefined &&
-      assignment.accepted <= at &&
-      !(assignment.ended && assignment.ended <= at),
+      assignment.acceptedAt !== undefined &&
+      assignment.acceptedAt <= at &&
+      !(assignment.endedAt && assignment.endedAt <= at),
   )?.ownerId;
 
 /** Items at staff prices earn no commission. */
@@ -85,7 +85,7 @@ const isStaffPurchase = ({ campaigns }: BackendState, { promotionId }: OrderLine
     ({ promotion }) => promotion.id === promotionId && promotion.type === PromotionType.staffPurchase,
   );
 
-/** Who earns what from a line, and who pays it. */
+/** Returns who earns a commission from a line, and who pays it. */
 function getClaims(state: BackendState, order: Order, line: OrderLine, sales: Map<string, number>): Claim[] {
   const { goods } = findSku(state.catalog, line.skuId);
   const rates = getCommissionRates(goods);
@@ -122,15 +122,23 @@ function getOrderEarnings(state: BackendState, order: Order, sales: Map<string, 
   const progress = getOrderProgress(state, order);
   if (isClosedUnpaid(state, order, progress) || !(progress.paidAt ?? progress.depositPaidAt)) return [];
   const stage = getEarningStage(state, progress);
-  const remaining = getKept(state, order);
+  const remaining = getRemaindersAt(state, order);
   return order.lines
     .filter(({ parentLineId }) => !parentLineId)
     .flatMap((line) =>
       getClaims(state, order, line, sales).map((claim) => {
         const amount = getLineCommission(order, line, remaining, claim.rate);
-        const takenBack = applyRate(getPaidFee(line), claim.rate) - amount;
-        const isGone = !amount && takenBack > 0;
-        return { ...claim, order, line, amount, takenBack, ...stage, ...(isGone && { status: 0 as const }) };
+        const reversedAmount = applyRate(getPaidFee(line), claim.rate) - amount;
+        const isGone = !amount && reversedAmount > 0;
+        return {
+          ...claim,
+          order,
+          line,
+          amount,
+          reversedAmount,
+          ...stage,
+          ...(isGone && { status: 0 as const }),
+        };
       }),
     );
 }
@@ -145,7 +153,7 @@ function getMemberReward(state: BackendState, member: Person): Earning[] {
     .filter((order) => getOrderProgress(state, order).paidAt)
     .sort((one, other) => one.placedAt - other.placedAt);
   if (!first) return [];
-  const keptFee = [...getKept(state, first).values()].reduce((sum, { fee }) => sum + fee, 0);
+  const keptFee = [...getRemaindersAt(state, first).values()].reduce((sum, { fee }) => sum + fee, 0);
   const isKept = keptFee >= MEMBER_REWARD.minPrice;
   const stage = getEarningStage(state, getOrderProgress(state, first));
   return [
@@ -155,7 +163,7 @@ function getMemberReward(state: BackendState, member: Person): Earning[] {
       order: first,
       rate: 0,
       amount: isKept ? MEMBER_REWARD.reward : 0,
-      takenBack: isKept ? 0 : MEMBER_REWARD.reward,
+      reversedAmount: isKept ? 0 : MEMBER_REWARD.reward,
       ...stage,
       ...(!isKept && { status: 0 as const }),
     },
@@ -167,7 +175,7 @@ export function getAllEarnings(state: BackendState): Earning[] {
   const sales = getSalesByMonth(state);
   return [
     ...state.ledger.orders
-      .filter((order) => order.refererId || order.shopId !== OWN_SHOP_ID)
+      .filter((order) => order.refererId || order.shopId !== OFFICIAL_SHOP_ID)
       .flatMap((order) => getOrderEarnings(state, order, sales)),
     ...state.people.flatMap((person) => getMemberReward(state, person)),
   ];

@@ -1,9 +1,9 @@
 import type { CommissionStatistics } from 'app/domain/commission';
-import type { SettleStatistic } from 'app/domain/settlement';
+import type { SettleStatistic } from 'app/domain/shopIncome';
 import type { BackendState } from '../../state';
 import { isEmployee, type Person } from '../accounts/people';
 import { getMonthStart, getNextMonth, toMonth } from '../months';
-import { getTransactions } from '../wallet/transactions';
+import { getTransactions } from '../wallet/transactionHistory';
 import { type Earning, type EarningKind, getAllEarnings } from './earnings';
 import { getSalesFee } from './periodSales';
 import { getSalesByMonth } from './promoterGrades';
@@ -11,10 +11,16 @@ import { getPromoters } from './promoters';
 
 export interface EarningFilter {
   kinds: readonly EarningKind[];
-  /** Limits the result to earnings of these months, including those that are still estimated. */
+  /**
+   * Selects the earnings whose after-sales period ends between `from` and `until`, including expected ones. Set both or
+   * neither.
+   */
   from?: number;
   until?: number;
-  /** Without `from` and `until`: whether to return earnings that are paid out, or those that are still pending. */
+  /**
+   * If false, selects all pending earnings, whatever the period. If true, selects those of the period or, without a
+   * period, all that are paid out.
+   */
   isSettled: boolean;
 }
 
@@ -50,24 +56,24 @@ const FILTERS = { 1: 'thisMonth', 2: 'lastMonth', 3: 'waiting' } as const;
 /** Selects the earnings of these kinds in one period, or all of them if there is no filter. */
 export const filterByPeriod = (
   earnings: Earning[],
-  parts: readonly EarningKind[],
+  kinds: readonly EarningKind[],
   now: number,
   filterType?: PeriodFilter,
 ) =>
   filterType
-    ? filterEarnings(earnings, { kinds: parts, ...getPeriods(now)[FILTERS[filterType]] })
-    : earnings.filter(({ kind }) => parts.includes(kind));
+    ? filterEarnings(earnings, { kinds, ...getPeriods(now)[FILTERS[filterType]] })
+    : earnings.filter(({ kind }) => kinds.includes(kind));
 
 const sumAmounts = (earnings: Earning[]) => earnings.reduce((sum, { amount }) => sum + amount, 0);
 
 /** The sum of these kinds of earnings for each period. */
-function sumByPeriod(earnings: Earning[], now: number, ...parts: EarningKind[]) {
+function sumByPeriod(earnings: Earning[], now: number, ...kinds: EarningKind[]) {
   const { lastMonth, thisMonth, waiting, paidOut } = getPeriods(now);
   return {
-    lastMonth: sumAmounts(filterEarnings(earnings, { kinds: parts, ...lastMonth })),
-    thisMonth: sumAmounts(filterEarnings(earnings, { kinds: parts, ...thisMonth })),
-    waiting: sumAmounts(filterEarnings(earnings, { kinds: parts, ...waiting })),
-    paidOut: sumAmounts(filterEarnings(earnings, { kinds: parts, ...paidOut })),
+    lastMonth: sumAmounts(filterEarnings(earnings, { kinds, ...lastMonth })),
+    thisMonth: sumAmounts(filterEarnings(earnings, { kinds, ...thisMonth })),
+    waiting: sumAmounts(filterEarnings(earnings, { kinds, ...waiting })),
+    paidOut: sumAmounts(filterEarnings(earnings, { kinds, ...paidOut })),
   };
 }
 
@@ -85,13 +91,13 @@ export function getShopIncome(state: BackendState, owner: Person): SettleStatist
   const now = state.now();
   const all = getAllEarnings(state);
   const mine = all.filter(({ personId }) => personId === owner.id);
-  const of = (...parts: EarningKind[]) => sumByPeriod(mine, now, ...parts);
-  const [whole, own, contribution] = [
-    of('goods', 'own', 'contribution', 'reward'),
-    of('own'),
-    of('contribution'),
+  const sumKinds = (...kinds: EarningKind[]) => sumByPeriod(mine, now, ...kinds);
+  const [total, own, contribution] = [
+    sumKinds('goods', 'own', 'contribution', 'reward'),
+    sumKinds('own'),
+    sumKinds('contribution'),
   ];
-  const [reward, goods] = [of('reward'), of('goods')];
+  const [reward, goods] = [sumKinds('reward'), sumKinds('goods')];
   const paid = sumByPeriod(
     all.filter(({ payerId }) => payerId === owner.id),
     now,
@@ -100,8 +106,8 @@ export function getShopIncome(state: BackendState, owner: Person): SettleStatist
   const months = [toMonth(getMonthStart(toMonth(now)) - 1), toMonth(now)];
   const [lastSales, sales] = months.map((month) => getBrandSales(state, owner, month));
   return {
-    lastMonthTotalFee: whole.lastMonth,
-    thisMonthTotalFee: whole.thisMonth,
+    lastMonthTotalFee: total.lastMonth,
+    thisMonthTotalFee: total.thisMonth,
     lastMonthRebate: own.lastMonth,
     thisMonthRebate: own.thisMonth,
     waitSettleRebate: own.waiting,
@@ -129,16 +135,16 @@ export function getShopIncome(state: BackendState, owner: Person): SettleStatist
 export function getPartnerIncome(state: BackendState, owner: Person): CommissionStatistics {
   const now = state.now();
   const mine = getAllEarnings(state).filter(({ personId }) => personId === owner.id);
-  const of = (...parts: EarningKind[]) => sumByPeriod(mine, now, ...parts);
-  const [whole, sales, reward] = [
-    of('own', 'contribution', 'reward'),
-    of('own', 'contribution'),
-    of('reward'),
+  const sumKinds = (...kinds: EarningKind[]) => sumByPeriod(mine, now, ...kinds);
+  const [total, sales, reward] = [
+    sumKinds('own', 'contribution', 'reward'),
+    sumKinds('own', 'contribution'),
+    sumKinds('reward'),
   ];
   const month = toMonth(now);
   return {
-    lastCumulateAll: whole.lastMonth,
-    totalCommission: whole.thisMonth,
+    lastCumulateAll: total.lastMonth,
+    totalCommission: total.thisMonth,
     lastMonthCommission: sales.lastMonth,
     commission: sales.thisMonth,
     waitCommission: sales.waiting,
@@ -156,17 +162,17 @@ export function getSellerIncome(state: BackendState, { id }: Person): Commission
   const now = state.now();
   const all = getAllEarnings(state);
   const mine = all.filter(({ personId }) => personId === id);
-  const of = (...parts: EarningKind[]) => sumByPeriod(mine, now, ...parts);
-  const [whole, own] = [of('own', 'promoter', 'contribution', 'reward'), of('own', 'promoter')];
-  const [contribution, reward] = [of('contribution'), of('reward')];
+  const sumKinds = (...kinds: EarningKind[]) => sumByPeriod(mine, now, ...kinds);
+  const [total, own] = [sumKinds('own', 'promoter', 'contribution', 'reward'), sumKinds('own', 'promoter')];
+  const [contribution, reward] = [sumKinds('contribution'), sumKinds('reward')];
   const sales = getSalesByMonth(state);
   const [last, current] = [toMonth(getMonthStart(toMonth(now)) - 1), toMonth(now)];
   const soldBy = (sellerId: number, month: string) => sales.get(`${sellerId} ${month}`) ?? 0;
   const sold = soldBy(id, current);
   const better = state.people.filter((person) => isEmployee(person) && soldBy(person.id, current) > sold);
   return {
-    lastCumulateAll: whole.lastMonth,
-    totalCommission: whole.thisMonth,
+    lastCumulateAll: total.lastMonth,
+    totalCommission: total.thisMonth,
     lastMonthCommission: own.lastMonth,
     commission: own.thisMonth,
     waitCommission: own.waiting,
@@ -188,15 +194,15 @@ export function getMonthlyIncome(state: BackendState, person: Person, month: str
   const { id, extra } = person;
   const [from, until] = [getMonthStart(month), getMonthStart(getNextMonth(month))];
   const mine = getAllEarnings(state).filter(({ personId, status }) => personId === id && status === 4);
-  const of = (...parts: EarningKind[]) =>
-    sumAmounts(filterEarnings(mine, { kinds: parts, isSettled: true, from, until }));
+  const sumKinds = (...kinds: EarningKind[]) =>
+    sumAmounts(filterEarnings(mine, { kinds, isSettled: true, from, until }));
   const moved = getTransactions(state, id, 'money');
   const tax = moved.find(({ reason }) => reason.kind === 'tax' && reason.month === month)?.amount ?? 0;
-  const beforeTaxAmount = of('own', 'promoter', 'contribution', 'reward');
+  const beforeTaxAmount = sumKinds('own', 'promoter', 'contribution', 'reward');
   return {
-    commission: of('own', 'promoter'),
-    retailerCommission: of('contribution'),
-    recommendCommission: of('reward'),
+    commission: sumKinds('own', 'promoter'),
+    retailerCommission: sumKinds('contribution'),
+    recommendCommission: sumKinds('reward'),
     monthCumulateFee: extra.o2oShopId
       ? getBrandSales(state, person, month)
       : (getSalesByMonth(state).get(`${id} ${month}`) ?? 0),

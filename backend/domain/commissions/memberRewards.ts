@@ -50,8 +50,8 @@ const REFUND_STATUSES: Record<AfterSaleStage, number> = {
   agreed: 1,
   accepted: 1,
   refunded: 1,
-  refused: -1,
-  goodsRefused: -1,
+  rejected: -1,
+  goodsRejected: -1,
   withdrawn: -2,
 };
 
@@ -63,7 +63,7 @@ function revokesReward(state: BackendState, { order }: Earning, request: AfterSa
 
 const [CANCELLED, TO_DEDUCT] = [0, -1];
 
-/** The after-sale requests that cost the user a reward, or will do so if they are approved. */
+/** The refund requests that cost the user a reward, or will do so if they are approved. */
 export const getRewardRefunds = (
   state: BackendState,
   owner: Person,

@@ -1,5 +1,5 @@
 import type { BackendState } from '../../state';
-import { getKept, getLineFee } from '../afterSales/refundable';
+import { getLineFee, getRemaindersAt } from '../afterSales/refundable';
 import { getPeriodEnd, toMonth } from '../months';
 import type { Order, OrderLine } from '../orders/order';
 import { getOrderProgress } from '../orders/progress';
@@ -17,7 +17,7 @@ export interface SoldLine {
 export function getSoldLines(state: BackendState, order: Order, period: string): SoldLine[] {
   const { paidAt } = getOrderProgress(state, order);
   if (!paidAt || !toMonth(paidAt).startsWith(period)) return [];
-  const remaining = getKept(state, order, getPeriodEnd(period) - 1);
+  const remaining = getRemaindersAt(state, order, getPeriodEnd(period) - 1);
   return order.lines.flatMap((line) => {
     const pieces = remaining.get(line.parentLineId ?? line.id)?.quantity;
     const fee = getLineFee(order, line, remaining);

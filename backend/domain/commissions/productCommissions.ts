@@ -50,7 +50,7 @@ export const getProductCommissions = (
     .filter(({ rate }) => rate > 0)
     .map(({ goods, rate }) => toCommissionProduct(goods, rate));
 
-/** What the person earns for selling one piece of this item. */
+/** Returns the commission that the person earns for selling one piece of this item. */
 export const getProductCommission = (state: BackendState, person: Person, goods: Goods) =>
   getCommission(goods, getRateOf(state, person, person.isRetailer)(goods));
 

@@ -4,7 +4,7 @@ export interface PromoterAssignment {
   ownerId: number;
   promoterId: number;
   requestedAt: number;
-  accepted?: number;
-  refused?: number;
-  ended?: number;
+  acceptedAt?: number;
+  rejectedAt?: number;
+  endedAt?: number;
 }

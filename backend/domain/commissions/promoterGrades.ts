@@ -32,7 +32,7 @@ export function getGrade(
 ): PromoterGrade {
   const began = state.ledger.promoterAssignments.find(
     (assignment) => assignment.promoterId === promoterId,
-  )?.accepted;
+  )?.acceptedAt;
   let grade: PromoterGrade = 1;
   for (let month = toMonth(began ?? at); month < toMonth(at); month = getNextMonth(month)) {
     const sold = sales.get(`${promoterId} ${month}`) ?? 0;
@@ -42,8 +42,8 @@ export function getGrade(
 }
 
 /**
- * How the grade changed at the start of this month: 1 promoted, 2 demoted, 3 still senior. Promoters who are still
- * junior get no message, so it is 0.
+ * Returns the change of the grade at the start of this month: 1 promoted, 2 demoted, 3 still senior. Promoters who are
+ * still junior get no message from the app, so it is 0 for them.
  */
 const getGradeChange = (before: PromoterGrade, after: PromoterGrade) =>
   before === after ? (after === 2 ? 3 : 0) : after === 2 ? 1 : 2;

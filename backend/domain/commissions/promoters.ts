@@ -6,8 +6,8 @@ import { getEarnings } from './earnings';
 import type { PromoterAssignment } from './promoterAssignment';
 import { getGrade, getSalesByMonth } from './promoterGrades';
 
-const isWaiting = ({ accepted, refused }: PromoterAssignment) => !accepted && !refused;
-const isActive = ({ accepted, ended }: PromoterAssignment) => Boolean(accepted && !ended);
+const isWaiting = ({ acceptedAt, rejectedAt }: PromoterAssignment) => !acceptedAt && !rejectedAt;
+const isActive = ({ acceptedAt, endedAt }: PromoterAssignment) => Boolean(acceptedAt && !endedAt);
 
 const compareNewestFirst = (one: PromoterAssignment, other: PromoterAssignment) =>
   other.requestedAt - one.requestedAt;
@@ -35,7 +35,7 @@ export function getPromoters(state: BackendState, ownerId: number, from = 0): Re
   return state.ledger.promoterAssignments
     .filter(
       (assignment) =>
-        assignment.ownerId === ownerId && isActive(assignment) && (assignment.accepted ?? 0) >= from,
+        assignment.ownerId === ownerId && isActive(assignment) && (assignment.acceptedAt ?? 0) >= from,
     )
     .map(({ id, promoterId }) => {
       const theirs = contributed.filter(({ order }) => order.refererId === promoterId);
@@ -67,15 +67,15 @@ function findAssignment(
 export function decideApplication(state: BackendState, ownerId: number, id: number, isAccepted: boolean) {
   const assignment = findAssignment(state, ownerId, id, isWaiting);
   if (!isAccepted) {
-    assignment.refused = state.now();
+    assignment.rejectedAt = state.now();
     return;
   }
-  assignment.accepted = state.now();
+  assignment.acceptedAt = state.now();
   findPerson(state.people, assignment.promoterId).isRetailer = true;
 }
 
 export function endAssignment(state: BackendState, ownerId: number, id: number) {
   const assignment = findAssignment(state, ownerId, id, isActive);
-  assignment.ended = state.now();
+  assignment.endedAt = state.now();
   findPerson(state.people, assignment.promoterId).isRetailer = false;
 }

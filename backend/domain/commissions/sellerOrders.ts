@@ -40,8 +40,8 @@ const toRemarks = ({ ledger, people }: BackendState, order: Order) =>
       remark: text,
     }));
 
-/** An order as the seller sees it. */
-export function toSellerOrder(state: BackendState, order: Order, ledger: ShopCommissions): SellerOrder {
+/** Converts an order to the seller's view, which also contains the buyer's name, commissions and remarks. */
+export function toSellerOrder(state: BackendState, order: Order, commissions: ShopCommissions): SellerOrder {
   const record = toOrderDetail(state, order);
   const payments = toPayments(state, order);
   return {
@@ -64,16 +64,18 @@ export function toSellerOrder(state: BackendState, order: Order, ledger: ShopCom
           ...entry.skuOrder,
           // The shop's earnings exist only after the payment. Until then, show what the buyer has to pay.
           paymentFee: entry.skuOrder.paidFee,
-          ...ledger.getLinePayment(entry.skuOrder.id),
+          ...commissions.getLinePayment(entry.skuOrder.id),
         },
-        quorvelSkuCommissionInfo: ledger.earnedWith(entry.skuOrder.id),
+        quorvelSkuCommissionInfo: commissions.getLineCommissions(entry.skuOrder.id),
       })),
     })),
     orderRemarks: toRemarks(state, order),
   };
 }
 
-/** An order in the list behind a month's sales. It shows only the quantities and prices that count as sales. */
+/**
+ * Converts an order for the list behind a month's sales. It shows only the quantities and prices that count as sales.
+ */
 export function toSalesRecord(record: SellerOrder, sold: SoldLine[]): SellerOrder {
   const countedOf = (lineId: Id) => sold.filter(({ line }) => line.id === lineId);
   return {
@@ -95,11 +97,11 @@ export function toSalesRecord(record: SellerOrder, sold: SoldLine[]): SellerOrde
 export function toSellerRefundRow(
   state: BackendState,
   request: AfterSale,
-  ledger: ShopCommissions,
+  commissions: ShopCommissions,
 ): SellerRefundRow {
   const order = findOrder(state.ledger, request.orderId);
   const row = toAfterSaleRow(state, request);
-  const taken = ledger.getRefundedCommissions(request);
+  const taken = commissions.getRefundedCommissions(request);
   return {
     ...row,
     afterSale: {
@@ -109,7 +111,7 @@ export function toSellerRefundRow(
     },
     skuOrders: row.skuOrders.map((line) => ({
       ...line,
-      ...ledger.getLinePayment(line.id),
+      ...commissions.getLinePayment(line.id),
       quorvelSkuRefundCommissionInfo: taken.get(line.id) ?? [],
     })),
   };
@@ -118,9 +120,9 @@ export function toSellerRefundRow(
 export function toSellerRefund(
   state: BackendState,
   request: AfterSale,
-  ledger: ShopCommissions,
+  commissions: ShopCommissions,
 ): SellerRefund {
-  const refundRebate = [...ledger.getRefundedCommissions(request).values()]
+  const refundRebate = [...commissions.getRefundedCommissions(request).values()]
     .flat()
     .filter(({ commissionType }) => commissionType === 0)
     .reduce((sum, { commission }) => sum + commission, 0);

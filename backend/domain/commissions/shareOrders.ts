@@ -15,7 +15,9 @@ const REFERERS = { employee: 1, partnerShop: 3, promoter: 9 };
 
 const sum = (earnings: Earning[]) => earnings.reduce((total, { amount }) => total + amount, 0);
 
-/** The status of several lines together. Returned lines (0) count only if all lines were returned. */
+/**
+ * Returns one status for several earnings: the most advanced one. It is 0 (returned) only if all items were returned.
+ */
 const getEarningStatus = (earnings: Earning[]) => Math.max(...earnings.map(({ status }) => status));
 
 function toReferer({ people }: BackendState, { refererId, isFromBrandPage }: Order) {
@@ -78,11 +80,11 @@ const getPromoterEarnings = (all: Earning[], order: Order) =>
   all.filter((one) => one.order === order && one.kind === 'promoter');
 
 /**
- * The orders behind the earnings in `theirs`. `all` contains the earnings of all sellers, because an order also shows
- * its promoter's commission.
+ * Returns the orders behind a seller's earnings. `all` contains the earnings of all sellers, because an order also
+ * shows its promoter's commission.
  */
-export const getShareOrders = (state: BackendState, all: Earning[], theirs: Earning[]): ShareOrder[] =>
-  groupByOrder(theirs).map(([order, earnings]) => {
+export const getShareOrders = (state: BackendState, all: Earning[], own: Earning[]): ShareOrder[] =>
+  groupByOrder(own).map(([order, earnings]) => {
     const onLines = earnings.filter(({ line }) => line);
     const promoters = getPromoterEarnings(all, order);
     const [commission, commissionStatus] = [sum(onLines), getEarningStatus(earnings)];
@@ -144,9 +146,9 @@ const getRevokedCommission = ({ line, before, after }: Refund, earnings: Earning
  */
 const NEVER_PAID = 0;
 
-/** The refunds that reduced these earnings, line by line. */
-export const getShareRefunds = (state: BackendState, all: Earning[], theirs: Earning[]): ShareOrder[] =>
-  groupByOrder(theirs)
+/** Returns the refunds that have reduced a seller's earnings, line by line. */
+export const getShareRefunds = (state: BackendState, all: Earning[], own: Earning[]): ShareOrder[] =>
+  groupByOrder(own)
     .flatMap(([order, earnings]) =>
       getLineRefunds(state, order)
         .filter((refund) => earnings.some(({ line }) => !line || line === refund.line))

@@ -5,7 +5,7 @@ import { type Earning, type EarningKind, getEarnings } from './earnings';
 import { type EarningFilter, filterEarnings } from './income';
 
 /** `flowType` of a bill for each kind of earning, and for its deduction after a return. */
-const TYPES: Record<EarningKind, [earned: number, takenBack: number]> = {
+const TYPES: Record<EarningKind, [earned: number, reversed: number]> = {
   own: [1, 3],
   contribution: [1, 3],
   promoter: [1, 3],
@@ -13,13 +13,16 @@ const TYPES: Record<EarningKind, [earned: number, takenBack: number]> = {
   goods: [2, 4],
 };
 
-function toBills(state: BackendState, { kind, order, line, amount, takenBack, endsAt }: Earning): Bill[] {
+function toBills(
+  state: BackendState,
+  { kind, order, line, amount, reversedAmount, endsAt }: Earning,
+): Bill[] {
   const [earned, returned] = TYPES[kind];
   const id = line?.id ?? order.id;
   const request = getAfterSales(state.ledger, order.id).find(({ times }) => times.refundedAt);
   const flows = [
-    { id, flowType: earned, happenedAt: endsAt, shopOrderId: order.id, flowFee: amount + takenBack },
-    { id, flowType: returned, happenedAt: endsAt, afterSaleId: request?.id, flowFee: takenBack },
+    { id, flowType: earned, happenedAt: endsAt, shopOrderId: order.id, flowFee: amount + reversedAmount },
+    { id, flowType: returned, happenedAt: endsAt, afterSaleId: request?.id, flowFee: reversedAmount },
   ];
   return flows.filter(({ flowFee }) => flowFee > 0);
 }

@@ -13,7 +13,7 @@ import { type Earning, getAllEarnings, getLineCommission } from './earnings';
 export const toSellerStatus = ({ status }: { status: number }) => Math.max(0, status - 1);
 
 /** For returned items, still show the amount that they would have earned. */
-const getAmount = ({ amount, takenBack }: Earning) => amount || takenBack;
+const getAmount = ({ amount, reversedAmount }: Earning) => amount || reversedAmount;
 
 const OWN = 0;
 const PAID = 1;
@@ -41,9 +41,9 @@ export function getShopCommissions(state: BackendState, ownerId: number) {
     }));
 
   return {
-    earnedWith: getLineCommissions,
+    getLineCommissions,
 
-    /** What the shop gets for a line with an item of its own, and the status of its commission. */
+    /** Returns the shop's revenue for a line with an item of its own, and the status of the line's commission. */
     getLinePayment(lineId: number) {
       const goods = goodsOf(lineId);
       return {
@@ -52,7 +52,7 @@ export function getShopCommissions(state: BackendState, ownerId: number) {
       };
     },
 
-    /** How much each line's commissions are reduced by an after-sale request. */
+    /** Returns the commissions that a refund request takes away, by line. */
     getRefundedCommissions(request: AfterSale): Map<number, LineCommission[]> {
       const order = findOrder(state.ledger, request.orderId);
       const { before, after } = getRemaindersBeforeAndAfter(state, order, request);

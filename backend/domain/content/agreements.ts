@@ -28,7 +28,6 @@ export const createSellerAgreement = (now: number) => ({
   ).contentText,
 });
 
-/** The legal texts by type: 3 privacy, 4 registration, 5 legal notice, 6 user agreement. */
 export interface StoredAgreement {
   agreementName: string;
   contentText: string;
@@ -51,6 +50,7 @@ const createAgreement = (
     .join('<p><br></p>'),
 });
 
+/** The legal texts by type: 3 privacy, 4 registration, 5 legal notice, 6 user agreement. */
 export const createAgreements = (): Record<number, StoredAgreement> => ({
   3: createAgreement(
     '曜岑商城隐私政策',

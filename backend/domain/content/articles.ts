@@ -31,7 +31,7 @@ export const articleMenus: (ArticleMenu['menu'] & { id: number; parent?: number 
 export const isSellerNotice = ({ menuId }: StoredArticle) =>
   articleMenus.some(({ id, parent }) => id === menuId && parent === NOTICE_MENU_ID);
 
-const response = (...paragraphs: string[]) => paragraphs.map((text) => `<p>${text}</p>`).join('<p><br></p>');
+const toHtml = (...paragraphs: string[]) => paragraphs.map((text) => `<p>${text}</p>`).join('<p><br></p>');
 
 const questions: Record<number, [question: string, ...answer: string[]][]> = {
   41: [
@@ -89,12 +89,12 @@ const news: Record<number, string[]> = {
 const CAMPAIGN_NAMES = ['会员日', '以旧换新', '厨电节', '清凉季', '开学季', '年货节'];
 
 function createAnnouncements(): [menuId: number, name: string][] {
-  const backend = Array.from({ length: 28 }, (_, index): [number, string] => [
+  const campaignRules = Array.from({ length: 28 }, (_, index): [number, string] => [
     6,
     `关于第${28 - index}期“${CAMPAIGN_NAMES[index % CAMPAIGN_NAMES.length]}”活动规则的公告`,
   ]);
   return [
-    ...backend,
+    ...campaignRules,
     [116, '门店春节营业时间调整'],
     [116, '新店开业满减活动'],
     [1351, '关于规范门店送装服务的通知'],
@@ -126,14 +126,14 @@ export function createArticles(now: number): StoredArticle[] {
       list.map(([name, ...paragraphs]): [number, string, string] => [
         Number(menuId),
         name,
-        response(...paragraphs),
+        toHtml(...paragraphs),
       ]),
     ),
     ...Object.entries(news).flatMap(([menuId, names]) =>
       names.map((name): [number, string, string] => [
         Number(menuId),
         name,
-        response(
+        toHtml(
           '选购和使用家电，了解一点原理就能省下不少麻烦。',
           `<img src="${getFeatureImageUrl('crossDoor', 'white', name, '看懂参数，买得放心')}">`,
           '看中的商品可以直接 <a href="/items/10102">打开商品页</a> 查看参数和评价。',
@@ -143,7 +143,7 @@ export function createArticles(now: number): StoredArticle[] {
     ...createAnnouncements().map(([menuId, name]): [number, string, string] => [
       menuId,
       name,
-      response(`${name}。活动时间、参与商品和优惠以活动页面显示为准。`, '如有疑问请联系在线客服。'),
+      toHtml(`${name}。活动时间、参与商品和优惠以活动页面显示为准。`, '如有疑问请联系在线客服。'),
     ]),
   ];
   return written.map(([menuId, name, content], index) => ({

@@ -3,7 +3,7 @@ import type { BackendState } from '../../state';
 import type { Address } from '../accounts/addresses';
 import { findSku, isCertificateGift, isPointsItem } from '../catalog/catalog';
 import { getNextId } from '../ledger';
-import { getBalance } from '../wallet/transactions';
+import { getBalance } from '../wallet/transactionHistory';
 import type { Exchange } from './exchange';
 import { findCertificateForGift } from './giftCertificates';
 

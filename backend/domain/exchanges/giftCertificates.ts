@@ -1,6 +1,6 @@
 import { HttpError } from '../../httpError';
 import type { BackendState } from '../../state';
-import { getKept } from '../afterSales/refundable';
+import { getRemaindersAt } from '../afterSales/refundable';
 import { getNextId } from '../ledger';
 import { getOrderAmounts } from '../orders/amounts';
 import { getOrderProgress, isClosedUnpaid } from '../orders/progress';
@@ -8,7 +8,7 @@ import { GIFT_ZONES, getMinimumOrderFee } from './giftZones';
 
 export interface GiftCertificate {
   id: number;
-  at: number;
+  issuedAt: number;
   /** The price of the order that earned the certificate. It decides which gifts the user can choose. */
   orderFee: number;
   /** 0: usable; 1: exchanged; 3: void. */
@@ -29,20 +29,20 @@ export function getGiftCertificates(state: BackendState, personId: number): Gift
       const { receivedAt } = getOrderProgress(state, order);
       const { paidFee } = getOrderAmounts(order);
       if (!receivedAt || paidFee < minimum) return [];
-      const remaining = [...getKept(state, order).values()].reduce((sum, { fee }) => sum + fee, 0);
-      return [{ id: order.id, at: receivedAt, orderFee: paidFee, isVoid: remaining < minimum }];
+      const remaining = [...getRemaindersAt(state, order).values()].reduce((sum, { fee }) => sum + fee, 0);
+      return [{ id: order.id, issuedAt: receivedAt, orderFee: paidFee, isVoid: remaining < minimum }];
     });
   const claimed = transactions
     .filter(({ currency, personId: owner }) => currency === 'certificate' && owner === personId)
-    .map(({ id, happenedAt, amount }) => ({ id, at: happenedAt, orderFee: amount, isVoid: false }));
+    .map(({ id, happenedAt, amount }) => ({ id, issuedAt: happenedAt, orderFee: amount, isVoid: false }));
   return [...earned, ...claimed]
     .map(
-      ({ isVoid: hasGone, ...one }): GiftCertificate => ({
+      ({ isVoid, ...one }): GiftCertificate => ({
         ...one,
-        status: isUsed(one.id) ? 1 : hasGone ? 3 : 0,
+        status: isUsed(one.id) ? 1 : isVoid ? 3 : 0,
       }),
     )
-    .sort((one, other) => other.at - one.at);
+    .sort((one, other) => other.issuedAt - one.issuedAt);
 }
 
 /** Returns the user's cheapest certificate that is sufficient for this gift. */

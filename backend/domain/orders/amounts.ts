@@ -7,7 +7,9 @@ const sum = (lines: Priced[], amountOf: (line: Priced) => number) =>
 
 export const getOriginFee = ({ price, quantity }: Priced) => price * quantity;
 
-/** What the seller gets. The platform's discount isn't subtracted, because the platform pays for it. */
+/**
+ * Returns the amount that the seller gets. The platform's discount isn't subtracted, because the platform pays for it.
+ */
 export const getFee = (line: Priced) =>
   getOriginFee(line) - line.cuts.item - line.cuts.shop - line.cuts.points + line.cuts.change;
 

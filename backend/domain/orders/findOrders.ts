@@ -2,12 +2,12 @@ import { HttpError } from '../../httpError';
 import type { BackendState } from '../../state';
 import type { Person } from '../accounts/people';
 import { findOrder } from '../ledger';
-import { createOldOrders, createPastSales } from '../seedOrders/randomPastOrders';
+import { createPastPurchases, createPastSales } from '../seedOrders/randomPastOrders';
 import type { Order, OrderLine } from './order';
 
 /** Everything that the user has bought, newest first. */
 export function getBuyerOrders(state: BackendState, { id }: Person): Order[] {
-  createOldOrders(state, id);
+  createPastPurchases(state, id);
   return state.ledger.orders
     .filter(({ buyerId }) => buyerId === id)
     .sort((one, other) => other.placedAt - one.placedAt);
@@ -25,7 +25,7 @@ const findLineById = (order: Order | undefined, lineId: number) =>
 const createNotFoundError = () => new HttpError(404, '订单不存在');
 
 export function findBuyerOrder(state: BackendState, person: Person, id: number): Order {
-  createOldOrders(state, person.id);
+  createPastPurchases(state, person.id);
   const order = findOrder(state.ledger, id);
   if (order.buyerId !== person.id) throw createNotFoundError();
   return order;

@@ -1,10 +1,10 @@
-import type { Goods } from '../catalog/catalog';
+import { type Goods, isHeavy } from '../catalog/catalog';
 
 const OTHER_SHOP_ID = 2;
 
-/** 1: items of our brand; 2: items of another shop. */
+/** 1: the brand sells the item; 2: a third-party shop sells it. */
 export const getGoodsSource = ({ item }: Goods) => (item.shopId === OTHER_SHOP_ID ? 2 : 1);
 
 /** Third-party shops deliver their own items. Partner shops deliver the items that one person can carry. */
 export const isShippedByStore = (goods: Goods, isInPartnerShop: boolean) =>
-  getGoodsSource(goods) === 2 || (isInPartnerShop && goods.category.measures[3] < 20);
+  getGoodsSource(goods) === 2 || (isInPartnerShop && !isHeavy(goods));

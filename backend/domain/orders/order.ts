@@ -26,7 +26,7 @@ export interface Order {
   invoice?: InvoiceTitle;
   note: string;
   shopPromotionId?: number;
-  /** Applies to all orders that were placed together. It may be a coupon from a pledge. */
+  /** Applies to all orders that were placed together: the id of a platform promotion, or of a coupon from a pledge. */
   platformPromotionId?: number;
   presale?: Presale;
   lines: OrderLine[];

@@ -9,7 +9,7 @@ import type {
 import { OrderStatus } from 'app/domain/order';
 import type { BackendState } from '../../state';
 import { getAfterSaleStage } from '../afterSales/afterSaleStage';
-import { findSku, OWN_SHOP_ID } from '../catalog/catalog';
+import { findSku, OFFICIAL_SHOP_ID } from '../catalog/catalog';
 import { TEST_ITEMS } from '../catalog/testItems';
 import { hasCommission } from '../commissions/rates';
 import { getAfterSales, getParcels, getPayments } from '../ledger';
@@ -55,7 +55,7 @@ export function toSkuOrder(
     shopId: order.shopId,
     shopName: findShop(order.shopId).name,
     source: line.isShippedByStore ? 2 : 1,
-    sign: order.shopId !== OWN_SHOP_ID && (line.isShippedByStore || hasCommission(goods)) ? 2 : 1,
+    sign: order.shopId !== OFFICIAL_SHOP_ID && (line.isShippedByStore || hasCommission(goods)) ? 2 : 1,
     extra: {
       itemType: getLineKind(state, line),
       isInstall: line.parentLineId ? undefined : String(Boolean(line.isInstall)),
@@ -67,7 +67,7 @@ export function toSkuOrder(
   };
 }
 
-/** When anything about the order last changed, including payments, parcels and after-sale requests. */
+/** When anything about the order last changed, including payments, parcels and refund requests. */
 const getUpdatedAt = (state: BackendState, { id, placedAt: at, timestamps }: Order) =>
   Math.max(
     at,
@@ -95,7 +95,7 @@ export function toShopOrder(
     shopId,
     shopName: findShop(shopId).name,
     status: status.status,
-    type: shopId === OWN_SHOP_ID ? 1 : 2,
+    type: shopId === OFFICIAL_SHOP_ID ? 1 : 2,
     orderType: isInPartnerShop ? 2 : 1,
     fee: amounts.fee,
     originFee: amounts.originFee,

@@ -2,7 +2,7 @@ import { OrderStatus } from 'app/domain/order';
 import type { BackendState } from '../../state';
 import type { AfterSale } from '../afterSales/afterSale';
 import { type AfterSaleStage, getAfterSaleStage, isAfterSaleOpen } from '../afterSales/afterSaleStage';
-import { getKept } from '../afterSales/refundable';
+import { getRemaindersAt } from '../afterSales/refundable';
 import { findSku } from '../catalog/catalog';
 import { getAfterSales, getParcels } from '../ledger';
 import { isReviewed } from './findReview';
@@ -10,7 +10,7 @@ import type { Order, OrderLine } from './order';
 import { getItemKind, getOrderProgress, type OrderProgress } from './progress';
 
 /**
- * `status` is shown to users. `baseStatus` decides on tabs and permissions; it ignores rejected after-sale requests.
+ * `status` is shown to users. `baseStatus` decides on tabs and permissions; it ignores rejected refund requests.
  */
 export interface StatusInfo {
   status: number;
@@ -27,44 +27,44 @@ export interface OrderStatusInfo extends StatusInfo {
   lines: Map<number, LineStatusInfo>;
 }
 
-const { refundAsked, refundAgreed, refundRefused, refunded, afterSaleAsked } = OrderStatus;
-const { returnAgreed, returnRefused, returned, goodsAccepted, goodsRefused } = OrderStatus;
+const { refundRequested, refundAgreed, refundRejected, refunded, afterSaleRequested } = OrderStatus;
+const { returnAgreed, returnRejected, returned, goodsAccepted, goodsRejected } = OrderStatus;
 
 type StatusByStage = Record<Exclude<AfterSaleStage, 'withdrawn'>, number>;
 
-/** The order status for each stage of an after-sale request, by the type of the request. */
+/** The order status for each stage of a refund request, by the type of the request. */
 const STATUS_BY_STAGE: Record<AfterSale['type'], StatusByStage> = {
   1: {
-    requested: refundAsked,
+    requested: refundRequested,
     agreed: refundAgreed,
     accepted: refundAgreed,
-    refused: refundRefused,
-    goodsRefused: refundRefused,
+    rejected: refundRejected,
+    goodsRejected: refundRejected,
     refunded,
   },
   2: {
-    requested: afterSaleAsked,
+    requested: afterSaleRequested,
     agreed: refundAgreed,
     accepted: refundAgreed,
-    refused: refundRefused,
-    goodsRefused: refundRefused,
+    rejected: refundRejected,
+    goodsRejected: refundRejected,
     refunded,
   },
   3: {
-    requested: afterSaleAsked,
+    requested: afterSaleRequested,
     agreed: returnAgreed,
     accepted: goodsAccepted,
-    refused: returnRefused,
-    goodsRefused,
+    rejected: returnRejected,
+    goodsRejected,
     refunded: returned,
   },
 };
 
-const REFUSED: number[] = [refundRefused, returnRefused, goodsRefused];
+const REJECTED: number[] = [refundRejected, returnRejected, goodsRejected];
 
 const getLastStepTime = ({ requestedAt: at, times }: AfterSale) => Math.max(at, ...Object.values(times));
 
-/** The status that the order would have without after-sale requests. */
+/** The status that the order would have without refund requests. */
 function getProgressStatus(state: BackendState, order: Order, progress: OrderProgress): number {
   const { timestamps } = order;
   if (timestamps.deleted) return OrderStatus.deleted;
@@ -89,7 +89,7 @@ function getLineProgressStatus(state: BackendState, order: Order, line: OrderLin
 }
 
 /**
- * The newest after-sale request decides on the line's status. A completed refund of only a part leaves the previous
+ * The newest refund request decides on the line's status. A completed refund of only a part leaves the previous
  * status.
  */
 function getLineStatus(
@@ -106,7 +106,7 @@ function getLineStatus(
   const stage = request && getAfterSaleStage(request);
   if (!stage || stage === 'withdrawn') return { status: previous, baseStatus: previous };
   const status = STATUS_BY_STAGE[request.type][stage];
-  const remaining = getKept(state, order).get(goodsId) ?? { quantity: 0, fee: 0 };
+  const remaining = getRemaindersAt(state, order).get(goodsId) ?? { quantity: 0, fee: 0 };
   if (stage === 'refunded') {
     const isGone = !(request.type === 2 ? remaining.fee : remaining.quantity);
     return isGone
@@ -116,8 +116,10 @@ function getLineStatus(
   const isWhole =
     request.type === 2 ? request.fee >= remaining.fee : request.quantities[goodsId] >= remaining.quantity;
   if (isAfterSaleOpen(request)) return { status, baseStatus: status, isWhole };
-  const wentOn = Math.max(progress.sentAt ?? 0, progress.receivedAt ?? 0) > getLastStepTime(request);
-  return wentOn ? { status: previous, baseStatus: previous } : { status, baseStatus: previous, isWhole };
+  const hasProgressed = Math.max(progress.sentAt ?? 0, progress.receivedAt ?? 0) > getLastStepTime(request);
+  return hasProgressed
+    ? { status: previous, baseStatus: previous }
+    : { status, baseStatus: previous, isWhole };
 }
 
 export function getOrderStatus(state: BackendState, order: Order): OrderStatusInfo {
@@ -131,12 +133,12 @@ export function getOrderStatus(state: BackendState, order: Order): OrderStatusIn
         : getLineStatus(state, order, line, getLineProgressStatus(state, order, line, previous), progress),
     ]),
   );
-  const standings = [...lines.values()];
-  const isBackWhole = previous >= 0 && standings.every(({ isWhole }) => isWhole);
-  const { status } = isBackWhole ? standings[0] : { status: previous };
+  const lineStatuses = [...lines.values()];
+  const isWholeOrder = previous >= 0 && lineStatuses.every(({ isWhole }) => isWhole);
+  const { status } = isWholeOrder ? lineStatuses[0] : { status: previous };
   return {
     status,
-    baseStatus: isBackWhole && !REFUSED.includes(status) ? status : previous,
+    baseStatus: isWholeOrder && !REJECTED.includes(status) ? status : previous,
     progress,
     lines,
   };

@@ -11,7 +11,10 @@ import { getItemKind } from './progress';
 
 export type Role = 'buyer' | 'seller';
 
-/** Who may do what at the moment. The keys are the action names that the API sends to the app. */
+/**
+ * The actions that are possible at the moment, and who may execute them. The keys are the action names that the API
+ * sends to the app.
+ */
 type Permissions = Partial<Record<string, Role[]>>;
 
 const { unpaid, paid, sent, received, reviewed } = OrderStatus;
@@ -24,8 +27,8 @@ const ENDED: number[] = [
   reviewed,
 ];
 
-const toOperations = (rights: Permissions): OrderOperation[] =>
-  Object.entries(rights).flatMap(([text, operator]) => (operator?.length ? [{ text, operator }] : []));
+const toOperations = (permissions: Permissions): OrderOperation[] =>
+  Object.entries(permissions).flatMap(([text, operator]) => (operator?.length ? [{ text, operator }] : []));
 
 function isPayable(state: BackendState, { presale }: Order, { progress }: OrderStatusInfo) {
   if (progress.isPaymentUnconfirmed) return false;
@@ -35,10 +38,10 @@ function isPayable(state: BackendState, { presale }: Order, { progress }: OrderS
 export function getOrderPermissions(
   state: BackendState,
   order: Order,
-  standing = getOrderStatus(state, order),
+  orderStatus = getOrderStatus(state, order),
 ): Permissions {
-  const { baseStatus, progress, status } = standing;
-  const isOpenToPay = baseStatus === unpaid && isPayable(state, order, standing);
+  const { baseStatus, progress, status } = orderStatus;
+  const isOpenToPay = baseStatus === unpaid && isPayable(state, order, orderStatus);
   const isUntouched = baseStatus === unpaid && !progress.depositPaidAt && !progress.isPaymentUnconfirmed;
   return {
     ...(isOpenToPay && { pay: ['buyer'] }),
@@ -53,8 +56,8 @@ const containsItemKind = (state: BackendState, { lines }: Order, kind: string) =
   lines.some(({ skuId }) => getItemKind(findSku(state.catalog, skuId).goods) === kind);
 
 /**
- * What can be done with a single line. Gifts and services have no actions of their own, and card codes can't be
- * returned. Nothing can be returned after the after-sales period.
+ * Returns the actions for a single line. Gifts and services have none of their own, and card codes can't be returned.
+ * Nothing can be returned after the after-sales period.
  */
 export function getLinePermissions(
   state: BackendState,
@@ -89,14 +92,14 @@ export const getLineOperations = (
   status?: OrderStatusInfo,
 ) => toOperations(getLinePermissions(state, order, line, status));
 
-/** 1: our own shop; 2: another shop; 3: a partner shop. */
+/** 1: the official shop; 2: a third-party shop; 3: a partner shop. */
 export function getOrderSource({ shopId, isInPartnerShop }: Order): 1 | 2 | 3 {
   if (isInPartnerShop) return 3;
   return shopId === 1 ? 1 : 2;
 }
 
 /**
- * Whether the brand has to approve an after-sale request after the seller. It has to for single lines, unless the
+ * Whether the brand has to approve a refund request after the seller. It has to for single lines, unless the
  * seller delivered them.
  */
 export function needsBrandApproval(
@@ -127,6 +130,6 @@ export const getAfterSaleOperations = (order: Order, request: AfterSale) =>
   toOperations(getAfterSalePermissions(order, request));
 
 /** Call this before every change of an order, because the app may still show buttons for an earlier status. */
-export function assertAllowed(rights: Permissions, text: string, role: Role) {
-  if (!rights[text]?.includes(role)) throw new HttpError(400, '订单状态已变化，请刷新后重试');
+export function assertAllowed(permissions: Permissions, action: string, role: Role) {
+  if (!permissions[action]?.includes(role)) throw new HttpError(400, '订单状态已变化，请刷新后重试');
 }

@@ -1,4 +1,4 @@
-/** Created when the buyer selects a payment method. */
+/** A payment is created when the buyer selects a payment method. It may never be completed. */
 export interface Payment {
   id: number;
   orderIds: number[];

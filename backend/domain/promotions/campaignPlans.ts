@@ -10,7 +10,7 @@ export interface CampaignPlan extends Partial<Pick<FullPromotion, 'startAt' | 'e
   type: number;
   name: string;
   /** The reduced price, in percent of the regular one. */
-  percent?: number;
+  pricePercent?: number;
   /** How many pieces one buyer can have. */
   limit?: number;
   stock?: number;
@@ -69,7 +69,7 @@ const reductions = (now: number): CampaignPlan[] =>
     {
       itemId: TEST_ITEMS.reduction,
       name: '下单立减 95折',
-      percent: 95,
+      pricePercent: 95,
       texts: { subTitle: '下单自动立减，无需领券' },
     },
     { itemId: TEST_ITEMS.reductionWithButton, name: '限时直降', extra: { buyTitleEnable: 1 } },
@@ -123,7 +123,7 @@ const createUpcomingSales = (now: number) =>
       return {
         itemId,
         name: '整点秒杀',
-        percent: 60 + index * 5,
+        pricePercent: 60 + index * 5,
         limit: 1,
         stock: 20 + index * 10,
         texts: { warmPrice: index ? undefined : '4?9' },
@@ -140,7 +140,7 @@ const flashSales = (now: number): CampaignPlan[] =>
     {
       itemId: TEST_ITEMS.flashSale,
       name: '整点秒杀',
-      percent: 66,
+      pricePercent: 66,
       limit: 2,
       stock: 86,
       texts: { subTitle: '整点限时价' },
@@ -149,7 +149,7 @@ const flashSales = (now: number): CampaignPlan[] =>
     {
       itemId: TEST_ITEMS.flashSaleWarmup,
       name: '明日秒杀',
-      percent: 70,
+      pricePercent: 70,
       limit: 1,
       stock: 50,
       texts: { warmPrice: '1?99', warmSubTitle: '全年最低价，仅此一天' },
@@ -157,8 +157,8 @@ const flashSales = (now: number): CampaignPlan[] =>
       // Starts at half past, so that it is never part of the hourly sales.
       startAt: getNextSaleStart(now) + 19.5 * HOUR,
     },
-    { itemId: TEST_ITEMS.flashSaleSoldOut, name: '已抢光的秒杀', percent: 60, stock: 0 },
-    { itemId: TEST_ITEMS.flashSaleLimitReached, name: '每人限购', percent: 75, limit: 0, stock: 30 },
+    { itemId: TEST_ITEMS.flashSaleSoldOut, name: '已抢光的秒杀', pricePercent: 60, stock: 0 },
+    { itemId: TEST_ITEMS.flashSaleLimitReached, name: '每人限购', pricePercent: 75, limit: 0, stock: 30 },
     {
       itemId: TEST_ITEMS.flashSaleElsewhere,
       name: '北京专享秒杀',
@@ -174,7 +174,7 @@ const flashSales = (now: number): CampaignPlan[] =>
     ...CURRENT_SALE_ITEMS.map((itemId, index) => ({
       itemId,
       name: '整点秒杀',
-      percent: 62 + ((index * 5) % 20),
+      pricePercent: 62 + ((index * 5) % 20),
       limit: 2,
       stock: 40 + index * 7,
       texts: { subTitle: '限时限量，抢完即止' },
@@ -183,18 +183,23 @@ const flashSales = (now: number): CampaignPlan[] =>
   ].map((plan) => ({ type: PromotionType.flashSale, ...plan }));
 
 const presales = (now: number): CampaignPlan[] => [
-  { itemId: TEST_ITEMS.presale, name: '新风空调预售', percent: 92, ...presale(now - DAY, 20_000, 20_000) },
+  {
+    itemId: TEST_ITEMS.presale,
+    name: '新风空调预售',
+    pricePercent: 92,
+    ...presale(now - DAY, 20_000, 20_000),
+  },
   { itemId: TEST_ITEMS.presaleExpanding, name: '定金膨胀', ...presale(now - DAY, 10_000, 50_000) },
   {
     itemId: TEST_ITEMS.presaleTiered,
     name: '越早越省',
-    percent: 95,
+    pricePercent: 95,
     ...presale(now - DAY, 10_000, 60_000, 3),
   },
   {
     itemId: TEST_ITEMS.presaleWarmup,
     name: '巨幕预售',
-    percent: 88,
+    pricePercent: 88,
     ...presale(now + 20 * HOUR, 50_000, 100_000),
     extra: warmup(now, '付定金享翻倍抵扣').extra,
   },
@@ -205,28 +210,28 @@ const createRestrictedCampaigns = (now: number): CampaignPlan[] => [
     itemId: TEST_ITEMS.companyPurchase,
     type: PromotionType.companyPurchase,
     name: '企业团购价',
-    percent: 85,
+    pricePercent: 85,
     texts: { quantityPerOrder: 2 },
   },
   {
     itemId: TEST_ITEMS.companyProject,
     type: PromotionType.companyProject,
     name: '企业工程价',
-    percent: 82,
+    pricePercent: 82,
     texts: { quantityPerOrder: 4 },
   },
   {
     itemId: TEST_ITEMS.staffPurchase,
     type: PromotionType.staffPurchase,
     name: '员工内购',
-    percent: 70,
+    pricePercent: 70,
     limit: 2,
   },
   {
     itemId: TEST_ITEMS.pledge,
     type: PromotionType.pledge,
     name: '冰箱认筹季',
-    percent: 100,
+    pricePercent: 100,
     limit: 1,
     texts: { subTitle: '付100抵500，认筹期内有效' },
   },
@@ -234,7 +239,7 @@ const createRestrictedCampaigns = (now: number): CampaignPlan[] => [
     itemId: TEST_ITEMS.pledgeWarmup,
     type: PromotionType.pledge,
     name: '洗衣机认筹',
-    percent: 100,
+    pricePercent: 100,
     limit: 1,
     ...warmup(now, '认筹即将开始'),
   },

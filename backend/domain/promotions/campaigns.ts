@@ -11,10 +11,9 @@ import { createPromotion, type FullPromotion, isCovered, isRunning, type Offer }
 /** A promotion that changes the price of certain items, or the way they are bought. */
 export interface Campaign extends Offer {
   /** The reduced price, in percent of the regular one. */
-  percent: number;
-  /** How many pieces one buyer can have, and how many each buyer already has from seed data. */
+  pricePercent: number;
+  /** How many pieces one buyer can have. */
   limitPerBuyer: number;
-  boughtByPerson: Map<number, number>;
   /** The remaining pieces, if the campaign has a stock of its own. */
   stock?: number;
   /** When each user booked the item or asked for a reminder. */
@@ -32,7 +31,7 @@ function createCampaign(catalog: Catalog, now: number, plan: CampaignPlan, id: n
     itemId,
     type,
     name,
-    percent = 90,
+    pricePercent = 90,
     limit = 5,
     stock,
     presale,
@@ -42,7 +41,7 @@ function createCampaign(catalog: Catalog, now: number, plan: CampaignPlan, id: n
   } = plan;
   const skus = findGoods(catalog, itemId).skus.map((sku) => ({
     skuId: sku.id,
-    reduceFee: sku.price - getCampaignPrice({ percent }, sku),
+    reduceFee: sku.price - getCampaignPrice({ pricePercent }, sku),
     ...texts,
   }));
   const behaviorParams = {
@@ -56,11 +55,10 @@ function createCampaign(catalog: Catalog, now: number, plan: CampaignPlan, id: n
   return {
     promotion: createPromotion(now, { id, name, type }, { behaviorParams, ...period }),
     coveredIds: [itemId],
-    percent,
+    pricePercent,
     limitPerBuyer: limit,
     stock,
     presale,
-    boughtByPerson: new Map(),
     bookings: new Map(),
   };
 }
@@ -76,13 +74,13 @@ export const findCampaigns = (campaigns: Campaign[], itemId: number, person?: Pe
   campaigns.filter((campaign) => isCovered(campaign, itemId) && isAvailableTo(campaign, person));
 
 /** The reduced price in fen, rounded to whole yuan. */
-export const getCampaignPrice = ({ percent }: Pick<Campaign, 'percent'>, { price }: Sku) =>
-  Math.round((price * percent) / 10_000) * 100;
+export const getCampaignPrice = ({ pricePercent }: Pick<Campaign, 'pricePercent'>, { price }: Sku) =>
+  Math.round((price * pricePercent) / 10_000) * 100;
 
 /** How many more pieces the person can buy. */
 export function getRemainingLimit(
   state: BackendState,
-  { promotion, limitPerBuyer, boughtByPerson }: Campaign,
+  { promotion, limitPerBuyer }: Campaign,
   person?: Person,
 ) {
   if (!person) return limitPerBuyer;
@@ -90,7 +88,7 @@ export function getRemainingLimit(
     state,
     (line, order) => line.promotionId === promotion.id && order.buyerId === person.id,
   );
-  return Math.max(0, limitPerBuyer - (boughtByPerson.get(person.id) ?? 0) - bought);
+  return Math.max(0, limitPerBuyer - bought);
 }
 
 /** The remaining pieces, or undefined if the campaign has no stock of its own. */
@@ -112,7 +110,7 @@ export function toSkuPromotion(
   { skus }: Goods,
   person?: Person,
 ): SkuPromotion {
-  const { promotion, percent, bookings, presale } = campaign;
+  const { promotion, pricePercent, bookings, presale } = campaign;
   const now = state.now();
   const stock = getCampaignStock(state, campaign);
   const canBuyQuantity = getRemainingLimit(state, campaign, person);
@@ -129,7 +127,7 @@ export function toSkuPromotion(
         bookingQuantity: seededNumber(`booked ${promotion.id}`, 300, 9000) + bookings.size,
         bookingStatus: getBookingStatus(promotion, now),
         hasBooked: !!person && bookings.has(person.id),
-        discount: percent < 100 ? percent : undefined,
+        discount: pricePercent < 100 ? pricePercent : undefined,
         reduceFee: sku.price - getCampaignPrice(campaign, sku),
         ...presale,
       },

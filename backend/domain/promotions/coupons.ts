@@ -38,11 +38,11 @@ export function createCoupons(now: number): Coupon[] {
     type: number,
     name: string,
     [reduce, over]: [reduce: number, over: number],
-    covers: Offer['coveredIds'],
+    coveredIds: Offer['coveredIds'],
     restrictions: string,
     more: Partial<Coupon> = {},
   ): Coupon => ({
-    coveredIds: covers,
+    coveredIds,
     remaining: 500,
     isOffered: true,
     ownedCoupons: [],
@@ -124,13 +124,13 @@ export function createCoupons(now: number): Coupon[] {
   byId(7009).promotion.endAt = now - 2 * DAY;
   Object.assign(byId(7451).promotion.extra, { discountLevel: '立减200元' });
   Object.assign(byId(7452).promotion.extra, { discountLevel: '立减50元', isCommon: '1' });
-  for (const [id, personId, ...fates] of SEED_OWNED_COUPONS)
-    for (const fate of fates) giveCoupon(byId(id), personId, undefined).outcome = fate;
+  for (const [id, personId, ...outcomes] of SEED_OWNED_COUPONS)
+    for (const outcome of outcomes) giveCoupon(byId(id), personId, undefined).outcome = outcome;
   return coupons;
 }
 
 /** Coupons in the seed data: the id of the coupon, its owner, and the outcome of each piece. */
-const SEED_OWNED_COUPONS: [id: number, personId: number, ...fates: OwnedCoupon['outcome'][]][] = [
+const SEED_OWNED_COUPONS: [id: number, personId: number, ...outcomes: OwnedCoupon['outcome'][]][] = [
   [7003, 1001, undefined],
   [7101, 1002, undefined],
   [7008, 1001, undefined, undefined, 'used', 'given'],

@@ -18,7 +18,7 @@ export interface GiftOffer extends Offer {
 /** 随心配: items that are cheaper together. The first one is the main item. */
 export interface Combination extends Offer {
   itemIds: number[];
-  percent: number;
+  pricePercent: number;
 }
 
 const toTiersJson = (...steps: [conditionFee: number, reduceFee: number][]) =>
@@ -116,7 +116,7 @@ export const createCombinations = (now: number): Combination[] => [
   {
     coveredIds: [TEST_ITEMS.combination],
     itemIds: [TEST_ITEMS.combination, 16201, 16402, 15301],
-    percent: 88,
+    pricePercent: 88,
     promotion: createPromotion(now, { id: 6201, name: '厨房焕新套餐', type: PromotionType.combination }),
   },
 ];
@@ -139,8 +139,8 @@ export const toGiftItems = (
   }),
 });
 
-export const getCombinationPrice = ({ percent }: Combination, price: number) =>
-  Math.round((price * percent) / 10_000) * 100;
+export const getCombinationPrice = ({ pricePercent }: Combination, price: number) =>
+  Math.round((price * pricePercent) / 10_000) * 100;
 
 export function toCombination(
   state: BackendState,

@@ -19,7 +19,7 @@ export const isCovered = ({ coveredIds }: Offer, itemId: number) =>
 export const isRunning = ({ promotion }: Offer, now: number) =>
   promotion.startAt <= now && now < promotion.endAt;
 
-/** Whether the promotion is announced before its start, with its price and a reminder. */
+/** Whether the promotion hasn't started, but the app already announces it with its price and a reminder. */
 export const isWarmingUp = ({ promotion }: Offer, now: number) =>
   (promotion.extra.warmupStartAt ?? Number.POSITIVE_INFINITY) <= now && now < promotion.startAt;
 

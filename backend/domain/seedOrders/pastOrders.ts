@@ -1,7 +1,7 @@
 import type { BackendState } from '../../state';
 import { getAddresses } from '../accounts/addresses';
 import { findPerson } from '../accounts/people';
-import { findSku, OWN_SHOP_ID } from '../catalog/catalog';
+import { findSku, OFFICIAL_SHOP_ID } from '../catalog/catalog';
 import type { Order, OrderLine } from '../orders/order';
 import { completePayment, startPayment } from '../payments/pay';
 import { DAY, MINUTE } from '../seededRandom';
@@ -20,8 +20,9 @@ export interface SeedLine
   skuId: number;
   /** Discounts on the line, for all its pieces. */
   cuts?: Partial<OrderLine['cuts']>;
-  /** SKU ids of the services and of the gift that belong to the line. */
+  /** SKU ids of the services that belong to the line. */
   services?: number[];
+  /** The SKU id of its gift. */
   gift?: number;
 }
 
@@ -35,7 +36,7 @@ function createLines(state: BackendState, orderId: number, bought: SeedLine[]): 
     const { quantity = 1 } = goods;
     next += 1;
     const id = next;
-    const belonging = [...services, ...(gift ? [gift] : [])].map((skuId): OrderLine => {
+    const attachedLines = [...services, ...(gift ? [gift] : [])].map((skuId): OrderLine => {
       next += 1;
       const price = skuId === gift ? 0 : findSku(state.catalog, skuId).sku.price;
       return {
@@ -48,7 +49,7 @@ function createLines(state: BackendState, orderId: number, bought: SeedLine[]): 
       };
     });
     const { price } = findSku(state.catalog, goods.skuId).sku;
-    return [{ id, price, ...goods, quantity, cuts: { ...NO_CUTS, ...cuts } }, ...belonging];
+    return [{ id, price, ...goods, quantity, cuts: { ...NO_CUTS, ...cuts } }, ...attachedLines];
   });
 }
 
@@ -66,7 +67,7 @@ export function createPastOrder(
   const order: Order = {
     id,
     checkoutId: id,
-    shopId: OWN_SHOP_ID,
+    shopId: OFFICIAL_SHOP_ID,
     buyerId,
     channel: 4,
     placedAt: state.now(),

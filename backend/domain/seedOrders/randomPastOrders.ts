@@ -1,5 +1,5 @@
 import type { BackendState } from '../../state';
-import { findGoods, type Goods, OWN_SHOP_ID } from '../catalog/catalog';
+import { findGoods, type Goods, OFFICIAL_SHOP_ID } from '../catalog/catalog';
 import { ALL_CATEGORIES, getItemId, SPARE_PARTS } from '../catalog/departments';
 import { isShippedByStore } from '../orders/goodsSource';
 import type { Order } from '../orders/order';
@@ -27,7 +27,7 @@ const getGoodsForSale = (state: BackendState): Goods[] =>
     .flatMap((category) =>
       category.listings.map((_, index) => findGoods(state.catalog, getItemId(category, index))),
     )
-    .filter(({ item }) => item.type === 1 && item.status === 1 && item.shopId === OWN_SHOP_ID);
+    .filter(({ item }) => item.type === 1 && item.status === 1 && item.shopId === OFFICIAL_SHOP_ID);
 
 /** Creates an order without incidents: paid immediately, shipped the next day and received some days later. */
 function createRandomOrder(
@@ -92,7 +92,7 @@ function returnOnePiece(
     fee: price,
     reason: 1,
     note: '',
-    pictures: [],
+    images: [],
     times: {
       sellerAgreedAt: day(8),
       quorvelAgreedAt: day(8),
@@ -111,9 +111,9 @@ const FIRST_RETURNED = [6, 7, 8, 0, 1];
 export function createPromoterAssignments({ ledger, startedAt }: BackendState) {
   const day = (days: number) => startedAt - days * DAY;
   ledger.promoterAssignments.push(
-    { id: 1, ownerId: 1003, promoterId: 1004, requestedAt: day(400), accepted: day(399) },
-    { id: 2, ownerId: 1005, promoterId: 1014, requestedAt: day(390), accepted: day(389) },
-    { id: 3, ownerId: 1003, promoterId: 1015, requestedAt: day(200), accepted: day(199), ended: day(90) },
+    { id: 1, ownerId: 1003, promoterId: 1004, requestedAt: day(400), acceptedAt: day(399) },
+    { id: 2, ownerId: 1005, promoterId: 1014, requestedAt: day(390), acceptedAt: day(389) },
+    { id: 3, ownerId: 1003, promoterId: 1015, requestedAt: day(200), acceptedAt: day(199), endedAt: day(90) },
     { id: 4, ownerId: 1003, promoterId: 1016, requestedAt: day(2) },
     { id: 5, ownerId: 1005, promoterId: 1017, requestedAt: day(1) },
   );
@@ -122,7 +122,7 @@ export function createPromoterAssignments({ ledger, startedAt }: BackendState) {
 const hasOrder = ({ ledger }: BackendState, id: number) => ledger.orders.some((order) => order.id === id);
 
 /** Creates the user's old orders when they are first needed, because hundreds of orders would slow down every start. */
-export function createOldOrders(state: BackendState, personId: number) {
+export function createPastPurchases(state: BackendState, personId: number) {
   if (CUSTOMERS.some(({ buyerId }) => buyerId === personId)) createPastSales(state);
   if (personId !== OLD_SHOPPER || hasOrder(state, FIRST_OLD_ORDER_ID)) return;
   const goods = getGoodsForSale(state);
@@ -141,7 +141,7 @@ export function createOldOrders(state: BackendState, personId: number) {
 export function createPastSales(state: BackendState) {
   if (hasOrder(state, FIRST_SALE_ID)) return;
   const goods = getGoodsForSale(state);
-  for (const [customerIndex, { buyerId, refererId, shopId = OWN_SHOP_ID }] of CUSTOMERS.entries())
+  for (const [customerIndex, { buyerId, refererId, shopId = OFFICIAL_SHOP_ID }] of CUSTOMERS.entries())
     for (let index = 0; index < ORDERS_PER_CUSTOMER; index += 1) {
       const days = ((ORDERS_PER_CUSTOMER - index) * 365) / ORDERS_PER_CUSTOMER - customerIndex;
       const order = createRandomOrder(
@@ -153,7 +153,7 @@ export function createPastSales(state: BackendState) {
         {
           shopId,
           refererId,
-          isInPartnerShop: shopId !== OWN_SHOP_ID,
+          isInPartnerShop: shopId !== OFFICIAL_SHOP_ID,
         },
       );
       if (index % RETURN_EVERY === FIRST_RETURNED[customerIndex] && days > 14) returnOnePiece(state, order);

@@ -28,7 +28,7 @@ export const TEST_ORDERS = {
   sent: 800_105,
   twoParcels: 800_106,
   ownDelivery: 800_107,
-  makersLogistics: 800_108,
+  brandDelivery: 800_108,
   soonReceived: 800_109,
   received: 800_110,
   reviewed: 800_111,
@@ -37,19 +37,19 @@ export const TEST_ORDERS = {
   expired: 800_114,
   deleted: 800_115,
 
-  refundAsked: 800_121,
+  refundRequested: 800_121,
   refundAgreed: 800_122,
-  refundRefused: 800_123,
+  refundRejected: 800_123,
   refunded: 800_124,
-  returnAsked: 800_125,
+  returnRequested: 800_125,
   returnAgreed: 800_126,
-  returnRefused: 800_127,
+  returnRejected: 800_127,
   sentBack: 800_128,
   goodsAccepted: 800_129,
-  goodsRefused: 800_130,
+  goodsRejected: 800_130,
   returned: 800_131,
-  moneyAsked: 800_132,
-  payoutRefused: 800_133,
+  refundOnlyRequested: 800_132,
+  payoutRejected: 800_133,
   halfReturned: 800_134,
 
   depositDue: 800_141,
@@ -81,59 +81,59 @@ const WAYBILL: Waybill = { carrier: 'KJSY', number: 'KJ2026001001' };
  * Creates an order in the past, and returns functions that add the next steps. Their first parameter is how many days
  * ago the step happened.
  */
-export function createOrderStory(
+export function createOrderTimeline(
   state: BackendState,
   id: number,
-  began: number,
+  daysAgo: number,
   bought: SeedLine[],
   changes?: Parameters<typeof createPastOrder>[4],
   buyerId = SHOPPER,
 ) {
-  const order = createPastOrder(rewindState(state, began), buyerId, id, bought, changes);
+  const order = createPastOrder(rewindState(state, daysAgo), buyerId, id, bought, changes);
   let request: AfterSale | undefined;
-  const transactions = {
+  const timeline = {
     order,
-    paid(days = began, isConfirmed = true) {
+    paid(days = daysAgo, isConfirmed = true) {
       payOrder(forwardState(rewindState(state, days)), order, 'wechatpay-app', isConfirmed);
-      return transactions;
+      return timeline;
     },
     did(days: number, act: (state: BackendState, order: Order) => unknown) {
       act(rewindState(state, days), order);
-      return transactions;
+      return timeline;
     },
     sent: (days: number, waybill = WAYBILL, pieces?: Record<number, number>) =>
-      transactions.did(days, (state) =>
+      timeline.did(days, (state) =>
         shipOrder(state, order, pieces, {
           ...waybill,
           number: waybill.number && `${waybill.number}${id % 1000}`,
         }),
       ),
-    received: (days: number) => transactions.did(days, confirmReceipt),
-    asked: (days: number, type: AfterSale['type'], more: Partial<AfterSaleApplication> = {}) =>
-      transactions.did(days, (state) => {
+    received: (days: number) => timeline.did(days, confirmReceipt),
+    requestedRefund: (days: number, type: AfterSale['type'], more: Partial<AfterSaleApplication> = {}) =>
+      timeline.did(days, (state) => {
         const application: AfterSaleApplication = {
           requestedBy: 'buyer',
           type,
           line: type === 1 ? undefined : order.lines[0],
           reason: type === 3 ? 4 : 2,
           note: '',
-          pictures: [],
+          images: [],
           ...more,
         };
         request = applyForAfterSale(state, order, application);
       }),
-    /** The seller approves or rejects the request. `right` is the name of the action in `permissions.ts`. */
-    answered: (days: number, right: string, refusal?: string) =>
-      transactions.did(
+    /** The seller decides on the request. `action` is one of the names that `getAfterSalePermissions` returns. */
+    decided: (days: number, action: string, refusal?: string) =>
+      timeline.did(
         days,
-        (state) => request && decideAfterSale(state, order, request, right, 'seller', refusal),
+        (state) => request && decideAfterSale(state, order, request, action, 'seller', refusal),
       ),
     happened: (days: number, ...times: (keyof AfterSaleTimes)[]) =>
-      transactions.did(days, (state) => {
+      timeline.did(days, (state) => {
         for (const time of times) if (request) recordExternalStep(state, order, request, time);
       }),
   };
-  return transactions;
+  return timeline;
 }
 
 const presaleOf = (state: BackendState, startsIn: number, endsIn: number) => ({
@@ -158,35 +158,35 @@ const createInstallation = ({ receiver }: Order, appointmentTime: number): Insta
 });
 
 function orderedAndSent(state: BackendState) {
-  const { unpaid, paymentUnconfirmed, paid, picked, sent, twoParcels, ownDelivery, makersLogistics } =
+  const { unpaid, paymentUnconfirmed, paid, picked, sent, twoParcels, ownDelivery, brandDelivery } =
     TEST_ORDERS;
-  createOrderStory(state, unpaid, 0.005, WASHER);
-  createOrderStory(state, paymentUnconfirmed, 0.01, HOOD).paid(undefined, false);
-  createOrderStory(state, paid, 0.5, WASHER, { note: '请在周末送货，谢谢' }).paid();
-  createOrderStory(state, picked, 1, KETTLE).paid().did(0.5, markAsPicked);
-  const { order } = createOrderStory(state, sent, 5, FRIDGE).paid().did(4, markAsPicked).sent(3);
+  createOrderTimeline(state, unpaid, 0.005, WASHER);
+  createOrderTimeline(state, paymentUnconfirmed, 0.01, HOOD).paid(undefined, false);
+  createOrderTimeline(state, paid, 0.5, WASHER, { note: '请在周末送货，谢谢' }).paid();
+  createOrderTimeline(state, picked, 1, KETTLE).paid().did(0.5, markAsPicked);
+  const { order } = createOrderTimeline(state, sent, 5, FRIDGE).paid().did(4, markAsPicked).sent(3);
   const [parcel] = getParcels(state.ledger, order.id);
   parcel.installation = createInstallation(order, state.startedAt + DAY);
-  const three = createOrderStory(state, twoParcels, 6, [...KETTLE, ...HOOD, ...WASHER]).paid();
+  const three = createOrderTimeline(state, twoParcels, 6, [...KETTLE, ...HOOD, ...WASHER]).paid();
   const [kettle, hood] = three.order.lines;
   three
     .sent(4, WAYBILL, { [kettle.id]: 1 })
     .sent(3, { carrier: 'YHKD', number: 'YH77' }, { [kettle.id]: 1, [hood.id]: 1 });
-  const own = createOrderStory(state, ownDelivery, 4, WASHER).paid();
+  const own = createOrderTimeline(state, ownDelivery, 4, WASHER).paid();
   own.did(2, (state) => shipOrder(state, own.order, undefined, { carrier: 'TCPS', number: '9999' }));
-  createOrderStory(state, makersLogistics, 4, FRIDGE)
+  createOrderTimeline(state, brandDelivery, 4, FRIDGE)
     .paid()
     .sent(2, { carrier: 'QVXX', number: 'QV', remark: '由曜岑物流配送，送货前会与您电话联系' });
 }
 
 function receivedOrEnded(state: BackendState) {
   const { soonReceived, received, reviewed, cancelled, closed, expired, deleted } = TEST_ORDERS;
-  createOrderStory(state, soonReceived, 9.5, KETTLE).paid().sent(8.5);
-  createOrderStory(state, received, 20, [{ skuId: sku(TEST_ITEMS.reviewCashBack) }, ...KETTLE])
+  createOrderTimeline(state, soonReceived, 9.5, KETTLE).paid().sent(8.5);
+  createOrderTimeline(state, received, 20, [{ skuId: sku(TEST_ITEMS.reviewCashBack) }, ...KETTLE])
     .paid()
     .sent(19)
     .received(15);
-  const { order } = createOrderStory(state, reviewed, 25, [{ skuId: sku(17102) }])
+  const { order } = createOrderTimeline(state, reviewed, 25, [{ skuId: sku(17102) }])
     .paid()
     .sent(24)
     .received(20);
@@ -199,69 +199,73 @@ function receivedOrEnded(state: BackendState) {
       tagIds: [1, 3],
     });
   replyToReview(rewindState(state, 17), kettle, '感谢您的认可！有任何使用问题，随时联系我们。');
-  createOrderStory(state, cancelled, 3, HOOD).did(2.99, (state, one) => cancelOrder(state, one, 'buyer'));
-  createOrderStory(state, closed, 3, WASHER).did(2.99, (state, one) => cancelOrder(state, one, 'seller'));
-  createOrderStory(state, expired, 2, KETTLE);
-  createOrderStory(state, deleted, 12, KETTLE).did(11, deleteOrder);
+  createOrderTimeline(state, cancelled, 3, HOOD).did(2.99, (state, one) => cancelOrder(state, one, 'buyer'));
+  createOrderTimeline(state, closed, 3, WASHER).did(2.99, (state, one) => cancelOrder(state, one, 'seller'));
+  createOrderTimeline(state, expired, 2, KETTLE);
+  createOrderTimeline(state, deleted, 12, KETTLE).did(11, deleteOrder);
 }
 
 function sentBack(state: BackendState) {
-  const { refundAsked, refundAgreed, refundRefused, refunded, returnAsked, returnAgreed } = TEST_ORDERS;
-  const { returnRefused, sentBack: onItsWay, goodsAccepted, goodsRefused, returned } = TEST_ORDERS;
-  const { moneyAsked, payoutRefused, halfReturned } = TEST_ORDERS;
-  createOrderStory(state, refundAsked, 2, HOOD).paid().asked(1, 1);
-  createOrderStory(state, refundAgreed, 3, HOOD).paid().asked(2, 1).answered(1, 'refundApplyAgree');
-  createOrderStory(state, refundRefused, 3, HOOD)
+  const { refundRequested, refundAgreed, refundRejected, refunded, returnRequested, returnAgreed } =
+    TEST_ORDERS;
+  const { returnRejected, sentBack: onItsWay, goodsAccepted, goodsRejected, returned } = TEST_ORDERS;
+  const { refundOnlyRequested, payoutRejected, halfReturned } = TEST_ORDERS;
+  createOrderTimeline(state, refundRequested, 2, HOOD).paid().requestedRefund(1, 1);
+  createOrderTimeline(state, refundAgreed, 3, HOOD)
     .paid()
-    .asked(2, 1)
-    .answered(1, 'refundApplyReject', '商品已安排出库');
-  createOrderStory(state, refunded, 4, HOOD)
+    .requestedRefund(2, 1)
+    .decided(1, 'refundApplyAgree');
+  createOrderTimeline(state, refundRejected, 3, HOOD)
     .paid()
-    .asked(3, 1)
-    .answered(2, 'refundApplyAgree')
-    .answered(1, 'refund');
+    .requestedRefund(2, 1)
+    .decided(1, 'refundApplyReject', '商品已安排出库');
+  createOrderTimeline(state, refunded, 4, HOOD)
+    .paid()
+    .requestedRefund(3, 1)
+    .decided(2, 'refundApplyAgree')
+    .decided(1, 'refund');
 
-  const atHome = (id: number) => createOrderStory(state, id, 16, WASHER).paid().sent(15).received(11);
+  const atHome = (id: number) => createOrderTimeline(state, id, 16, WASHER).paid().sent(15).received(11);
   const agreed = (id: number) =>
     atHome(id)
-      .asked(9, 3, { note: '滚筒有异响', quantity: 1 })
-      .answered(8, 'returnApplyAgree')
+      .requestedRefund(9, 3, { note: '滚筒有异响', quantity: 1 })
+      .decided(8, 'returnApplyAgree')
       .happened(7, 'quorvelAgreedAt');
-  atHome(returnAsked).asked(9, 3);
+  atHome(returnRequested).requestedRefund(9, 3);
   agreed(returnAgreed);
   const [{ skuId }] = WASHER;
   const pictures = findSku(state.catalog, skuId).goods.skus.map(({ image }) => image);
-  atHome(returnRefused)
-    .asked(9, 3, { note: '用了三天，脱水时整台机器都在跳', pictures })
-    .answered(8, 'returnApplyReject', '商品已使用，影响二次销售');
+  atHome(returnRejected)
+    .requestedRefund(9, 3, { note: '用了三天，脱水时整台机器都在跳', images: pictures })
+    .decided(8, 'returnApplyReject', '商品已使用，影响二次销售');
   agreed(onItsWay).happened(6, 'buyerReturnedAt');
   agreed(goodsAccepted).happened(6, 'buyerReturnedAt').happened(3, 'sellerConfirmedAt');
-  agreed(goodsRefused).happened(6, 'buyerReturnedAt').happened(3, 'sellerRejectConfirmedAt');
-  agreed(returned).happened(6, 'buyerReturnedAt').happened(3, 'sellerConfirmedAt').answered(2, 'refund');
-  atHome(moneyAsked).asked(5, 2, { reason: 15, fee: 10_000, note: '降价了' });
-  atHome(payoutRefused)
-    .asked(9, 2, { reason: 15, fee: 10_000 })
-    .answered(8, 'refundApplyAgree')
-    .happened(7, 'quorvelAgreedAt', 'payoutRefusedAt');
-  createOrderStory(state, halfReturned, 18, KETTLE)
+  agreed(goodsRejected).happened(6, 'buyerReturnedAt').happened(3, 'sellerRejectConfirmedAt');
+  agreed(returned).happened(6, 'buyerReturnedAt').happened(3, 'sellerConfirmedAt').decided(2, 'refund');
+  atHome(refundOnlyRequested).requestedRefund(5, 2, { reason: 15, fee: 10_000, note: '降价了' });
+  atHome(payoutRejected)
+    .requestedRefund(9, 2, { reason: 15, fee: 10_000 })
+    .decided(8, 'refundApplyAgree')
+    .happened(7, 'quorvelAgreedAt', 'payoutRejectedAt');
+  createOrderTimeline(state, halfReturned, 18, KETTLE)
     .paid()
     .sent(17)
     .received(14)
-    .asked(12, 3, { quantity: 1 })
-    .answered(11, 'returnApplyAgree')
+    .requestedRefund(12, 3, { quantity: 1 })
+    .decided(11, 'returnApplyAgree')
     .happened(10, 'quorvelAgreedAt', 'buyerReturnedAt', 'sellerConfirmedAt')
-    .answered(9, 'refund');
+    .decided(9, 'refund');
 }
 
 function presold(state: BackendState) {
   const { depositDue, depositPaid, finalDue, finalPaid, finalMissed } = TEST_ORDERS;
-  createOrderStory(state, depositDue, 0.004, PRESOLD, { presale: presaleOf(state, 2, 5) });
-  createOrderStory(state, depositPaid, 0.5, PRESOLD, { presale: presaleOf(state, 2, 5) }).paid();
-  createOrderStory(state, finalDue, 4, PRESOLD, { presale: presaleOf(state, -1, 2) }).paid();
-  createOrderStory(state, finalPaid, 6, PRESOLD, { presale: presaleOf(state, -3, 0.5) })
+  createOrderTimeline(state, depositDue, 0.004, PRESOLD, { presale: presaleOf(state, 2, 5) });
+  createOrderTimeline(state, depositPaid, 0.5, PRESOLD, { presale: presaleOf(state, 2, 5) }).paid();
+  createOrderTimeline(state, finalDue, 4, PRESOLD, { presale: presaleOf(state, -1, 2) }).paid();
+  createOrderTimeline(state, finalPaid, 6, PRESOLD, { presale: presaleOf(state, -3, 0.5) })
     .paid()
     .paid(1);
-  createOrderStory(state, finalMissed, 9, PRESOLD, { presale: presaleOf(state, -6, -3) }).paid();
+  createOrderTimeline(state, finalMissed, 9, PRESOLD, { presale: presaleOf(state, -6, -3) }).paid();
 }
 
 function specialGoods(state: BackendState) {
@@ -270,31 +274,34 @@ function specialGoods(state: BackendState) {
   const invoice = (id: number) => ({
     invoice: structuredClone(findInvoiceTitle(state.invoiceTitles, SHOPPER, id)),
   });
-  createOrderStory(state, giftAndServices, 7, [
+  createOrderTimeline(state, giftAndServices, 7, [
     { ...FRIDGE[0], services: [9020101, 9020201], gift: sku(90101) },
   ])
     .paid()
     .sent(5);
-  createOrderStory(state, cardCodes, 2, [{ skuId: sku(TEST_ITEMS.cardCodes), quantity: 2 }]).paid();
-  createOrderStory(state, pledge, 12, [{ skuId: sku(TEST_ITEMS.pledgeEnded) }]).paid();
-  createOrderStory(state, electronicInvoice, 14, KETTLE, invoice(601))
+  createOrderTimeline(state, cardCodes, 2, [{ skuId: sku(TEST_ITEMS.cardCodes), quantity: 2 }]).paid();
+  createOrderTimeline(state, pledge, 12, [{ skuId: sku(TEST_ITEMS.pledgeEnded) }]).paid();
+  createOrderTimeline(state, electronicInvoice, 14, KETTLE, invoice(601))
     .paid()
     .sent(13)
     .received(10)
     .did(9, issueInvoice);
-  createOrderStory(state, mailedInvoice, 14, WASHER, invoice(603))
+  createOrderTimeline(state, mailedInvoice, 14, WASHER, invoice(603))
     .paid()
     .sent(13)
     .received(10)
     .did(9, (state, order) => issueInvoice(state, order, { carrier: 'YHKD', number: 'YH2026900155' }));
   const byStore = (itemId: number): SeedLine[] => [{ skuId: sku(itemId), isShippedByStore: true }];
-  createOrderStory(state, otherShop, 3, byStore(TEST_ITEMS.otherShop), { shopId: 2, ...invoice(602) }).paid();
-  createOrderStory(state, partnerShop, 3, [...byStore(17106), ...FRIDGE], {
+  createOrderTimeline(state, otherShop, 3, byStore(TEST_ITEMS.otherShop), {
+    shopId: 2,
+    ...invoice(602),
+  }).paid();
+  createOrderTimeline(state, partnerShop, 3, [...byStore(17106), ...FRIDGE], {
     shopId: 57,
     isInPartnerShop: true,
     ...invoice(601),
   }).paid();
-  const foreign = createOrderStory(state, elsewhere, 14, [...WASHER, ...KETTLE], {
+  const foreign = createOrderTimeline(state, elsewhere, 14, [...WASHER, ...KETTLE], {
     externalOrder: { platform: 'SUNINGPOP', number: 'SN20260001' },
   }).paid();
   const [washer, kettle] = foreign.order.lines;

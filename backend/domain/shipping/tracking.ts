@@ -52,10 +52,10 @@ export function getParcelRoute(state: BackendState, parcel: Parcel) {
 const LETTER_DELIVERY_TIME = 3 * DAY;
 
 /** Tracks a mailed invoice. It always arrives after `LETTER_DELIVERY_TIME`. */
-export function getInvoiceLetterRoute(state: BackendState, { issuedAt: at }: IssuedInvoice) {
-  const arrivedAt = at + LETTER_DELIVERY_TIME;
+export function getInvoiceLetterRoute(state: BackendState, { issuedAt }: IssuedInvoice) {
+  const arrivedAt = issuedAt + LETTER_DELIVERY_TIME;
   const hasArrived = arrivedAt <= state.now();
-  const steps: [number, string][] = [[at, '发票已寄出']];
+  const steps: [number, string][] = [[issuedAt, '发票已寄出']];
   if (hasArrived) steps.push([arrivedAt, '发票已签收']);
   return { state: hasArrived ? '已签收' : '运输中', steps: toRouteSteps(steps) };
 }

@@ -6,7 +6,7 @@ import type { Person } from '../accounts/people';
 import { startBankVerification } from '../wallet/bankVerification';
 import { toBankAccount } from '../wallet/wallets';
 
-/** What the owner of a partner shop has submitted to become a seller. */
+/** The data that the owner of a partner shop has submitted to become a seller. */
 export interface SellerAccount {
   hasAcceptedAgreement: boolean;
   detail: O2OCustomerDetail;
@@ -130,7 +130,7 @@ export function updateSellerAccount(
   if (detail.status !== AuditStatus.approved) throw new HttpError(400, '资料尚未审核通过');
   const { nextAccountRejection: message } = sellerAccount;
   sellerAccount.nextAccountRejection = undefined;
-  detail.cpcnStatus = message ? AccountStatus.refused : AccountStatus.toProve;
+  detail.cpcnStatus = message ? AccountStatus.rejected : AccountStatus.unconfirmed;
   if (!message) startBankVerification(state, owner.id, toBankAccount(type, payInfoMap));
   return { code: 2000, status: detail.cpcnStatus, message };
 }
@@ -140,6 +140,6 @@ export function reviewSellerAccount(state: BackendState, shopId: number, rejectR
   const { detail } = findSellerAccount(state, shopId);
   if (detail.status !== AuditStatus.underReview)
     throw new HttpError(400, `shop ${shopId} has no data to review`);
-  detail.status = rejectReason ? AuditStatus.refused : AuditStatus.approved;
+  detail.status = rejectReason ? AuditStatus.rejected : AuditStatus.approved;
   detail.rejectReason = rejectReason;
 }

@@ -50,7 +50,7 @@ function completeVerification(state: BackendState, personId: number) {
   setBankCard(state, personId, account);
   state.bankVerifications.delete(personId);
   const sellerAccount = state.sellerAccounts[Number(findPerson(state.people, personId).extra.o2oShopId)];
-  if (sellerAccount?.detail.cpcnStatus === AccountStatus.toProve)
+  if (sellerAccount?.detail.cpcnStatus === AccountStatus.unconfirmed)
     sellerAccount.detail.cpcnStatus = AccountStatus.ready;
 }
 

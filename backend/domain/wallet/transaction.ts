@@ -1,4 +1,4 @@
-/** What a transaction changes: money in fen, points, growth points of the membership, or gift certificates. */
+/** The unit of a transaction: money in fen, points, growth points of the membership, or gift certificates. */
 export type Currency = 'money' | 'points' | 'growth' | 'certificate';
 
 export type TransactionReason =

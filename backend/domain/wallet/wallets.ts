@@ -19,7 +19,7 @@ export const createPaymentPassword = (digits: string): PaymentPassword => ({
   lockedUntil: 0,
 });
 
-/** What a user needs to withdraw their earnings. */
+/** The data that a user needs to withdraw their earnings. */
 export interface Wallet {
   /** Missing for owners of partner shops, who were verified as sellers. */
   identity?: Identity;

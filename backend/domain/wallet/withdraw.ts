@@ -2,7 +2,7 @@ import { AccountType } from 'app/domain/bankCard';
 import { HttpError } from '../../httpError';
 import type { BackendState } from '../../state';
 import { getNextId } from '../ledger';
-import { getBalance } from './transactions';
+import { getBalance } from './transactionHistory';
 import { requireWallet } from './wallets';
 
 /** In fen. It is deducted from the amount. */

@@ -2,9 +2,10 @@ import type { Paint } from '../paint';
 import { circle, path, rect, repeat } from '../svg';
 import { drawBrandName, drawCabinet, drawDisplayText, drawSheen } from './shapes';
 
-/** The gap between two doors, and a handle that is cut into the edge of a door. */
+/** The gap between two doors. */
 const slit = (p: Paint, x: number, y: number, w: number, h: number) =>
   rect(x, y, w, h, 0, p.gap, { opacity: 0.75 });
+/** A handle that is cut into the edge of a door. */
 const grip = (p: Paint, x: number, y: number, h: number) =>
   rect(x, y, 7, h, 3, p.edge) + rect(x + 1, y, 2, h, 1, '#fff', { opacity: 0.35 });
 

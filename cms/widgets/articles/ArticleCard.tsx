@@ -4,11 +4,11 @@ import type { DesignWidgetRecord, StyleGroups } from 'cms/records';
 import { getStyles } from 'cms/styles';
 import { useWidgetHost } from 'cms/WidgetHostContext';
 
-/** How the operators want articles to look. */
+/** Display settings for articles, set by the operators. */
 export interface ArticleCardOptions {
-  /** The parts to show. */
+  /** The fields to show. */
   display?: ('type' | 'name' | 'desc' | 'date' | 'read')[];
-  /** The picture stands beside the texts. */
+  /** Puts the image next to the text instead of above it. */
   inlineStyle?: boolean;
 }
 
@@ -18,7 +18,7 @@ export const createArticleLink = (id: Article['id']) => ({
 });
 
 interface ArticleCardProps {
-  /** Missing while it is on its way. */
+  /** Undefined while the article loads. */
   article?: Partial<Article>;
   options: DesignWidgetRecord<ArticleCardOptions>;
 }

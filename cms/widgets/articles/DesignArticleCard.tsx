@@ -13,7 +13,7 @@ import { ArticleCard, type ArticleCardOptions } from './ArticleCard';
 
 type ArticleCardRecord = DesignWidgetRecord<ArticleCardOptions & { content?: { id?: Id } }>;
 
-/** One article that the operators chose. */
+/** A single article, selected by the operators. */
 export default function DesignArticleCard({ designContext }: WidgetProps<ArticleCardRecord>) {
   const id = designContext.content?.data?.content?.id;
   const { data, error, isLoading } = useRequest(async () => (id ? getDetail(id) : undefined), [id]);

@@ -5,7 +5,7 @@ import DesignMessageList from './DesignMessageList';
 
 jest.mock('app/services/article');
 
-test('the first tab waits for the names of the others, but not for ever', () => {
+test("shows the first tab after a timeout if the names of the other tabs don't load", () => {
   jest.useFakeTimers();
   jest.mocked(getMenusInfo).mockReturnValue(new Promise(() => {}));
   const data = { types: [{ menuId: 7 }], list: [{ id: 1, name: '梅雨季怎么选洗烘一体' }] };

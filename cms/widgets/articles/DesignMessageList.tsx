@@ -15,7 +15,7 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { ArticleCard, type ArticleCardOptions } from './ArticleCard';
 
-/** An article as the operators typed it. */
+/** An article that the operators have typed into the page designer. */
 type OperatorArticle = Partial<Article> & { tag?: string };
 
 type MessageListRecord = DesignWidgetRecord<
@@ -24,14 +24,14 @@ type MessageListRecord = DesignWidgetRecord<
 
 const OPERATOR_TAB = { key: 0, title: '官方资讯' };
 
-/** Articles under tabs: first those that the operators chose, then whole menus of them. */
+/** Articles in tabs. The first tab has the operators' own articles, the others those of an article menu. */
 export default function DesignMessageList({ designContext }: WidgetProps<MessageListRecord>) {
   const { types = [], list = [] } = designContext.content?.data ?? {};
   const { menus, isLoading } = useMenuTabs(types.flatMap(({ menuId }) => menuId ?? []).join());
   const tabs = [OPERATOR_TAB, ...menus];
   const isStable = useIsLayoutStable(isLoading);
   const [active, setActive] = useState(0);
-  // What was seen once stays.
+  // Keep visited tabs mounted, so that they don't load again.
   const visited = useRef(new Set<number>()).current;
   visited.add(active);
   return (
@@ -44,7 +44,7 @@ export default function DesignMessageList({ designContext }: WidgetProps<Message
         tabStyle={styles.tab}
         textStyle={font.aside}
         activeTextStyle={font.heading}
-        style={[styles.strip, !isStable && styles.unseen]}
+        style={[styles.strip, !isStable && styles.invisible]}
       />
       {tabs.map(
         ({ key }, index) =>
@@ -75,15 +75,11 @@ function useMenuTabs(menuIds: string) {
   };
 }
 
-function MenuCards({
-  menuId,
-  options: look,
-}: {
-  menuId: Id;
-  options: DesignWidgetRecord<ArticleCardOptions>;
-}) {
+function MenuCards({ menuId, options }: { menuId: Id; options: DesignWidgetRecord<ArticleCardOptions> }) {
   const request = useRequest(() => getMenuArticles(menuId), [menuId]);
-  return <AsyncContent {...request}>{({ data }) => <Cards articles={data} options={look} />}</AsyncContent>;
+  return (
+    <AsyncContent {...request}>{({ data }) => <Cards articles={data} options={options} />}</AsyncContent>
+  );
 }
 
 interface CardsProps {
@@ -91,21 +87,21 @@ interface CardsProps {
   options: DesignWidgetRecord<ArticleCardOptions>;
 }
 
-const Cards = ({ articles, options: look }: CardsProps) =>
+const Cards = ({ articles, options }: CardsProps) =>
   articles.length === 0 ? (
     <Empty button={false} />
   ) : (
     articles.map((article, index) => (
       <View key={article.id ?? index} style={styles.card}>
-        <ArticleCard article={article} options={look} />
+        <ArticleCard article={article} options={options} />
       </View>
     ))
   );
 
 const styles = createStyles({
   strip: { height: 42, borderBottomWidth: 0, backgroundColor: colors.white },
-  /** Alone the first one would stand elsewhere. */
-  unseen: { opacity: 0 },
+  /** Hides the tab strip until the names of all tabs have loaded, because the first tab would move. */
+  invisible: { opacity: 0 },
   tab: { paddingHorizontal: space.md },
   hidden: { display: 'none' },
   card: { marginHorizontal: space.md, marginVertical: space.xs },

@@ -21,7 +21,7 @@ type PhotoArticles = DesignWidgetRecord<{
 const IMAGE_HEIGHT = 148;
 const TEXT_HEIGHT = 84;
 
-/** Pictures of articles that are swiped through. */
+/** A carousel of articles with their images. */
 export default function DesignPhotoArticleLinkage({
   designContext: { content, style },
 }: WidgetProps<PhotoArticles>) {

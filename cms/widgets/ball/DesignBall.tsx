@@ -15,7 +15,7 @@ import { useBallDrag } from './useBallDrag';
 interface BallRecord
   extends DesignWidgetRecord<{
     image?: string;
-    /** Shown at the page's edges. */
+    /** These replace `image` while the ball is at the left or right edge of the page. */
     leftImage?: string;
     rightImage?: string;
     url?: DesignLink;
@@ -25,7 +25,10 @@ interface BallRecord
 
 const isChat = ({ userDefined, page }: DesignLink) => userDefined && page === 'kefu';
 
-/** A ball that floats over the page, can be put aside, and leads somewhere. */
+/**
+ * A floating button that opens a link or the customer service chat. Users can drag it, and hide most of it behind an
+ * edge.
+ */
 export default function DesignBall({ designContext }: WidgetProps<BallRecord>) {
   const { visiblePercent = 70, content } = designContext;
   const { image, leftImage, rightImage, url } = content?.data ?? {};

@@ -1,4 +1,4 @@
-/** A ball's place from the page's left and lower edge. */
+/** Distance of a ball from the left and bottom edges of the page. */
 export interface BallPosition {
   left: number;
   bottom: number;
@@ -10,13 +10,16 @@ const MIN_TOP = 60;
 export interface Bounds {
   width: number;
   height: number;
-  /** How much of the ball stays in sight behind an edge, in percent. */
+  /** How much of the ball stays visible when it is hidden behind an edge, in percent. */
   visiblePercent: number;
 }
 
-const clamp = (value: number, max: number) => Math.min(Math.max(value, 0), max);
+const clampToRange = (value: number, max: number) => Math.min(Math.max(value, 0), max);
 
-/** Where a finger that has moved so far puts the ball: behind an edge a part of it stays in sight. */
+/**
+ * Returns the ball's position after a drag. The ball stays on the page, but a part of it can be hidden behind the left
+ * or right edge.
+ */
 export function moveBall(
   start: BallPosition,
   moved: { dx: number; dy: number },
@@ -26,12 +29,12 @@ export function moveBall(
   const left = start.left + moved.dx;
   const hidden = (BALL_SIZE * (100 - visiblePercent)) / 100;
   const visibleLeft = left < 0 ? -hidden : left > width - BALL_SIZE ? width - BALL_SIZE + hidden : left;
-  return { left: visibleLeft, bottom: clamp(start.bottom - moved.dy, height - BALL_SIZE - MIN_TOP) };
+  return { left: visibleLeft, bottom: clampToRange(start.bottom - moved.dy, height - BALL_SIZE - MIN_TOP) };
 }
 
 export type Edge = 'left' | 'right' | undefined;
 
-/** At which edge the ball shows its other picture. */
+/** Returns the edge that the ball is at, if any. There it shows another image. */
 export const getEdge = ({ left }: BallPosition, { width }: Bounds): Edge =>
   left <= 0 ? 'left' : left >= width - BALL_SIZE ? 'right' : undefined;
 

@@ -17,7 +17,7 @@ const HEADER = 44;
 const START_RIGHT = 60;
 const START_BOTTOM = 80;
 
-/** A ball that follows the finger without drawing the page anew. */
+/** Makes a ball draggable. Its position is an animated value, so that the page doesn't re-render on every move. */
 export function useBallDrag(visiblePercent: number, onTap: () => unknown) {
   const { top } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
@@ -43,7 +43,7 @@ export function useBallDrag(visiblePercent: number, onTap: () => unknown) {
       up.setValue(-position.bottom);
       setSide(getEdge(position, bounds));
     };
-    const bringBack = () => {
+    const moveIntoView = () => {
       restingPosition = { ...restingPosition, left: restingPosition.left < 0 ? 0 : bounds.width - BALL_SIZE };
       moveTo(restingPosition);
       setSide(undefined);
@@ -54,7 +54,7 @@ export function useBallDrag(visiblePercent: number, onTap: () => unknown) {
       if (!isTap(restingPosition, position, Date.now() - touchedAt)) {
         restingPosition = position;
         moveTo(position);
-      } else if (isHidden(restingPosition, bounds)) bringBack();
+      } else if (isHidden(restingPosition, bounds)) moveIntoView();
       else latestOnTap.current();
     };
     const { panHandlers } = PanResponder.create({

@@ -9,7 +9,7 @@ import { useWidgetHost } from 'cms/WidgetHostContext';
 import { View } from 'react-native';
 import type { Category } from './groupCategories';
 
-/** Categories three to a row under their title. Each leads to its goods. */
+/** Categories under a title, three in a row. Each opens the search results of its category. */
 export function CategoryGrid({ title, cells }: { title?: string; cells: Category[] }) {
   const { gotoPage } = useWidgetHost();
   if (cells.length === 0) return null;

@@ -8,6 +8,7 @@ import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { getScale } from 'app/components/style/windowSize';
 import { CmsImage } from 'cms/CmsImage';
+import { ImageLink } from 'cms/ImageLink';
 import type { DesignLink } from 'cms/records';
 import { useWidgetHost } from 'cms/WidgetHostContext';
 import { ScrollView, View } from 'react-native';
@@ -17,10 +18,10 @@ import { useCategoryNodes } from './useCategoryNodes';
 import { useOverscroll } from './useOverscroll';
 
 interface CategoryGroup {
-  /** Separated by commas. */
+  /** Category IDs, separated by commas. */
   ids?: string;
   title?: string;
-  /** Of its banner. */
+  /** URL of the banner image. */
   url?: string;
   link?: DesignLink;
 }
@@ -35,23 +36,18 @@ export interface TopCategory {
 interface CategoryPanelProps {
   category: TopCategory;
   bannerHeight: number;
-  /** The name of the category below. */
+  /** Name of the next category, shown at the end of the panel. */
   nextName?: string;
-  /** Somebody has scrolled past the end (1) or the beginning (-1). */
+  /** Called when the user scrolls past the end (1) or the beginning (-1). */
   onOverscroll: (step: number) => void;
 }
 
-/** What is in one of the top categories. */
-export function CategoryPanel({
-  category,
-  bannerHeight,
-  nextName,
-  onOverscroll: onLeave,
-}: CategoryPanelProps) {
+/** The contents of a top category: its banners and subcategories. */
+export function CategoryPanel({ category, bannerHeight, nextName, onOverscroll }: CategoryPanelProps) {
   const { name, link, children: groups = [] } = category;
   const { gotoPage } = useWidgetHost();
   const { data: nodes, error, refetch } = useCategoryNodes(groups.flatMap(({ ids }) => parseIds(ids)));
-  const scrollPast = useOverscroll(onLeave);
+  const scrollPast = useOverscroll(onOverscroll);
   if (error !== undefined) return <LoadError error={error} onRetry={refetch} />;
   if (!nodes) return <DelayedSpinner />;
   return (
@@ -62,12 +58,12 @@ export function CategoryPanel({
       {...scrollPast}
     >
       {groups.map(({ ids, title, url, link: bannerLink }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a group has no other name than its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: groups have no ID
         <View key={index}>
           {(url || bannerLink) && (
-            <TouchableOpacity style={styles.banner} onPress={() => gotoPage(bannerLink)}>
+            <ImageLink style={styles.banner} link={bannerLink}>
               <CmsImage src={url} style={{ width: '100%', height: bannerHeight * getScale() }} />
-            </TouchableOpacity>
+            </ImageLink>
           )}
           <CategoryGrid title={title} cells={getGroupCategories(ids, nodes)} />
         </View>
@@ -96,5 +92,5 @@ const styles = createStyles({
     backgroundColor: colors.accentPale,
   },
   channelName: { fontWeight: '500', color: colors.accent },
-  next: { ...font.small, textAlign: 'center', color: colors.inkFaint },
+  next: { ...font.small, textAlign: 'center', color: colors.inkSoft },
 });

@@ -12,19 +12,19 @@ import { CategoryPanel, type TopCategory } from './CategoryPanel';
 
 interface CategoriesRecord extends DesignWidgetRecord {
   categories?: TopCategory[];
-  /** Of the banners, in the designer's units. */
+  /** Height of the banners in a window 375 wide. */
   height?: number;
 }
 
 const TAB_HEIGHT = 50;
-/** Above the chosen one, so that it is in sight and so are its neighbours. */
+/** How many tabs to show above the selected one, so that the user sees its neighbors. */
 const TABS_ABOVE = 3;
 
-/** The mall's categories: the top ones as tabs, what is in them beside. */
+/** The category page: top categories as tabs on the left, the contents of the selected one on the right. */
 export default function DesignCategories({ designContext }: WidgetProps<CategoriesRecord>) {
   const { categories = [], height = 0 } = designContext;
   const [chosen, setChosen] = useState(0);
-  // There may be fewer categories when the page has been loaded again.
+  // The selected category may be gone after the page was reloaded.
   const active = Math.min(chosen, categories.length - 1);
   const visited = useRef(new Set<number>()).current;
   visited.add(active);
@@ -34,12 +34,17 @@ export default function DesignCategories({ designContext }: WidgetProps<Categori
   const moveBy = (step: number) => setChosen(Math.min(Math.max(active + step, 0), categories.length - 1));
   return (
     <View style={styles.browser}>
-      <ScrollView ref={column} style={styles.tabs} showsVerticalScrollIndicator={false}>
+      <ScrollView
+        ref={column}
+        style={styles.tabs}
+        showsVerticalScrollIndicator={false}
+        accessibilityRole="tablist"
+      >
         {categories.map(({ id, name }, index) => (
           <TouchableOpacity
             key={id}
             accessibilityRole="tab"
-            accessibilityState={{ selected: index === active }}
+            aria-selected={index === active}
             style={[styles.tab, index === active && styles.activeTab]}
             onPress={() => setChosen(index)}
           >

@@ -12,6 +12,6 @@ test.each([
   ['121,12', [121, 122]],
   ['99, 15', []],
   [undefined, []],
-])('the group %p shows %p', (ids, cells) => {
+])('a group with the IDs %p shows the categories %p', (ids, cells) => {
   expect(getGroupCategories(ids, nodes).map(({ id }) => id)).toEqual(cells);
 });

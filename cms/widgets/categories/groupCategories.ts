@@ -7,7 +7,10 @@ const TOP_LEVEL = 1;
 
 export const parseIds = (ids = '') => ids.split(',');
 
-/** The categories that a group shows: of a top one those below it, and each only once. */
+/**
+ * Returns the categories to show for a group's IDs, without duplicates. A top category is replaced by its
+ * subcategories.
+ */
 export function getGroupCategories(ids: string | undefined, nodes: readonly FrontCategoryNode[]): Category[] {
   const cells: Category[] = [];
   for (const id of new Set(parseIds(ids))) {

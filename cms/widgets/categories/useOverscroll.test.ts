@@ -4,15 +4,15 @@ import { useOverscroll } from './useOverscroll';
 const touch = (pageY: number) => ({ nativeEvent: { changedTouches: [{ pageY }] } }) as never;
 
 test.each([
-  ['a tap that stops what moves', 0, 100, []],
-  ['a slip of the finger', -0.5, 40, []],
-  ['a swipe', -1, 120, [1]],
-  ['a slow drag', -0.2, 600, [1]],
-  ['a swipe back', 1, 120, []],
-])('%s at the end of a phone, with a last speed of %d after %d ms, leads to %j', (_, y, ms, steps) => {
+  ['a tap that stops the scrolling', 0, 100, 'no overscroll'],
+  ['a small accidental move', -0.5, 40, 'no overscroll'],
+  ['a swipe', -1, 120, 'an overscroll'],
+  ['a slow drag', -0.2, 600, 'an overscroll'],
+  ['a swipe in the other direction', 1, 120, 'no overscroll'],
+])('%s at the end of the list (velocity %d, %d ms) counts as %s', (_, y, ms, expected) => {
   jest.useFakeTimers();
-  const onPast = jest.fn();
-  const { result } = renderHook(() => useOverscroll(onPast));
+  const onOverscroll = jest.fn();
+  const { result } = renderHook(() => useOverscroll(onOverscroll));
   const panel = result.current;
   panel.onLayout({ nativeEvent: { layout: { height: 500 } } } as never);
   panel.onContentSizeChange(300, 900);
@@ -20,5 +20,5 @@ test.each([
   panel.onTouchStart(touch(300));
   jest.advanceTimersByTime(ms);
   panel.onScrollEndDrag({ nativeEvent: { velocity: { x: 0, y } } } as never);
-  expect(onPast.mock.calls.flat()).toEqual(steps);
+  expect(onOverscroll.mock.calls.flat()).toEqual(expected === 'an overscroll' ? [1] : []);
 });

@@ -7,18 +7,24 @@ import type {
   NativeTouchEvent,
 } from 'react-native';
 
-/** What a finger travels before it means to go on. */
+/** How far the finger must move to count as an overscroll, so that accidental moves are ignored. */
 const MIN_DISTANCE = 60;
 
 const getTouchY = ({ changedTouches }: NativeTouchEvent) => changedTouches[0].pageY;
 
-/** Tells when somebody goes on scrolling at the end (1) or at the beginning (-1) of a scroll view. */
+/**
+ * Detects when the user keeps scrolling at the end (1) or the beginning (-1) of a scroll view. Pass the returned props
+ * to the scroll view.
+ */
 export function useOverscroll(onOverscroll: (step: number) => void) {
   const metrics = useRef({ offset: 0, end: 0, window: 0 }).current;
   const touch = useRef({ y: 0, time: 0, isAtStart: false, isAtEnd: false }).current;
   const isAtStart = () => metrics.offset <= 0;
   const isAtEnd = () => metrics.offset + metrics.window >= metrics.end - 1;
-  /** Whoever ends where they began has moved nothing, and gone past an end. */
+  /**
+   * If the view is at the same end before and after a touch, it couldn't scroll, so the user has scrolled past that
+   * end.
+   */
   const finishTouch = (travel: number) => {
     const { isAtStart: wasAtStart, isAtEnd: wasAtEnd } = touch;
     touch.isAtStart = false;
@@ -45,8 +51,9 @@ export function useOverscroll(onOverscroll: (step: number) => void) {
     },
     onTouchEnd: ({ nativeEvent }: GestureResponderEvent) => finishTouch(getTouchY(nativeEvent) - touch.y),
     /**
-     * A phone reports the end of a drag in place of the touch, and not where that was: its last speed in units a millisecond
-     * stands for all of it. A tap that stops what still moves is a drag without any.
+     * Phones report the end of a drag instead of the end of the touch, and without the finger's position. Its distance
+     * is estimated from the last velocity (in units per ms) and the duration. A tap that stops a moving list is a drag
+     * with a velocity of 0.
      */
     onScrollEndDrag: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
       finishTouch((nativeEvent.velocity?.y ?? 0) * (Date.now() - touch.time)),

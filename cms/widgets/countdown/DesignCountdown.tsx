@@ -11,7 +11,7 @@ import { type CountdownElement, TimeElement } from './TimeElement';
 
 interface Phases<Value> {
   processing?: Value;
-  /** Once the time is over. */
+  /** Used when the time is up. By default `processing` stays. */
   after?: Value;
 }
 
@@ -22,22 +22,22 @@ type CountdownRecord = DesignWidgetRecord<{
   elements?: CountdownElement[];
 }>;
 
-/** A picture with the time that is left drawn over it; when that is over, it may change and lead elsewhere. */
+/** An image with a countdown on it. The image and its link can change when the time is up. */
 export default function DesignCountdown({ designContext: { content, style } }: WidgetProps<CountdownRecord>) {
   const { gotoPage } = useWidgetHost();
   const { endTime = 0, images, links, elements = [] } = content?.data ?? {};
   const [, rerender] = useReducer((count: number) => count + 1, 0);
   const isOver = Date.now() >= endTime;
-  const now = <Value,>(phases?: Phases<Value>) => (isOver && phases?.after) || phases?.processing;
-  const image = now(images);
+  const getCurrent = <Value,>(phases?: Phases<Value>) => (isOver && phases?.after) || phases?.processing;
+  const image = getCurrent(images);
   return (
     <TouchableOpacity
       activeOpacity={1}
       style={[styles.clip, getStyles(style, ['margin'])]}
-      onPress={() => gotoPage(now(links))}
+      onPress={() => gotoPage(getCurrent(links))}
     >
       <View style={[styles.clip, getStyles(style, ['img'])]}>
-        <FullWidthImage image={image} />
+        <FullWidthImage image={image} accessibilityLabel="活动" />
         {!isOver && (
           <CountDown endTime={endTime} onFinish={rerender}>
             {({ day, hour, minute, second }) => {

@@ -7,16 +7,16 @@ type TimePart = 'days' | 'hours' | 'minutes' | 'seconds';
 
 export interface CountdownElement {
   uid?: string;
-  /** Which part of the time it shows; otherwise its text. */
+  /** The part of the remaining time to show. By default the element shows `text`. */
   key?: TimePart;
   text?: string;
-  /** Which point of the element stands at its place. */
+  /** The point of the element that `left` and `top` refer to. By default the top left corner. */
   pointer?: { x?: 'left' | 'center' | 'right'; y?: 'top' | 'center' | 'bottom' };
-  /** Lengths are the designer's, as "24px". */
+  /** Lengths are for a window 375 wide, such as "24px". */
   style?: TextStyle;
 }
 
-/** How far a box has to move for its point to stand where its upper left corner is. */
+/** How far to move an element for each value of `pointer`, as a fraction of its size. */
 const shifts: Record<string, number> = { center: -0.5, right: -1, bottom: -1 };
 const getShift = (point = '', length: number) => (shifts[point] ?? 0) * length || 0;
 

@@ -8,7 +8,7 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 
 interface CaptchaModalProps {
-  /** Answers false when the picture has to be read anew. */
+  /** If this resolves to false, the dialog loads a new captcha. */
   onConfirm: (captcha: string) => Promise<boolean>;
   onClose: () => void;
 }

@@ -6,7 +6,7 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, theme } from 'app/components/style/theme';
-import { mobileRule } from 'app/core/rules';
+import { mobileRule } from 'app/core/regexRules';
 import { useEffect } from 'react';
 
 export type ClaimMethod = 'code' | 'phone';
@@ -20,11 +20,11 @@ const hints = { code: '请输入口令', phone: '请输入手机号' };
 interface ClaimFieldProps {
   form: FormState<ClaimValues>;
   kind: ClaimMethod;
-  /** That of the person who is logged in. */
+  /** The phone number of the logged-in user, or an empty string. */
   ownMobile: string;
 }
 
-/** The word, or the number; a number that is known already can't be changed. */
+/** Input for the coupon's code word or for a phone number. If the user's number is known, it can't be changed. */
 export function ClaimField({ form, kind, ownMobile }: ClaimFieldProps) {
   const { value, setValue } = useField(form, 'code', {
     rules: [

@@ -15,25 +15,25 @@ import { ClaimField, type ClaimValues } from './ClaimField';
 import { useClaimByCode } from './useClaimByCode';
 
 type CouponRecord = DesignWidgetRecord<{
-  /** Of what gives the coupon out. */
+  /** ID of the promotion that the coupon belongs to. */
   id?: Id;
-  /** 1 asks for a word, anything else for a mobile number. */
+  /** 1 requires a code word, any other value a phone number. */
   type?: unknown;
   height?: string | number;
-  /** A colour, or a picture's address. */
+  /** A color such as "#fff", or the URL of an image. */
   background?: string;
 }>;
 
 const parsePercent = (value: unknown) =>
   typeof value === 'string' ? Number.parseInt(value, 10) : Number.NaN;
 
-/** `left` names the middle of the row. */
+/** In the page designer, `left` is the center of the row. Converts it to the row's left edge. */
 function centerOnLeft(style: ViewStyle): ViewStyle {
   const [left, width] = [parsePercent(style.left), parsePercent(style.width)];
   return Number.isNaN(left + width) ? style : { ...style, left: `${left - width / 2}%` };
 }
 
-/** Gives a coupon to whoever knows the word, or to a mobile number. */
+/** Gives the user a coupon for a code word or a phone number. */
 export default function DesignCoupon({ designContext: { content, style } }: WidgetProps<CouponRecord>) {
   const { id = '', type, height, background = '' } = content?.data ?? {};
   const kind = type === 1 ? 'code' : 'phone';

@@ -10,13 +10,13 @@ import { useClaimCouponById } from './useClaimCouponById';
 
 interface CouponConfigRecord extends DesignWidgetRecord {
   couponList?: { id?: Id; src?: string }[];
-  /** The way to all coupons. */
+  /** Link to the list of all coupons. */
   couponAddr?: { src?: string; path?: DesignLink };
 }
 
 const HEIGHT = 80;
 
-/** Coupons in a row: a tap claims one. */
+/** Coupon images side by side. Tapping one claims its coupon. */
 export default function DesignCouponConfig({ designContext }: WidgetProps<CouponConfigRecord>) {
   const { couponList = [], couponAddr } = designContext;
   const { gotoPage } = useWidgetHost();
@@ -27,13 +27,22 @@ export default function DesignCouponConfig({ designContext }: WidgetProps<Coupon
   return (
     <View style={styles.row}>
       {couponList.map(({ id, src }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a coupon may stand twice
-        <TouchableOpacity key={index} style={styles.share} onPress={() => claim(id)}>
+        <TouchableOpacity
+          // biome-ignore lint/suspicious/noArrayIndexKey: a coupon can be in the list twice
+          key={index}
+          style={styles.share}
+          accessibilityLabel="领取优惠券"
+          onPress={() => claim(id)}
+        >
           {image(src)}
         </TouchableOpacity>
       ))}
       {couponAddr && (
-        <TouchableOpacity style={styles.share} onPress={() => gotoPage(couponAddr.path)}>
+        <TouchableOpacity
+          style={styles.share}
+          accessibilityLabel="更多优惠券"
+          onPress={() => gotoPage(couponAddr.path)}
+        >
           {image(couponAddr.src)}
         </TouchableOpacity>
       )}

@@ -17,14 +17,14 @@ import type { ClaimMethod, ClaimValues } from './ClaimField';
 const SUCCESS_MESSAGE = '恭喜您！优惠券已放入您的优惠券中心，请至个人中心-我的优惠券查看获取优惠券';
 const LOGIN_REQUIRED = '请先登录后，再操作';
 
-/** Claims by a word at once, by a mobile number once a picture was read. */
+/** Claims a coupon with a code word, or with a phone number after the user has solved a captcha. */
 export function useClaimByCode(id: Id, kind: ClaimMethod) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const { getState } = useStore();
   const submitOnce = useClaimCouponOnce();
   const openWhenFocused = useOpenWhenFocused();
-  /** Whose picture is being read. */
+  /** The phone number that gets the coupon. Set while the captcha dialog is open. */
   const [mobile, setMobile] = useState<string>();
 
   const showSuccess = () =>
@@ -48,7 +48,7 @@ export function useClaimByCode(id: Id, kind: ClaimMethod) {
       ]),
     );
   };
-  /** Answers whether the coupon was given; the person has been told. */
+  /** Claims the coupon and shows the result to the user. Resolves to whether it was claimed. */
   const redeem = async (send: () => Promise<unknown>): Promise<boolean> => {
     try {
       const isClaimed = !!(await submitOnce(send));

@@ -3,7 +3,7 @@ import { Toast } from 'app/components/overlay/Toast';
 import type { Id } from 'app/core/id';
 import { useDispatch } from 'app/core/store/hooks';
 
-/** Claims the coupon that an operator has named, if it is one. */
+/** Returns a function that claims a coupon by its ID. If operators have typed an invalid ID, it shows an error. */
 export function useClaimCouponById() {
   const dispatch = useDispatch();
   const submitOnce = useClaimCouponOnce();

@@ -17,25 +17,19 @@ interface BundlePartCardProps {
   columns: number;
   isMain?: boolean;
   isSelected: boolean;
-  /** Missing for a part that has to be bought. */
+  /** Omit this if the user can't deselect the item. */
   onToggle?: () => void;
 }
 
-export function BundlePartCard({
-  part,
-  columns,
-  isMain = false,
-  isSelected: isTicked,
-  onToggle,
-}: BundlePartCardProps) {
+export function BundlePartCard({ part, columns, isMain = false, isSelected, onToggle }: BundlePartCardProps) {
   const { gotoPage } = useWidgetHost();
   return (
     <View style={[styles.part, { width: getTileWidthPercent(columns) }]}>
       <OptionalTouchable style={[styles.frame, isMain && styles.main]} onPress={onToggle}>
         <Image source={{ uri: part.image }} style={styles.image} />
-        {isMain && <Text style={styles.must}>必选</Text>}
-        <View style={styles.mark}>
-          <Svg type={isTicked ? 'icCheckSelected' : 'icCheckRegular'} width={14} height={14} />
+        {isMain && <Text style={styles.required}>必选</Text>}
+        <View style={styles.checkmark}>
+          <Svg type={isSelected ? 'icCheckSelected' : 'icCheckRegular'} width={14} height={14} />
         </View>
       </OptionalTouchable>
       <TouchableOpacity
@@ -46,7 +40,7 @@ export function BundlePartCard({
       </TouchableOpacity>
       <View style={styles.prices}>
         <Text style={styles.price}>{`￥${formatPriceShort(getBundlePrice(part))}`}</Text>
-        <Text style={styles.alone}>{`￥${formatPriceShort(part.price)}`}</Text>
+        <Text style={styles.separatePrice}>{`￥${formatPriceShort(part.price)}`}</Text>
       </View>
     </View>
   );
@@ -64,7 +58,7 @@ const styles = createStyles({
   },
   main: { borderWidth: 1, borderColor: colors.red },
   image: { width: 72, height: 72 },
-  must: {
+  required: {
     ...font.tag,
     position: 'absolute',
     top: 0,
@@ -73,9 +67,9 @@ const styles = createStyles({
     color: colors.white,
     backgroundColor: colors.red,
   },
-  mark: { position: 'absolute', top: 4, right: 4 },
+  checkmark: { position: 'absolute', top: 4, right: 4 },
   name: { maxWidth: '100%' },
   prices: { flexDirection: 'row', alignItems: 'baseline', gap: 2 },
   price: { ...font.small, color: colors.red },
-  alone: { ...font.tag, color: colors.inkSoft, textDecorationLine: 'line-through' },
+  separatePrice: { ...font.tag, color: colors.inkSoft, textDecorationLine: 'line-through' },
 });

@@ -18,12 +18,12 @@ interface FreemixContent {
   bgImage?: string;
   mainTitle?: string;
   subTitle?: string;
-  /** The parts that the operators chose. */
+  /** IDs of the variants that the operators have selected for the bundle. */
   skuIds?: number[];
   content?: BundleRecord;
 }
 
-/** Goods that are cheaper together. */
+/** A bundle of items that are cheaper together. */
 export default function DesignFreemix({ designContext }: WidgetProps<DesignWidgetRecord<FreemixContent>>) {
   const data = designContext.content?.data;
   return data?.content?.promotion ? <Bundle {...data} record={data.content} /> : null;
@@ -37,41 +37,41 @@ function Bundle({
   record,
 }: FreemixContent & { record: BundleRecord }) {
   const { gotoPage } = useWidgetHost();
-  const { main, extras, visibleExtras: shown, isFixed } = readBundle(record, skuIds);
+  const { main, extras, visibleExtras, isFixed } = readBundle(record, skuIds);
   const [selectedIds, setSelectedIds] = useState<readonly number[]>(skuIds);
-  const chosen = extras.filter(({ id }) => selectedIds.includes(id));
-  const { together, alone } = getBundleTotals(main, chosen);
+  const selectedExtras = extras.filter(({ id }) => selectedIds.includes(id));
+  const { bundlePrice, separatePrice } = getBundleTotals(main, selectedExtras);
   const toggle = (id: number) =>
     setSelectedIds(selectedIds.includes(id) ? selectedIds.filter((one) => one !== id) : [...selectedIds, id]);
   const buy = () => {
     const { id: itemId } = record.mainItemWithSkus.item;
-    const parts = chosen.map(({ id }) => id).join(',');
+    const parts = selectedExtras.map(({ id }) => id).join(',');
     const query = `itemId=${itemId}&quantity=1&promotionId=${record.promotion?.id}&skuIds=${parts}`;
     return gotoPage({ page: '/pages/group-buy', query });
   };
-  const columns = shown.length > 1 ? 3 : 2;
+  const columns = visibleExtras.length > 1 ? 3 : 2;
   return (
     <View style={styles.card}>
       <Image
         source={bgImage ? { uri: bgImage } : images['design/freemix-bg']}
         isNoDefault
         resizeMode="cover"
-        style={styles.ground}
+        style={styles.background}
       />
       <View style={styles.panel}>
         <View style={styles.parts}>
           <BundlePartCard part={main} columns={columns} isMain isSelected />
-          {shown.map((part) => (
+          {visibleExtras.map((part) => (
             <BundlePartCard
               key={part.id}
               part={part}
               columns={columns}
-              isSelected={chosen.includes(part)}
+              isSelected={selectedExtras.includes(part)}
               onToggle={isFixed ? undefined : () => toggle(part.id)}
             />
           ))}
         </View>
-        <View style={styles.foot}>
+        <View style={styles.footer}>
           <View style={styles.titles}>
             <Text style={font.heading}>{mainTitle}</Text>
             <Text style={font.note}>{subTitle}</Text>
@@ -79,8 +79,8 @@ function Bundle({
           <View style={styles.buy}>
             <View style={styles.prices}>
               <Text style={font.small}>套购价</Text>
-              <Text style={font.price}>{`￥${formatPriceShort(together)}`}</Text>
-              <Text style={styles.alone}>{`￥${formatPriceShort(alone)}`}</Text>
+              <Text style={font.price}>{`￥${formatPriceShort(bundlePrice)}`}</Text>
+              <Text style={styles.separatePrice}>{`￥${formatPriceShort(separatePrice)}`}</Text>
             </View>
             <Button type="sale" size="small" onClick={buy}>
               立即购买
@@ -94,7 +94,7 @@ function Bundle({
 
 const styles = createStyles({
   card: { marginHorizontal: space.md, borderRadius: theme.radius_lg, overflow: 'hidden' },
-  ground: { position: 'absolute', top: 0, width: '100%', height: 188 },
+  background: { position: 'absolute', top: 0, width: '100%', height: 188 },
   panel: {
     marginTop: 106,
     marginHorizontal: space.sm,
@@ -103,9 +103,9 @@ const styles = createStyles({
     backgroundColor: colors.white,
   },
   parts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
-  foot: { flexDirection: 'row', gap: space.sm, padding: space.md, ...getBorderStyle('top') },
+  footer: { flexDirection: 'row', gap: space.sm, padding: space.md, ...getBorderStyle('top') },
   titles: { flex: 1, gap: space.xs, justifyContent: 'center' },
   buy: { alignItems: 'flex-end', gap: space.xs },
   prices: { flexDirection: 'row', alignItems: 'baseline', gap: space.xs },
-  alone: { ...font.note, textDecorationLine: 'line-through' },
+  separatePrice: { ...font.note, textDecorationLine: 'line-through' },
 });

@@ -15,21 +15,26 @@ const record = {
 };
 
 test.each([
-  ['nothing was chosen: all are offered', [], [2, 3, 4], false],
-  ['two were chosen: these and no others', [4, 2], [2, 4], true],
-  ['three were chosen: the first two', [4, 2, 3], [2, 4], true],
-  ['the first choice is no part of it: none', [9, 3], [], true],
-  ['what was chosen is no part of it: all are offered', [9], [2, 3, 4], false],
-])('%s', (_, chosen, seen, fixed) => {
-  const { visibleExtras: shown, isFixed } = readBundle(record, chosen);
-  expect([shown.map(({ id }) => id), isFixed]).toEqual([seen, fixed]);
+  ['nothing', [], [2, 3, 4], false],
+  ['two extras', [4, 2], [2, 4], true],
+  ['three extras', [4, 2, 3], [2, 4], true],
+  ['an unknown extra first', [9, 3], [], true],
+  ['only an unknown extra', [9], [2, 3, 4], false],
+])('if the operators select %s (%j), users see the extras %j', (_, chosen, seen, fixed) => {
+  const { visibleExtras, isFixed } = readBundle(record, chosen);
+  expect([visibleExtras.map(({ id }) => id), isFixed]).toEqual([seen, fixed]);
 });
 
-test('the total counts the main part once and the others as often as they belong to it', () => {
+test('a variant without an image shows the image of its item', () => {
+  const mainItemWithSkus = { item: { id: 1, listMainImage: 'fridge.png' }, skus: [sku(1, 1000, 900)] };
+  expect(readBundle({ ...record, mainItemWithSkus }, []).main.image).toBe('fridge.png');
+});
+
+test('the total includes the main item once, and each extra with its quantity', () => {
   const { main, extras } = readBundle(record, [9, 2, 3]);
   expect(getBundleTotals(main, extras.slice(0, 2))).toEqual({
-    together: 900 + 150 + 2 * 250,
-    alone: 1000 + 200 + 2 * 300,
+    bundlePrice: 900 + 150 + 2 * 250,
+    separatePrice: 1000 + 200 + 2 * 300,
   });
-  expect(getBundleTotals(main, [])).toEqual({ together: 900, alone: 1000 });
+  expect(getBundleTotals(main, [])).toEqual({ bundlePrice: 900, separatePrice: 1000 });
 });

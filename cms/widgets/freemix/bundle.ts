@@ -7,9 +7,9 @@ interface BundleItem {
   skus: BundleEntry[];
 }
 
-/** A combination as the server gives it to the page designer. */
+/** A bundle of items, in the format of the page designer. */
 export interface BundleRecord {
-  /** JSON texts, each with the variants it is about: "12,15". */
+  /** `mixed` is JSON with the variants that can be added to the main item, such as `{"skuIds":"12,15"}`. */
   promotion?: { id: number; skuScopeParams?: { mixed?: string } };
   mainItemWithSkus: BundleItem;
   mixedItemsWithSkus: BundleItem[];
@@ -22,12 +22,12 @@ export interface BundlePart extends Sku {
 const toParts = ({ item, skus }: BundleItem): BundlePart[] =>
   skus.map((entry) => {
     const sku = toBundleSku(entry);
-    return { ...sku, picture: sku.image || item.listMainImage };
+    return { ...sku, image: sku.image || item.listMainImage };
   });
 
 /**
- * The main part and those that go with it: the operators' own choice of them is fixed, otherwise people choose. Of a fixed
- * choice the first two are shown at most; all of it is bought.
+ * Returns the main item of a bundle and its extras. If the operators have selected extras, users can't change the
+ * selection: they see at most the first two, but buy all of them.
  */
 export function readBundle(record: BundleRecord, chosenByOperators: readonly number[]) {
   const { skuIds = '' } = parseJson<{ skuIds?: string }>(record.promotion?.skuScopeParams?.mixed, {});
@@ -45,14 +45,14 @@ export function readBundle(record: BundleRecord, chosenByOperators: readonly num
   };
 }
 
-/** What the main part and the chosen ones cost together, and what they would cost alone. */
+/** Returns the price of the main item and the selected extras, as a bundle and if bought separately. */
 export function getBundleTotals(main: BundlePart, chosen: readonly BundlePart[]) {
   const sum = (getPrice: (part: BundlePart) => number) =>
     chosen.reduce(
       (total, part) => total + getPrice(part) * (part.freeMixInfo?.quantity ?? 1),
       getPrice(main),
     );
-  return { together: sum(getBundlePrice), alone: sum(({ price }) => price) };
+  return { bundlePrice: sum(getBundlePrice), separatePrice: sum(({ price }) => price) };
 }
 
 export const getBundlePrice = ({ freeMixInfo, price }: BundlePart) => freeMixInfo?.price ?? price;

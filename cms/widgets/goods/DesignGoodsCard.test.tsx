@@ -21,26 +21,33 @@ test.each<[GoodsCardItem, string[]]>([
   [{ id: 1, price: 0.29, multiSku: true }, ['¥0.29起']],
   [{ id: 1, type: '7', price: 19.99, originPrice: 2999 }, ['1999积分', '市场价2999']],
   [{ id: 1, type: 5, price: 12 }, ['1200积分']],
-])('%j costs %j', (item, texts) => {
+])('the card of an item with %j shows %j', (item, texts) => {
   show([item]);
   for (const text of texts) screen.getByText(text);
 });
 
-test('a card leads to its item, its button too', () => {
-  show([{ id: 5, title: '冰箱', price: 1 }, { title: '无' }], { buyButton: true });
+test("a card's button opens the item", () => {
+  show([{ id: 5, price: 1 }], { buyButton: true });
   fireEvent.press(screen.getByText('立即购买'));
   expect(gotoPage).toHaveBeenCalledWith({ page: '/pages/goods', query: 'id=5' });
+});
+
+test('a card without an item is left out', () => {
+  show([{ title: '无' }]);
   expect(screen.queryByText('无')).toBeNull();
 });
 
-test('small cards have no button, and a list without goods says so', () => {
+test('small cards have no button', () => {
   show([{ id: 5, price: 1 }], { type: 'third', buyButton: true });
   expect(screen.queryByText('立即购买')).toBeNull();
+});
+
+test('shows a message if there are no cards', () => {
   show([]);
   screen.getByText('当前暂无商品数据');
 });
 
-test('a slider reads a description as its HTML means it', () => {
+test('a slider shows HTML descriptions as plain text', () => {
   const item = { id: 1, price: 1, desc: '<p>容量&nbsp;512L</p><p>一级能效</p>' };
   const record = {
     key: 'slider',
@@ -55,7 +62,7 @@ test('a slider reads a description as its HTML means it', () => {
   screen.getByText('容量 512L 一级能效');
 });
 
-test('a slider that comes back stands where it was', () => {
+test('a slider keeps its scroll position when it is mounted again', () => {
   const items = Array.from({ length: 20 }, (_, id) => ({ id, price: 1, title: `好物${id}` }));
   const record = {
     key: 'slider',

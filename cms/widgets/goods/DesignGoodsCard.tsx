@@ -15,7 +15,7 @@ type GoodsCardRecord = DesignWidgetRecord<{
   buyButton?: boolean;
 }>;
 
-/** Goods as cards, in one of five arrangements. */
+/** Product cards, in one of five layouts. */
 export default function DesignGoodsCard({ designContext: { content, style } }: WidgetProps<GoodsCardRecord>) {
   const { type, items, buyButton = false } = content?.data ?? {};
   const layout = type && cardLayouts[type];
@@ -29,16 +29,16 @@ export default function DesignGoodsCard({ designContext: { content, style } }: W
       {items.map((item, index) =>
         item.id ? (
           <GoodsCard
-            // biome-ignore lint/suspicious/noArrayIndexKey: an item may stand twice
+            // biome-ignore lint/suspicious/noArrayIndexKey: an item can be in the list twice
             key={index}
             item={item}
             layout={layout}
             width={cardWidth}
             hasButton={buyButton}
-            lineStyle={getStyles(style, ['subTitle'])}
+            descriptionStyle={getStyles(style, ['subTitle'])}
           />
         ) : (
-          // biome-ignore lint/suspicious/noArrayIndexKey: an empty place keeps the columns
+          // biome-ignore lint/suspicious/noArrayIndexKey: a placeholder has no ID
           layout.columns > 1 && <View key={index} style={{ width: cardWidth }} />
         ),
       )}

@@ -13,7 +13,7 @@ import { SliderCard, type SliderGoods, type SliderPart } from './SliderCard';
 type GoodsSliderRecord = DesignWidgetRecord<{
   items?: SliderGoods[];
   display?: SliderPart[];
-  /** Where the closing tile leads. */
+  /** Link of the "查看更多" tile at the end. If omitted, there is no such tile. */
   url?: DesignLink;
   moreImg?: string;
 }>;
@@ -21,10 +21,10 @@ type GoodsSliderRecord = DesignWidgetRecord<{
 const CARD_WIDTH = 156;
 const FIRST_CARDS = 3;
 
-/** How far each row was moved, for when it comes back into view. */
+/** Scroll position of each slider, because sliders far from the visible area are unmounted. */
 const offsets = new WeakMap<object, number>();
 
-/** Goods side by side. */
+/** Product cards in a row that scrolls sideways. */
 export default function DesignGoodsSlider({ designContext }: WidgetProps<GoodsSliderRecord>) {
   const { content, style } = designContext;
   const { items = [], display = [], url, moreImg } = content?.data ?? {};
@@ -43,7 +43,7 @@ export default function DesignGoodsSlider({ designContext }: WidgetProps<GoodsSl
       showsHorizontalScrollIndicator={false}
       data={items}
       keyExtractor={({ id }, index) => `${id} ${index}`}
-      // Android goes no further than the cards that stand at first.
+      // Render all cards up to the stored position, because Android can't scroll further than the initial ones.
       initialNumToRender={Math.ceil(offset / CARD_WIDTH) + FIRST_CARDS}
       contentOffset={{ x: offset, y: 0 }}
       onScroll={({ nativeEvent }) => offsets.set(designContext, nativeEvent.contentOffset.x)}

@@ -17,12 +17,12 @@ export interface GoodsCardItem extends OperatorPrice {
   id?: number;
   src?: string;
   name?: string;
-  /** Shown in place of the name. */
+  /** Shown instead of `name`. */
   title?: string;
   desc?: string;
-  /** In yuan, shown under a price in points. */
+  /** The regular price, in yuan. Shown below a price in points. */
   originPrice?: number;
-  /** The price is the lowest of several. */
+  /** Whether the variants have different prices. `price` is then the lowest. */
   multiSku?: boolean;
 }
 
@@ -31,33 +31,36 @@ interface GoodsCardProps {
   layout: CardArrangement;
   width: number;
   hasButton: boolean;
-  /** Of the description on small cards. */
-  lineStyle: TextStyle;
+  /** Style of the description. Only small cards use it. */
+  descriptionStyle: TextStyle;
 }
 
-export function GoodsCard({ item, layout, width, hasButton, lineStyle }: GoodsCardProps) {
+export function GoodsCard({ item, layout, width, hasButton, descriptionStyle }: GoodsCardProps) {
   const { gotoPage } = useWidgetHost();
   const { id = 0, src, name, title, desc } = item;
   const { imagePosition: image, proportion, isSmall, isWide } = layout;
-  const isBeside = image !== 'top';
-  const imageWidth = isBeside ? width / 2 : width;
-  const centred = isSmall && styles.centered;
+  const isImageAtSide = image !== 'top';
+  const imageWidth = isImageAtSide ? width / 2 : width;
+  const centeredStyle = isSmall && styles.centered;
 
   const names = (
-    <Text style={[font.body, isSmall && font.small, centred]}>{formatGoodName(title || name)}</Text>
+    <Text style={[font.body, isSmall && font.small, centeredStyle]}>{formatGoodName(title || name)}</Text>
   );
-  const line = desc ? <Text style={[font.note, centred, isSmall && lineStyle]}>{desc}</Text> : null;
+  const description = desc ? (
+    <Text style={[font.note, centeredStyle, isSmall && descriptionStyle]}>{desc}</Text>
+  ) : null;
   const price = <PriceBlock item={item} isSmall={isSmall} />;
   const open = () => gotoPage(createItemLink(id));
   const button = hasButton && !isSmall && (
-    <Button type="sale" size="small" style={isBeside && styles.ownWidth} onClick={open}>
+    <Button type="sale" size="small" style={isImageAtSide && styles.ownWidth} onClick={open}>
       {isForPoints(item) ? '立即兑换' : '立即购买'}
     </Button>
   );
 
   return (
     <TouchableOpacity
-      style={[styles.card, { width }, isBeside && styles.row, image === 'right' && styles.reversed]}
+      style={[styles.card, { width }, isImageAtSide && styles.row, image === 'right' && styles.reversed]}
+      accessibilityRole="link"
       onPress={open}
     >
       <Image
@@ -66,10 +69,10 @@ export function GoodsCard({ item, layout, width, hasButton, lineStyle }: GoodsCa
         style={{ width: imageWidth, height: imageWidth * proportion }}
       />
       {isWide ? (
-        <View style={[styles.about, styles.row]}>
+        <View style={[styles.texts, styles.row]}>
           <View style={styles.names}>
             {names}
-            {line}
+            {description}
           </View>
           <View style={styles.side}>
             {price}
@@ -77,11 +80,11 @@ export function GoodsCard({ item, layout, width, hasButton, lineStyle }: GoodsCa
           </View>
         </View>
       ) : (
-        <View style={[styles.about, isSmall && styles.smallAbout, isBeside && styles.beside]}>
+        <View style={[styles.texts, isSmall && styles.smallTexts, isImageAtSide && styles.textsNextToImage]}>
           {names}
-          {!isSmall && line}
+          {!isSmall && description}
           {price}
-          {isSmall && line}
+          {isSmall && description}
           {button}
         </View>
       )}
@@ -103,9 +106,9 @@ const styles = createStyles({
   card: { overflow: 'hidden', borderRadius: theme.radius_lg, backgroundColor: colors.white },
   row: { flexDirection: 'row', alignItems: 'center' },
   reversed: { flexDirection: 'row-reverse' },
-  about: { gap: space.xs, padding: space.sm, paddingBottom: space.md },
-  smallAbout: { gap: 2, padding: space.xs, paddingBottom: space.sm },
-  beside: { flex: 1, paddingHorizontal: space.md },
+  texts: { gap: space.xs, padding: space.sm, paddingBottom: space.md },
+  smallTexts: { gap: 2, padding: space.xs, paddingBottom: space.sm },
+  textsNextToImage: { flex: 1, paddingHorizontal: space.md },
   names: { flex: 1, gap: space.xs },
   side: { width: 120, gap: space.xs, alignItems: 'stretch' },
   middle: { alignItems: 'center' },

@@ -5,14 +5,14 @@ import { colors } from 'app/components/style/theme';
 import { type Fen, formatPrice } from 'app/core/format/money';
 import { isForPoints } from 'app/domain/item';
 
-/** An item's price as an operator typed it, in yuan. */
+/** The price of an item, as the operators have typed it: in yuan, or in points divided by 100. */
 export interface OperatorPrice {
   price?: number;
-  /** That of the catalogue. */
+  /** The item's type in the catalog. Some types are sold for points. */
   type?: number | string;
 }
 
-/** Whole fen, or whole points: 19.9 times a hundred isn't 1990 in every arithmetic. */
+/** Returns fen, or points if the item is sold for them. Rounds, because 19.9 * 100 isn't exactly 1990. */
 const toFen = (yuan = 0): Fen => Math.round(yuan * 100);
 
 interface GoodsPriceProps {
@@ -21,7 +21,7 @@ interface GoodsPriceProps {
   suffix?: string;
 }
 
-/** The price in yuan or points. */
+/** Shows an item's price in yuan or points. */
 export function GoodsPrice({ goods, size, suffix = '' }: GoodsPriceProps) {
   const amount = toFen(goods.price);
   if (!isForPoints(goods)) return <TitlePrice price={formatPrice(amount)} size={size} suffix={suffix} />;

@@ -18,14 +18,14 @@ import { GoodsPrice, type OperatorPrice } from './GoodsPrice';
 export interface SliderGoods extends OperatorPrice {
   id: number;
   title?: string;
-  /** HTML */
+  /** The description, as HTML. */
   desc?: string;
   src?: string;
-  /** In fen, as opposed to `price`. */
+  /** The regular price, in fen, although `price` is in yuan. */
   originPrice?: number;
   isShowOnHome?: boolean;
   tagName?: string;
-  /** Colours without "#". */
+  /** Colors as hex digits, without "#". */
   tagBgColor?: string;
   tagFontColor?: string;
 }
@@ -44,7 +44,7 @@ export function SliderCard({ goods, parts }: { goods: SliderGoods; parts: Slider
   return (
     <TouchableOpacity style={styles.card} onPress={() => gotoPage(createItemLink(id))}>
       <Image source={{ uri: src }} width={200} height={200} resizeMode="stretch" style={styles.image} />
-      <View style={styles.about}>
+      <View style={styles.texts}>
         {parts.includes('title') && <Text style={font.body}>{formatGoodName(title)}</Text>}
         {parts.includes('desc') && <Text style={font.note}>{htmlToText(desc)}</Text>}
       </View>
@@ -64,7 +64,7 @@ export function SliderCard({ goods, parts }: { goods: SliderGoods; parts: Slider
 const toColor = (digits: string | undefined, otherwise: string) => (digits ? `#${digits}` : otherwise);
 
 const Tag = ({ tagName, tagBgColor, tagFontColor }: SliderGoods) => (
-  <View style={styles.tagPlace} pointerEvents="none">
+  <View style={styles.tagContainer} pointerEvents="none">
     <View style={[styles.tag, { backgroundColor: toColor(tagBgColor, colors.orange) }]}>
       <Text style={[font.small, { color: toColor(tagFontColor, colors.white) }]}>{tagName}</Text>
     </View>
@@ -81,9 +81,9 @@ const styles = createStyles({
     backgroundColor: colors.white,
   },
   image: { width: 148, height: 148 },
-  about: { height: 42, marginVertical: space.xs, paddingHorizontal: space.sm },
+  texts: { height: 42, marginVertical: space.xs, paddingHorizontal: space.sm },
   price: { paddingHorizontal: space.sm },
-  tagPlace: { position: 'absolute', top: 0, right: 0, left: 0, alignItems: 'center' },
+  tagContainer: { position: 'absolute', top: 0, right: 0, left: 0, alignItems: 'center' },
   tag: {
     justifyContent: 'center',
     maxWidth: 90,

@@ -1,18 +1,21 @@
-/** The arrangements that an operator can choose. */
+/**
+ * The layouts that operators can select in the page designer. In `fulll` the image is on the left, in `fullr` on the
+ * right.
+ */
 export type CardLayout = 'full' | 'half' | 'third' | 'fulll' | 'fullr';
 
 export interface CardArrangement {
   columns: number;
-  /** Between columns and between rows. */
+  /** Space between columns. */
   gap: number;
   rowGap: number;
-  /** Where the picture stands. */
+  /** Position of the image relative to the text. */
   imagePosition: 'top' | 'left' | 'right';
-  /** Its height by its width. */
+  /** The image's height divided by its width. */
   proportion: number;
-  /** Small cards have centred texts and no button. */
+  /** For three columns: centered text, and no button. */
   isSmall?: boolean;
-  /** Names on the left, price and button on the right. */
+  /** Puts the name on the left, and the price and button on the right. */
   isWide?: boolean;
 }
 

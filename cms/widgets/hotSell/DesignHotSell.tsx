@@ -20,11 +20,11 @@ interface HotSellRecord extends DesignWidgetRecord {
 const ACTIVE = '#D59250';
 const toColor = (text = ACTIVE) => (/^(#|rgb)/.test(text) ? text : `#${text}`);
 
-/** What sells best, by search words. */
+/** Lists of bestsellers. Each tab is a search query. */
 export default function DesignHotSell({ designContext }: WidgetProps<HotSellRecord>) {
   const { tabs = [], tabActiveColor } = designContext;
-  const [chosen, setChosen] = useState<string>();
-  const active = findTabIndex(tabs, (tab) => tab.q === chosen);
+  const [selected, setSelected] = useState<string>();
+  const active = findTabIndex(tabs, (tab) => tab.q === selected);
   const q = tabs[active]?.q;
   if (q === undefined) return null;
   return (
@@ -33,7 +33,7 @@ export default function DesignHotSell({ designContext }: WidgetProps<HotSellReco
         autoWidth
         tabs={tabs.map(({ name }) => ({ title: name, color: 'transparent' }))}
         activeTab={active}
-        onTabClick={(_, index) => setChosen(tabs[index].q)}
+        onTabClick={(_, index) => setSelected(tabs[index].q)}
         style={styles.strip}
         tabStyle={styles.tab}
         textStyle={font.aside}

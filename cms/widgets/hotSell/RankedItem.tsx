@@ -14,16 +14,16 @@ import { images } from 'app/images/index';
 import { useWindowDimensions, View } from 'react-native';
 
 const NARROW = 360;
-const ON_TOP = 3;
+const TOP_RANKS = 3;
 
-/** An item of a ranking, with its place and a way to buy it. */
+/** An item in a list of bestsellers, with its rank and a button to buy it. */
 export function RankedItem({ item, rank }: { item: ItemCard; rank: number }) {
   const { navigate } = useNavigation();
   const isNarrow = useWindowDimensions().width < NARROW;
   const side = isNarrow ? 60 : 100;
   const open = () => navigate('Item', toItemParams(item, side));
   return (
-    <TouchableOpacity style={styles.card} onPress={open}>
+    <TouchableOpacity style={styles.card} accessibilityRole="link" onPress={open}>
       <Image
         source={{ uri: item.mainImage }}
         resizeMode="contain"
@@ -31,7 +31,7 @@ export function RankedItem({ item, rank }: { item: ItemCard; rank: number }) {
       />
       <View style={styles.flag}>
         <Image
-          source={images[rank <= ON_TOP ? 'design/rank-top' : 'design/rank']}
+          source={images[rank <= TOP_RANKS ? 'design/rank-top' : 'design/rank']}
           isNoDefault
           style={styles.flagImage}
         />
@@ -43,7 +43,7 @@ export function RankedItem({ item, rank }: { item: ItemCard; rank: number }) {
         <Text numberOfLines={2} style={font.body}>
           {item.name}
         </Text>
-        <View style={styles.foot}>
+        <View style={styles.footer}>
           <View style={styles.figures}>
             <TitlePrice price={formatCardPrice(item)} size={isNarrow ? 16 : 18} />
             <Text style={font.note}>{`已售${item.saleQuantity ?? 0}台`}</Text>
@@ -68,6 +68,6 @@ const styles = createStyles({
   flagImage: { position: 'absolute', width: 16, height: 22 },
   rank: { fontSize: 12, lineHeight: 18, fontWeight: '700', color: colors.white },
   texts: { flex: 1, justifyContent: 'space-between', paddingVertical: space.md },
-  foot: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+  footer: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
   figures: { flex: 1 },
 });

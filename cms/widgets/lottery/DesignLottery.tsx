@@ -22,7 +22,7 @@ type LotteryRecord = DesignWidgetRecord<{
   backgroundColor?: string;
 }>;
 
-/** A board of prizes, one of which is drawn, and who has won what. */
+/** A lottery: a board of prizes to draw from, and the list of winners. */
 export default function DesignLottery({ designContext: { content } }: WidgetProps<LotteryRecord>) {
   const { id, src, backgroundColor = '#009391' } = content?.data ?? {};
   const dispatch = useDispatch();
@@ -60,11 +60,11 @@ function Lottery({ promotionId, prizes }: { promotionId: Id; prizes: readonly Pr
     await winners.refetch();
     setOwnPrizes(undefined);
   };
-  const end = (drawResult: LotteryDrawResult) => {
+  const showResult = (drawResult: LotteryDrawResult) => {
     setResult(drawResult);
     showOwn().catch(() => {});
   };
-  const { activeIndex, draw, clearResult } = useLotteryDraw(promotionId, prizes, end, showOwn);
+  const { activeIndex, draw, clearResult } = useLotteryDraw(promotionId, prizes, showResult, showOwn);
   const close = () => {
     clearResult();
     setResult(undefined);

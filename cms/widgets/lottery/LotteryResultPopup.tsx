@@ -15,15 +15,15 @@ interface LotteryResultPopupProps {
   type: 'success' | 'fail';
   modalData: LotteryDrawResult;
   clickClose: () => void;
-  /** Asks where the prize is to be sent. */
+  /** Opens the form for the winner's contact data. */
   openModal: () => void;
 }
 
 export function LotteryResultPopup({ type, modalData, clickClose, openModal }: LotteryResultPopupProps) {
   const { name, image, receiveDesc, receiveTypes = [] } = modalData;
-  const isToSend = Number(modalData.type) !== 1 && receiveTypes.length > 0;
+  const needsContactData = Number(modalData.type) !== 1 && receiveTypes.length > 0;
   return (
-    <RNModal visible animationType="fade" onRequestClose={isToSend ? undefined : clickClose}>
+    <RNModal visible animationType="fade" onRequestClose={needsContactData ? undefined : clickClose}>
       <View style={styles.window}>
         <View style={styles.card}>
           {type === 'fail' ? (
@@ -39,8 +39,8 @@ export function LotteryResultPopup({ type, modalData, clickClose, openModal }: L
               <Text style={font.aside}>恭喜您获得</Text>
               <Text style={font.headline}>{name}</Text>
               <Image source={image ? { uri: image } : images['design/prize']} style={styles.image} />
-              <Button type="primary" onClick={isToSend ? openModal : clickClose}>
-                {isToSend ? '请填写奖品收货信息' : '确定'}
+              <Button type="primary" onClick={needsContactData ? openModal : clickClose}>
+                {needsContactData ? '请填写奖品收货信息' : '确定'}
               </Button>
               {!!receiveDesc && (
                 <Text numberOfLines={3} style={styles.desc}>
@@ -49,7 +49,7 @@ export function LotteryResultPopup({ type, modalData, clickClose, openModal }: L
               )}
             </>
           )}
-          {!isToSend && (
+          {!needsContactData && (
             <TouchableOpacity style={styles.close} onPress={clickClose} accessibilityLabel="关闭">
               <Iconfont type="ic-close" size={16} color={colors.inkSoft} />
             </TouchableOpacity>

@@ -10,21 +10,21 @@ import { RING_INDEX_BY_CELL } from './animateDraw';
 
 interface PrizeBoardProps {
   prizes: readonly Prize[];
-  /** The place on the ring that is lit. */
+  /** Index of the highlighted prize, clockwise from the top left corner. */
   activeIndex: number;
   onDraw: () => unknown;
 }
 
-/** Eight prizes around the button that draws one. */
+/** Eight prizes around the button that starts a draw. */
 export const PrizeBoard = ({ prizes, activeIndex, onDraw }: PrizeBoardProps) => (
   <View style={styles.board}>
     <View style={styles.grid}>
       {RING_INDEX_BY_CELL.map((index) =>
         index === undefined ? (
           <TouchableOpacity
-            // The light tells that the draw runs: the button doesn't wait for it.
             key="draw"
             style={[styles.cell, styles.draw]}
+            // No promise, so that the button doesn't fade: the highlight already shows that the draw is running.
             onPress={() => void onDraw()}
           >
             <Text numberOfLines={2} style={styles.drawText}>
@@ -38,7 +38,7 @@ export const PrizeBoard = ({ prizes, activeIndex, onDraw }: PrizeBoardProps) => 
             ) : (
               <Text style={font.small}>谢谢惠顾</Text>
             )}
-            {index === activeIndex && <View style={styles.light} />}
+            {index === activeIndex && <View style={styles.highlight} />}
           </View>
         ),
       )}
@@ -68,5 +68,5 @@ const styles = createStyles({
   draw: { backgroundColor: colors.yellow },
   drawText: { ...font.headline, textAlign: 'center', color: colors.red },
   image: { width: '92%', height: '92%' },
-  light: { ...StyleSheet.absoluteFill, backgroundColor: `${colors.yellow}80` },
+  highlight: { ...StyleSheet.absoluteFill, backgroundColor: `${colors.yellow}80` },
 });

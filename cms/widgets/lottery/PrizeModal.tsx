@@ -19,7 +19,9 @@ interface PrizeModalProps {
   onClose: () => void;
 }
 
-/** Asks where a prize is to be sent. Once the mall has taken the answer, or failed to, one can leave. */
+/**
+ * Asks the winner for their contact data. The form can't be closed until the data was sent or sending it has failed.
+ */
 export function PrizeModal({ result, promotionId, onClose }: PrizeModalProps) {
   const dispatch = useDispatch();
   const form = useForm<PrizeReceiver>();
@@ -39,8 +41,8 @@ export function PrizeModal({ result, promotionId, onClose }: PrizeModalProps) {
   const confirm = { text: '确认', primary: true, onPress: () => form.submit(send) };
   return (
     <Modal visible footer={hasFailed ? [{ text: '关闭', onPress: onClose }, confirm] : [confirm]}>
-      {/* The keyboard leaves room for a part of them. */}
-      <ScrollView style={styles.room}>
+      {/* Scrolls, because an open keyboard leaves too little space for all fields. */}
+      <ScrollView style={styles.fieldList}>
         {!!result.image && <Image source={{ uri: result.image }} style={styles.image} />}
         <Text style={styles.title}>{`恭喜您获得${result.name ?? ''}`}</Text>
         {fields.map(({ name, label, rules }) => (
@@ -62,7 +64,7 @@ export function PrizeModal({ result, promotionId, onClose }: PrizeModalProps) {
 }
 
 const styles = createStyles({
-  room: { flexGrow: 0 },
+  fieldList: { flexGrow: 0 },
   image: { alignSelf: 'center', width: 125, height: 125 },
   title: { ...font.title, marginVertical: space.md, textAlign: 'center' },
   input: { textAlign: 'left' },

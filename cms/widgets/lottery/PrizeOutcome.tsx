@@ -6,12 +6,12 @@ import { PrizeModal } from './PrizeModal';
 
 interface PrizeOutcomeProps {
   promotionId: Id;
-  /** What was drawn; nothing shows without it. */
+  /** The result of the last draw. If omitted, nothing is shown. */
   result?: LotteryDrawResult;
   onClose: () => void;
 }
 
-/** Tells what was won, and asks where to send it. */
+/** Shows whether the user has won. If the prize has to be delivered, then asks for the user's contact data. */
 export function PrizeOutcome({ promotionId, result, onClose }: PrizeOutcomeProps) {
   const [claimed, setClaimed] = useState<LotteryDrawResult>();
   const outcome = result && getDrawOutcome(result);

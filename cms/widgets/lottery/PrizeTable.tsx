@@ -9,7 +9,7 @@ import type { DrawnPrizeRecord } from 'app/domain/lottery';
 import { View } from 'react-native';
 
 interface PrizeTableProps {
-  /** Which list is shown: the winners', or the person's own prizes. */
+  /** Shows the user's own prizes instead of the list of winners. */
   isOwn: boolean;
   rows: readonly DrawnPrizeRecord[];
   onSwitch: () => unknown;
@@ -37,7 +37,7 @@ export function PrizeTable({ isOwn, rows, onSwitch }: PrizeTableProps) {
         <Text style={font.aside}>中奖信息</Text>
       </View>
       {rows.map((row, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a winner has no other name than the place
+        // biome-ignore lint/suspicious/noArrayIndexKey: the rows have no ID
         <View key={index} style={[styles.row, getBorderStyle('top')]}>
           <Text style={font.body}>{getFirstColumn(row)}</Text>
           <Text style={styles.prize}>{row.prizeName}</Text>

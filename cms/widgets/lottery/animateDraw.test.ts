@@ -1,13 +1,16 @@
 import { animateDraw, RING_LENGTH } from './animateDraw';
 
-const NOTHING = 4;
+const EMPTY_CELL = 4;
 const prizes = Array.from({ length: RING_LENGTH }, (_, index) => ({
   id: 100 + index,
-  name: index === NOTHING ? undefined : '电饭煲',
+  name: index === EMPTY_CELL ? undefined : '电饭煲',
 }));
 
-/** Plays a draw that is answered after so many steps; answers where the light stops, after how many steps and how long. */
-async function play(id: number | undefined, answeredAfter: number, start = -1) {
+/**
+ * Runs the animation for a result that arrives after this number of steps. Returns where the highlight stops, the
+ * number of steps and the duration.
+ */
+async function runAnimation(id: number | undefined, resultAfter: number, start = -1) {
   let position = start;
   let steps = 0;
   let time = 0;
@@ -18,30 +21,33 @@ async function play(id: number | undefined, answeredAfter: number, start = -1) {
       position = (position + 1) % RING_LENGTH;
       return position;
     },
-    getResult: () => (steps >= answeredAfter ? { id } : undefined),
+    getResult: () => (steps >= resultAfter ? { id } : undefined),
     isCancelled: () => false,
     pause: async (milliseconds) => {
       time += milliseconds;
     },
   });
-  return { place: position, steps, time };
+  return { position, steps, time };
 }
 
 test.each([
-  ['an early answer', 103, 5, 3],
-  ['a late answer', 107, 90, 7],
-  ['no prize', undefined, 5, NOTHING],
-])('%s: the light stops on the prize after one more round', async (_, id, answeredAfter, expected) => {
-  const { place: position, steps, time } = await play(id, answeredAfter);
-  expect(position).toBe(expected);
-  expect(steps).toBeGreaterThan(Math.max(30, answeredAfter) + RING_LENGTH - 1);
-  expect(time).toBeGreaterThan(5000);
+  ['an early result', 103, 5, 3],
+  ['a late result', 107, 90, 7],
+  ['no prize', undefined, 5, EMPTY_CELL],
+])(
+  'with %s, the highlight stops on the right cell after another round',
+  async (_, id, resultAfter, expected) => {
+    const { position, steps, time } = await runAnimation(id, resultAfter);
+    expect(position).toBe(expected);
+    expect(steps).toBeGreaterThan(Math.max(30, resultAfter) + RING_LENGTH - 1);
+    expect(time).toBeGreaterThan(5000);
+  },
+);
+
+test('the next draw starts at the highlighted cell', async () => {
+  expect((await runAnimation(101, 1, 6)).position).toBe(1);
 });
 
-test('the next draw goes on from where the light stands', async () => {
-  expect((await play(101, 1, 6)).place).toBe(1);
-});
-
-test('a draw that is on no cell ends', async () => {
-  expect((await play(999, 1)).steps).toBe(31);
+test("the animation ends immediately if the prize isn't on the board", async () => {
+  expect((await runAnimation(999, 1)).steps).toBe(31);
 });

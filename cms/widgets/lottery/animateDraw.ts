@@ -1,6 +1,9 @@
 import type { Prize } from 'app/domain/lottery';
 
-/** The board's cells, row by row, as places on the ring around the button in the middle. */
+/**
+ * For each cell of the 3x3 board, row by row: its index when counting clockwise from the top left corner. The button in
+ * the middle has none.
+ */
 export const RING_INDEX_BY_CELL = [0, 1, 2, 7, undefined, 3, 6, 5, 4];
 export const RING_LENGTH = 8;
 
@@ -10,19 +13,19 @@ const SLOWDOWN_MS = 50;
 const FINAL_PAUSE_MS = 500;
 
 export interface DrawAnimation {
-  /** Moves the light to the next place. */
+  /** Moves the highlight to the next cell, and returns its index. */
   step: () => number;
-  /** The prize drawn, once it is known; without an id nothing was won. */
+  /** Returns undefined until the result has arrived. A result without an ID means that the user hasn't won. */
   getResult: () => { id?: number } | undefined;
-  /** The draw failed, or nobody looks any more. */
+  /** Whether the draw has failed or the user has left the page. */
   isCancelled: () => boolean;
   prizes: readonly Prize[];
   pause: (milliseconds: number) => Promise<unknown>;
 }
 
 /**
- * Runs the light round the board until it is known what was drawn, and once more round, slower and slower, to stop on
- * it. A draw that is on no cell ends where the light stands.
+ * Moves the highlight around the board until the result has arrived. Then it slows down for one more round, and stops
+ * on the prize. If the prize isn't on the board, it stops immediately.
  */
 export async function animateDraw({
   step,

@@ -1,5 +1,5 @@
 import type { Rules } from 'app/components/form/rules';
-import { emailRule, mobileRule } from 'app/core/rules';
+import { emailRule, mobileRule } from 'app/core/regexRules';
 import { type PrizeReceiver, ReceiveType } from 'app/domain/lottery';
 
 interface PrizeField {

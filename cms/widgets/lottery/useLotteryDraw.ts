@@ -10,7 +10,7 @@ import { animateDraw, RING_LENGTH } from './animateDraw';
 /** Results that the user hasn't closed yet, by user and promotion. They are shown again on the next visit. */
 const unclosedResults = new Map<string, LotteryDrawResult>();
 
-/** The light on the board, and the draw that moves it. One draw runs at a time. */
+/** Draws a prize, and moves the highlight on the board in the meantime. Only one draw runs at a time. */
 export function useLotteryDraw(
   promotionId: Id,
   prizes: readonly Prize[],
@@ -26,7 +26,7 @@ export function useLotteryDraw(
   const [activeIndex, setActiveIndex] = useState(-1);
 
   const getResultKey = () => `${getState().user.userId} ${promotionId}`;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new visit looks for one
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the user opens the page
   useEffect(() => {
     const result = unclosedResults.get(getResultKey());
     if (result) onEnd(result);
@@ -52,8 +52,8 @@ export function useLotteryDraw(
         hasFailed = true;
       },
     );
-    const isOver = () => hasFailed || !isMounted();
-    await animateDraw({ step, prizes, pause: wait, isCancelled: isOver, getResult: () => result });
+    const isCancelled = () => hasFailed || !isMounted();
+    await animateDraw({ step, prizes, pause: wait, isCancelled, getResult: () => result });
     isDrawing.current = false;
     if (!result) return;
     unclosedResults.set(key, result);

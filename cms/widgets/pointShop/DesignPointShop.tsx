@@ -13,7 +13,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { PointsItem } from './PointsItem';
 
-/** What points buy, as the mall groups it: the page's designer chooses none of it. */
+/** Items that can be bought with points, in the server's groups. Operators can't select them in the page designer. */
 export default function DesignPointShop({ designContext }: WidgetProps) {
   const request = useStoreRequest(
     { type: 'mall/getIntegralExchangeItems' },
@@ -31,8 +31,8 @@ export default function DesignPointShop({ designContext }: WidgetProps) {
 const NothingForPoints = () => <EmptyState icon="kongyemianJifenduihuan" text="暂无积分兑换商品" />;
 
 function Groups({ groups }: { groups: readonly IntegralExchangeGroup[] }) {
-  const [chosen, setChosen] = useState(0);
-  const active = Math.min(chosen, groups.length - 1);
+  const [selected, setSelected] = useState(0);
+  const active = Math.min(selected, groups.length - 1);
   const tabs = groups.map(({ groupName }, index) => {
     const color = index === active && styles.activeText;
     return {
@@ -51,7 +51,7 @@ function Groups({ groups }: { groups: readonly IntegralExchangeGroup[] }) {
         autoWidth
         tabs={tabs}
         activeTab={active}
-        onTabClick={(_, index) => setChosen(index)}
+        onTabClick={(_, index) => setSelected(index)}
         tabStyle={styles.tab}
         activeTabStyle={styles.activeTab}
       />

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import * as edition from 'app/core/edition';
 import { openTestApp } from 'app/testing/testApp';
 
-// A tap stands for the shake, as in a browser.
+// Use the web version of the sensor, which has a button instead of detecting a shake.
 jest.mock('app/core/device/ShakeSensor', () => jest.requireActual('app/core/device/ShakeSensor.web'));
 
 jest.mock('app/core/edition', () => ({
@@ -10,7 +10,7 @@ jest.mock('app/core/edition', () => ({
   ...jest.requireActual('app/core/edition'),
 }));
 
-test('two quick draws bring two prizes, one after the other', async () => {
+test('tapping two presents quickly draws two prizes, which are shown one after the other', async () => {
   const { open, settled, backend } = await openTestApp({ as: '13800000001' });
   await open('DesignPage', { pageSrc: 'member-day' });
   fireEvent.press(await screen.findByText('摇一摇'));
@@ -33,7 +33,7 @@ test('two quick draws bring two prizes, one after the other', async () => {
   expect(await screen.findByText('很遗憾，没有中奖')).toBeOnTheScreen();
 });
 
-test('where no shake is felt it rains by itself until a draw succeeds', async () => {
+test('without a shake sensor the presents fall automatically until a draw succeeds', async () => {
   jest.replaceProperty(edition, 'hasShakeSensor', false);
   const { open, settled, backend } = await openTestApp({ as: '13800000001' });
   backend.addFault('POST /api/quorvel/lottery-promotion/9301/drawn 500');

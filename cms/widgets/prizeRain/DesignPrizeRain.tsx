@@ -16,17 +16,17 @@ import { PrizeRainScreen } from './PrizeRainScreen';
 import { HINT_DELAY_MS, ShakeHint } from './ShakeHint';
 
 interface PrizeRainRecord extends DesignWidgetRecord {
-  /** When the game opens. */
+  /** Start time of the game. */
   regBagTime?: string | number;
   promotionId?: Id;
   img?: { src?: string };
-  /** Of the falling pictures, as "60*80". */
+  /** Possible sizes of the falling images, such as "60*80". */
   imgSizes?: string[];
 }
 
 /**
- * A game: whoever shakes the phone sees presents rain, and draws a prize by tapping one. In a page it rains by itself until
- * that is done.
+ * A game: presents fall down the screen after the user shakes the phone, and tapping one draws a prize. Without a shake
+ * sensor they fall automatically until the user has drawn or closed the game.
  */
 export default function DesignPrizeRain({ designContext }: WidgetProps<PrizeRainRecord>) {
   const isCovered = useIsCovered();
@@ -50,7 +50,7 @@ interface GameProps {
   promotionId: Id;
   img?: string;
   sizes: readonly DropSize[];
-  /** The person hasn't been told of the game yet, nor left the page. */
+  /** Whether to invite the user to the game. False once they know it or have left the page. */
   isInviting: boolean;
   onInvited: () => void;
 }
@@ -59,7 +59,7 @@ function Game({ promotionId, img, sizes, isInviting, onInvited }: GameProps) {
   const dispatch = useDispatch();
   const submitOnce = useSubmitOnce({ actionName: '抽奖' });
   const [isRaining, setRaining] = useState(false);
-  /** Who taps twice draws twice: each prize waits until the one before it was seen. */
+  /** Results that the user hasn't seen yet, shown one after the other. Quick taps can draw several prizes. */
   const [results, setResults] = useState<LotteryDrawResult[]>([]);
 
   const draw = async () => {
@@ -74,8 +74,8 @@ function Game({ promotionId, img, sizes, isInviting, onInvited }: GameProps) {
       setRaining(false);
     }
   };
-  const leave = useRef(onInvited);
-  useEffect(() => leave.current, []);
+  const endInvitation = useRef(onInvited);
+  useEffect(() => endInvitation.current, []);
   const isCoveredByMore = useSyncExternalStore(subscribeToLayers, hasOpenLayer);
   const shouldRain = !hasShakeSensor && isInviting && !isRaining && !isCoveredByMore;
   useEffect(() => {

@@ -4,20 +4,20 @@ import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { images } from 'app/images/index';
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, useWindowDimensions } from 'react-native';
-import { type DropSize, randomFall } from './drop';
+import { createRandomFall, type DropSize } from './drop';
 
 interface PrizeRainDropProps {
   img?: string;
   sizes: readonly DropSize[];
-  /** It hangs where it is. */
+  /** Stops the image where it is. */
   stop: boolean;
   onPress: () => unknown;
 }
 
-/** A picture that falls again and again, each time in another way. */
+/** A falling image. At the bottom, it starts again from the top with a new size, position and speed. */
 export function PrizeRainDrop({ img, sizes, stop, onPress }: PrizeRainDropProps) {
   const { width, height } = useWindowDimensions();
-  const [fall, setFall] = useState(() => randomFall(sizes, { width, height }));
+  const [fall, setFall] = useState(() => createRandomFall(sizes, { width, height }));
   const y = useRef(new Animated.Value(fall.from)).current;
   useEffect(() => {
     if (stop) return undefined;
@@ -28,7 +28,7 @@ export function PrizeRainDrop({ img, sizes, stop, onPress }: PrizeRainDropProps)
       easing: Easing.linear,
       useNativeDriver,
     });
-    falling.start(({ finished }) => finished && setFall(randomFall(sizes, { width, height })));
+    falling.start(({ finished }) => finished && setFall(createRandomFall(sizes, { width, height })));
     return () => falling.stop();
   }, [fall, stop, sizes, width, height, y]);
   return (
@@ -42,7 +42,7 @@ export function PrizeRainDrop({ img, sizes, stop, onPress }: PrizeRainDropProps)
     >
       <TouchableOpacity
         onPress={() => void onPress()}
-        // While it falls a phone looks for the button where that began: the finger counts wherever it is.
+        // React Native measures the button where its animation started, so extend the press area over the whole fall.
         pressRetentionOffset={2 * height}
         accessibilityLabel="抽奖"
       >

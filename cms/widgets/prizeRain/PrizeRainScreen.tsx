@@ -14,7 +14,7 @@ interface PrizeRainScreenProps {
   countInOneScreen?: number;
 }
 
-/** Pictures rain over the screen until one of them is tapped. */
+/** Images that fall down the screen until the user taps one. */
 export function PrizeRainScreen({ onPress, onClose, countInOneScreen = 12, ...drops }: PrizeRainScreenProps) {
   const [isStopped, setStopped] = useState(false);
   const press = () => {
@@ -25,7 +25,7 @@ export function PrizeRainScreen({ onPress, onClose, countInOneScreen = 12, ...dr
     <RNModal visible onRequestClose={onClose}>
       <View style={styles.window}>
         {Array.from({ length: countInOneScreen }, (_, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: drops are alike
+          // biome-ignore lint/suspicious/noArrayIndexKey: all images are alike
           <PrizeRainDrop key={index} {...drops} stop={isStopped} onPress={press} />
         ))}
       </View>

@@ -12,7 +12,7 @@ export const HINT_DELAY_MS = 500;
 const HIDE_AFTER_MS = 2500;
 const BOX = 160;
 
-/** Tells for a moment that a shake brings something. */
+/** Briefly asks the user to shake the phone. */
 export function ShakeHint({ onEnd }: { onEnd: () => void }) {
   const isShown = useHasElapsed(HINT_DELAY_MS);
   const latestOnEnd = useRef(onEnd);

@@ -3,7 +3,7 @@ export interface DropSize {
   height: number;
 }
 
-/** The sizes among the operators' texts, such as "60*80". */
+/** Parses sizes such as "60*80". Ignores invalid ones. */
 export const parseSizes = (texts: readonly unknown[] = []): DropSize[] =>
   texts.flatMap((text) => {
     const [, width, height] = (typeof text === 'string' && /^(\d+)\*(\d+)$/.exec(text.trim())) || [];
@@ -14,8 +14,8 @@ const SLOWEST_S = 10;
 const FASTEST_S = 5;
 const MAX_TILT = 90;
 
-/** How one picture falls through a window: from above it to its lower edge. */
-export function randomFall(
+/** Returns a random size, position, tilt and duration for an image that falls from above the window to its bottom. */
+export function createRandomFall(
   sizes: readonly DropSize[],
   window: { width: number; height: number },
   random = Math.random,

@@ -12,10 +12,10 @@ interface ImageTabsProps {
   onChange: (tab: RichTab) => void;
 }
 
-export function ImageTabs({ tabs, active, tabStyle: look, onChange }: ImageTabsProps) {
-  const { width, height } = getStyleV2(look, ['size']);
+export function ImageTabs({ tabs, active, tabStyle, onChange }: ImageTabsProps) {
+  const { width, height } = getStyleV2(tabStyle, ['size']);
   return (
-    <View style={[styles.row, getStyleV2(look, ['padding'])]} accessibilityRole="tablist">
+    <View style={[styles.row, getStyleV2(tabStyle, ['padding'])]} accessibilityRole="tablist">
       {tabs.map((tab, index) => {
         const { key, images } = tab;
         const isActive = index === active;
@@ -24,7 +24,8 @@ export function ImageTabs({ tabs, active, tabStyle: look, onChange }: ImageTabsP
           <TouchableOpacity
             key={key}
             accessibilityRole="tab"
-            accessibilityState={{ selected: isActive }}
+            aria-selected={isActive}
+            accessibilityLabel={`标签${index + 1}`}
             onPress={() => onChange(tab)}
           >
             <CmsImage src={image} resizeMode="contain" style={{ width, height }} />

@@ -34,10 +34,10 @@ const DESIGN_WIDTH = 375;
 function HotAreaImage({
   image,
   coordinates,
-  imageStyle: cardStyle,
+  imageStyle,
 }: RichTab['contentHotArea'] & { imageStyle?: StyleV2 }) {
   const [width, setWidth] = useState(0);
-  const { borderRadius } = getStyleV2(cardStyle, ['borderRadius']);
+  const { borderRadius } = getStyleV2(imageStyle, ['borderRadius']);
   return (
     <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       <FullWidthImage image={image} style={{ borderRadius }} />
@@ -46,12 +46,12 @@ function HotAreaImage({
   );
 }
 
-/** The designer's looks of a text of a card: "goodsName", "goodsPrice" and "goodsDesc" have each their own. */
-const getTextStyle = (cardStyle: StyleV2 | undefined, name: string) =>
+/** Returns the style that operators have set for "goodsName", "goodsPrice" or "goodsDesc". */
+const getTextStyle = (cardStyle: StyleV2 | undefined, field: string) =>
   getStyleV2(cardStyle, [
-    [`${name}Color`, 'color'],
-    [`${name}Font`, 'font'],
-    [`${name}Padding`, 'padding'],
+    [`${field}Color`, 'color'],
+    [`${field}Font`, 'font'],
+    [`${field}Padding`, 'padding'],
   ]);
 
 function GoodsCard({ goods, cardStyle }: { goods: RichTabGoods; cardStyle?: StyleV2 }) {

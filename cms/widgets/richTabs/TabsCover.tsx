@@ -4,7 +4,7 @@ import { getStyleV2 } from 'cms/styles';
 import { useWidgetHost } from 'cms/WidgetHostContext';
 import type { CoverStyle } from './records';
 
-/** The picture over the tabs. */
+/** The image above the tabs, optionally with a link. */
 export function TabsCover({ cover }: { cover?: CoverStyle }) {
   const { gotoPage } = useWidgetHost();
   const { coverImage, link } = cover ?? {};
@@ -12,6 +12,7 @@ export function TabsCover({ cover }: { cover?: CoverStyle }) {
   return (
     <OptionalTouchable
       style={getStyleV2(cover, ['padding', 'backgroundColor', 'borderRadius'])}
+      accessibilityLabel="活动"
       onPress={link && (() => gotoPage(link))}
     >
       <FullWidthImage image={coverImage} />

@@ -8,7 +8,7 @@ export interface RichTabGoods {
   id: Id;
   goodsCover?: string;
   goodsName?: string;
-  /** As the operators typed it, in yuan. */
+  /** In yuan, as the operators have typed it. */
   goodsPrice?: string | number;
   goodsDesc?: string;
 }
@@ -17,7 +17,7 @@ export interface RichTab {
   key: string;
   images?: { defaultImage?: SizedImage; activeImage?: SizedImage };
   children?: RichTab[];
-  /** Anything else shows the goods. */
+  /** "contentHotArea" shows an image with linked areas. Any other value shows products. */
   contentType?: 'contentHotArea' | string;
   contentHotArea?: { image?: SizedImage; coordinates?: HotArea[] };
   contentGoodsList?: RichTabGoods[];

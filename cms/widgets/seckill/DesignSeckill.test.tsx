@@ -8,28 +8,28 @@ import { type ComponentProps, useState } from 'react';
 import DesignSeckill from './DesignSeckill';
 
 jest.mock('app/services/seckilling');
-const ask = jest.mocked(getCurrentSeckllingList);
+const fetchSale = jest.mocked(getCurrentSeckllingList);
 const gotoPage = jest.fn();
 
-const sold = (id: number, more: Partial<SeckillItem> = {}): SeckillItem => ({
+const createSaleItem = (id: number, more: Partial<SeckillItem> = {}): SeckillItem => ({
   item: { id, highPrice: 9900 },
   promotionPrice: 1000 + id,
   ...more,
 });
-const sale = (items: SeckillItem[]) => ({
+const createSale = (items: SeckillItem[]) => ({
   items,
   isCurrent: true,
   time: 0,
   firstEndAt: Date.now() + 90_090_000,
 });
 
-let rest: (isResting: boolean) => void;
+let setUnmounted: (isUnmounted: boolean) => void;
 
-/** Far from the window a widget isn't drawn. */
+/** The widget under test. `setUnmounted` unmounts it, as a page does with widgets far from the visible area. */
 function Strip({ record }: { record: ComponentProps<typeof DesignSeckill>['designContext'] }) {
-  const [isResting, setResting] = useState(false);
-  rest = setResting;
-  return isResting ? null : <DesignSeckill designContext={record} />;
+  const [isUnmounted, setUnmountedState] = useState(false);
+  setUnmounted = setUnmountedState;
+  return isUnmounted ? null : <DesignSeckill designContext={record} />;
 }
 
 async function show(...hours: number[]) {
@@ -49,11 +49,11 @@ async function show(...hours: number[]) {
 
 beforeEach(() => jest.clearAllMocks());
 
-test('shows eight items, their time and the way to all', async () => {
-  ask.mockResolvedValue(sale(Array.from({ length: 9 }, (_, index) => sold(index + 1))));
+test('shows eight items, the countdown and a link to all items', async () => {
+  fetchSale.mockResolvedValue(createSale(Array.from({ length: 9 }, (_, index) => createSaleItem(index + 1))));
   await show(10, 14);
   await screen.findByText('限时秒杀');
-  expect(ask).toHaveBeenCalledWith('10,14');
+  expect(fetchSale).toHaveBeenCalledWith('10,14');
   expect(screen.getAllByText(/^¥10\.0/)).toHaveLength(8);
   screen.getByText('距结束');
   screen.getByText('1');
@@ -63,44 +63,46 @@ test('shows eight items, their time and the way to all', async () => {
   expect(gotoPage).toHaveBeenCalledWith({ page: '/pages/promotion/seckill', query });
 });
 
-test('before the sale a price may be a riddle', async () => {
-  const riddle = { promotionStatus: '1', seckillInfo: { warmPrice: '1?99' } };
-  const none = { promotionStatus: 1, seckillInfo: { warmPrice: '' } };
-  ask.mockResolvedValue(sale([sold(1, riddle), sold(2, none)]));
+test('shows a teaser price such as "1?99" before the sale, if there is one', async () => {
+  const withTeaser = { promotionStatus: '1', seckillInfo: { warmPrice: '1?99' } };
+  const withoutTeaser = { promotionStatus: 1, seckillInfo: { warmPrice: '' } };
+  fetchSale.mockResolvedValue(createSale([createSaleItem(1, withTeaser), createSaleItem(2, withoutTeaser)]));
   await show(10);
   await screen.findByText('1?99');
   screen.getByText('¥10.02');
   expect(screen.queryByText('查看更多')).toBeNull();
 });
 
-test('is asked for again with the home page, and keeps what it has when nothing comes', async () => {
-  const said = jest.spyOn(console, 'warn').mockImplementation();
-  ask.mockResolvedValueOnce(sale([sold(1)])).mockRejectedValueOnce(new Error('down'));
+test('reloads when the home page is refreshed, and keeps the current sale if that fails', async () => {
+  const consoleWarn = jest.spyOn(console, 'warn').mockImplementation();
+  fetchSale.mockResolvedValueOnce(createSale([createSaleItem(1)])).mockRejectedValueOnce(new Error('down'));
   const { store } = await show(10);
   await screen.findByText('¥10.01');
   await act(async () => void store.dispatch({ type: 'home/refresh' }));
-  expect(ask).toHaveBeenCalledTimes(2);
+  expect(fetchSale).toHaveBeenCalledTimes(2);
   screen.getByText('¥10.01');
-  said.mockRestore();
+  consoleWarn.mockRestore();
 });
 
-test('an older question that fails leaves the strip its room while the next one is on its way', async () => {
-  const said = jest.spyOn(console, 'warn').mockImplementation();
+test("a failed earlier request doesn't hide the strip while the next one is loading", async () => {
+  const consoleWarn = jest.spyOn(console, 'warn').mockImplementation();
   let fail = (_: Error) => {};
-  const older = new Promise<never>((_, reject) => {
+  const earlierRequest = new Promise<never>((_, reject) => {
     fail = reject;
   });
-  ask.mockReturnValueOnce(older).mockReturnValueOnce(new Promise(() => {}));
+  fetchSale.mockReturnValueOnce(earlierRequest).mockReturnValueOnce(new Promise(() => {}));
   const { store } = await show(10);
   await act(async () => void store.dispatch({ type: 'home/refresh' }));
-  expect(ask).toHaveBeenCalledTimes(2);
+  expect(fetchSale).toHaveBeenCalledTimes(2);
   await act(async () => fail(new Error('down')));
   expect(screen.UNSAFE_getByType(DesignSeckill).children).toHaveLength(1);
-  said.mockRestore();
+  consoleWarn.mockRestore();
 });
 
-test('a sale that ended while the phone slept gives way to the next one', async () => {
-  ask.mockResolvedValueOnce(sale([sold(1)])).mockResolvedValue(sale([sold(2)]));
+test('replaces a sale that ended while the phone was asleep', async () => {
+  fetchSale
+    .mockResolvedValueOnce(createSale([createSaleItem(1)]))
+    .mockResolvedValue(createSale([createSaleItem(2)]));
   const { advanceTime } = await show(10);
   await screen.findByText('¥10.01');
   advanceTime(26 * 3_600_000);
@@ -108,28 +110,28 @@ test('a sale that ended while the phone slept gives way to the next one', async 
   await screen.findByText('¥10.02');
 });
 
-test('without hours nothing is asked', async () => {
+test('sends no request if the operators have set no hours', async () => {
   await show();
-  expect(ask).not.toHaveBeenCalled();
+  expect(fetchSale).not.toHaveBeenCalled();
 });
 
-test('a strip that comes back into view is there at once and asks nothing', async () => {
-  ask.mockResolvedValue(sale([sold(1)]));
+test('shows the previous sale without a request when it is mounted again', async () => {
+  fetchSale.mockResolvedValue(createSale([createSaleItem(1)]));
   await show(10);
   await screen.findByText('¥10.01');
-  act(() => rest(true));
-  act(() => rest(false));
+  act(() => setUnmounted(true));
+  act(() => setUnmounted(false));
   screen.getByText('¥10.01');
-  expect(ask).toHaveBeenCalledTimes(1);
+  expect(fetchSale).toHaveBeenCalledTimes(1);
 });
 
-test('a strip that failed to load is requested again after a few seconds', async () => {
-  const said = jest.spyOn(console, 'warn').mockImplementation();
-  ask.mockRejectedValueOnce(new Error('down')).mockResolvedValue(sale([sold(1)]));
+test('retries after a few seconds if the first request has failed', async () => {
+  const consoleWarn = jest.spyOn(console, 'warn').mockImplementation();
+  fetchSale.mockRejectedValueOnce(new Error('down')).mockResolvedValue(createSale([createSaleItem(1)]));
   const { advanceTime } = await show(10);
   expect(screen.queryByText('限时秒杀')).toBeNull();
   advanceTime(5000);
   simulateDevice.setAppState('active');
   await screen.findByText('¥10.01');
-  said.mockRestore();
+  consoleWarn.mockRestore();
 });

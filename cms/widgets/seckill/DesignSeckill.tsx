@@ -12,18 +12,18 @@ import { useCurrentSeckill } from './useCurrentSeckill';
 
 type SeckillRecord = DesignWidgetRecord<{ times?: { hour?: number | string }[] }>;
 
-const MOST = 8;
-/** The strip takes its place before it is known what is in it. */
+const MAX_ITEMS = 8;
+/** Minimum height of the strip, which is reserved while the sale loads, to avoid a layout shift. */
 const HEIGHT = 205;
 
-/** The flash sale that runs now or comes next, with its first items. */
+/** The current or next flash sale, with its first items. */
 export default function DesignSeckill({ designContext }: WidgetProps<SeckillRecord>) {
   const { gotoPage } = useWidgetHost();
   const hours = (designContext.content?.data?.times ?? []).flatMap(({ hour }) => hour ?? []);
-  const show = useCurrentSeckill(designContext, hours.join(','));
+  const sale = useCurrentSeckill(designContext, hours.join(','));
   if (hours.length === 0) return null;
-  if (!show) return <View style={styles.strip} />;
-  const { items = [] } = show;
+  if (!sale) return <View style={styles.strip} />;
+  const { items = [] } = sale;
   if (items.length === 0) return null;
   const openSale = () =>
     gotoPage({
@@ -35,15 +35,15 @@ export default function DesignSeckill({ designContext }: WidgetProps<SeckillReco
       <View style={styles.header}>
         <Text style={[font.title, styles.title]}>限时秒杀</Text>
         <TouchableOpacity hitSlop={space.md} onPress={openSale}>
-          <SaleCountDown {...show} />
+          <SaleCountDown {...sale} />
         </TouchableOpacity>
       </View>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.items}>
-        {items.slice(0, MOST).map((sold, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: an item may stand twice, with a variant each
-          <SeckillItemCard key={index} saleItem={sold} />
+        {items.slice(0, MAX_ITEMS).map((saleItem, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: several variants of an item have the same ID
+          <SeckillItemCard key={index} saleItem={saleItem} />
         ))}
-        {items.length > MOST && (
+        {items.length > MAX_ITEMS && (
           <TouchableOpacity style={styles.more} onPress={openSale}>
             <Text numberOfLines={0} style={styles.moreText}>
               查看更多

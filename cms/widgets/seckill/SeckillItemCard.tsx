@@ -14,9 +14,9 @@ import { createItemLink } from '../goods/createItemLink';
 const SIDE = 108;
 const NOT_STARTED = 1;
 
-/** One item of a flash sale. Before the sale its price may be a riddle. */
-export const SeckillItemCard = memo(function SeckillCell({ saleItem: sold }: { saleItem: SeckillItem }) {
-  const { item, promotionPrice, promotionStatus, seckillInfo } = sold;
+/** An item in a flash sale. Before the sale it may show a teaser price, such as "1?99". */
+export const SeckillItemCard = memo(function SeckillItemCard({ saleItem }: { saleItem: SeckillItem }) {
+  const { item, promotionPrice, promotionStatus, seckillInfo } = saleItem;
   const { gotoPage } = useWidgetHost();
   const teaserPrice = Number(promotionStatus) === NOT_STARTED && seckillInfo?.warmPrice;
   return (
@@ -29,7 +29,7 @@ export const SeckillItemCard = memo(function SeckillCell({ saleItem: sold }: { s
         style={styles.image}
       />
       {teaserPrice ? (
-        <Text allowFontScaling={false} style={styles.riddle}>
+        <Text allowFontScaling={false} style={styles.teaserPrice}>
           {teaserPrice}
         </Text>
       ) : (
@@ -43,7 +43,7 @@ export const SeckillItemCard = memo(function SeckillCell({ saleItem: sold }: { s
 const styles = createStyles({
   cell: { width: SIDE },
   image: { width: SIDE, height: SIDE, marginBottom: 4, borderRadius: theme.radius_lg },
-  /** As high as a price. */
-  riddle: { ...font.heading, lineHeight: 18, color: colors.red },
-  listPrice: { ...font.tag, color: colors.inkFaint, textDecorationLine: 'line-through' },
+  /** The same line height as a regular price, so that all cards are aligned. */
+  teaserPrice: { ...font.heading, lineHeight: 18, color: colors.red },
+  listPrice: { ...font.tag, color: colors.inkSoft, textDecorationLine: 'line-through' },
 });

@@ -7,53 +7,52 @@ import { getCurrentSeckllingList } from 'app/services/seckilling';
 import { getDiffTime } from 'app/services/system';
 import { useEffect, useState } from 'react';
 
-export interface SeckillSession extends SeckillShow {
-  /** What the device's clock is ahead of the one that the sale goes by. */
+interface CurrentSale extends SeckillShow {
+  /** Clock offset for the countdown, in ms. See `getDiffTime`. */
   diffTime: number;
 }
 
-interface CachedSession {
-  show: SeckillSession;
-  /** Of the home page's refreshes when it was asked for. */
+interface CachedSale {
+  sale: CurrentSale;
+  /** The home page's `freshCount` when the sale was requested. If it has changed since, the sale is loaded again. */
   freshCount: number;
 }
 
-/** The last answer by the strip's record: a strip that comes back into view stands at once and asks nothing. */
-const cachedSessions = new WeakMap<object, CachedSession>();
+/** The last response for each widget, so that a widget that is mounted again shows the sale without a request. */
+const cachedSales = new WeakMap<object, CachedSale>();
 
-/** Stands for the sale if its first request failed. */
-const failedShow: SeckillSession = { isCurrent: false, time: 0, firstEndAt: 0, diffTime: 0 };
+/** A placeholder for the sale if the first request has failed. It has no items, so the widget is hidden. */
+const failedSale: CurrentSale = { isCurrent: false, time: 0, firstEndAt: 0, diffTime: 0 };
 
 /**
- * The flash sale of these hours, once it is known; asked for again when the home page is refreshed, and when the sale
- * begins or ends.
+ * Loads the flash sale for these hours. Reloads it when the home page is refreshed, and when the sale starts or ends.
  */
-export function useCurrentSeckill(record: object, hours: string): SeckillSession | undefined {
-  const [show, setShow] = useState(() => cachedSessions.get(record)?.show);
+export function useCurrentSeckill(record: object, hours: string): CurrentSale | undefined {
+  const [sale, setSale] = useState(() => cachedSales.get(record)?.sale);
   const freshCount = useAppState(({ home }) => home.freshCount);
   const startRun = useLatestRun();
-  const loadSession = async () => {
+  const loadSale = async () => {
     const isLatest = startRun();
     try {
       const [response, diffTime] = await Promise.all([getCurrentSeckllingList(hours), getDiffTime()]);
       if (!isLatest()) return;
-      const timed = withStructuralSharing(cachedSessions.get(record)?.show, { ...response, diffTime });
-      cachedSessions.set(record, { show: timed, freshCount });
-      setShow(timed);
+      const newSale = withStructuralSharing(cachedSales.get(record)?.sale, { ...response, diffTime });
+      cachedSales.set(record, { sale: newSale, freshCount });
+      setSale(newSale);
     } catch (error) {
-      // The strip keeps what it has; without anything it isn't there.
-      if (isLatest()) setShow((previous = failedShow) => previous);
+      // Keep the current sale. If there is none, `failedSale` hides the widget.
+      if (isLatest()) setSale((previous = failedSale) => previous);
       throw error;
     }
   };
-  // `failedShow` counts as over, so that it is requested again after a few seconds.
-  const hasNext = show === failedShow || !!show?.items?.length;
-  useRefetchAtSaleChange(hasNext ? show : undefined, show?.diffTime ?? 0, loadSession);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it asks for what these name
+  // `failedSale` looks like a sale that is over, so it is requested again after a few seconds.
+  const hasNext = sale === failedSale || !!sale?.items?.length;
+  useRefetchAtSaleChange(hasNext ? sale : undefined, sale?.diffTime ?? 0, loadSale);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load a sale for each combination
   useEffect(() => {
-    if (!hours || cachedSessions.get(record)?.freshCount === freshCount) return;
-    loadSession().catch((error) => console.warn('Failed to load the flash sale:', error));
+    if (!hours || cachedSales.get(record)?.freshCount === freshCount) return;
+    loadSale().catch((error) => console.warn('Flash sale failed to load:', error));
     return () => void startRun();
   }, [record, hours, freshCount]);
-  return show;
+  return sale;
 }

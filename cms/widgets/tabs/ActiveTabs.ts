@@ -10,17 +10,17 @@ export interface TabsRecord
 export const isTabs = (record: DesignWidgetRecord): record is TabsRecord => record.component === 'tabs';
 
 interface ActiveTabs {
-  /** The page of the active tab by the key of its widget. */
+  /** The ID of the page in the active tab, by the key of the tabs widget. */
   active: Record<string, number>;
   setActiveTab: (key: string, pageId: number) => void;
 }
 
-/** The strip in the page and the copy that sticks to its top show the same tab. */
+/** Shares the active tab between the tab strip on the page and its sticky copy. */
 export const ActiveTabsContext = createContext<ActiveTabs>({ active: {}, setActiveTab: () => {} });
 
 export function useActiveTab({ key, content }: TabsRecord) {
   const { active, setActiveTab } = useContext(ActiveTabsContext);
   const { items = [] } = content?.data ?? {};
   const activeTab = findTabIndex(items, ({ id }) => id === active[key]);
-  return { items, activeTab, choose: (index: number) => setActiveTab(key, items[index].id) };
+  return { items, activeTab, selectTab: (index: number) => setActiveTab(key, items[index].id) };
 }

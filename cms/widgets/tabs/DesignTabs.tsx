@@ -10,10 +10,12 @@ import { type TabsRecord, useActiveTab } from './ActiveTabs';
 import { TABS_BAR_HEIGHT, TabsBar } from './TabsBar';
 
 const doNothing = () => () => {};
-/** Pages out of view neither grow nor look where they are. */
+/** For pages in hidden tabs, which neither render more widgets nor unmount those far from the visible area. */
 const inactivePageScroll = { addInnerPage: doNothing, onScrolled: doNothing };
 
-/** A strip of tabs, each with a designed page of its own. A page is loaded when its tab is first chosen, and stays. */
+/**
+ * Tabs that each show another campaign page. A page is loaded when its tab is first selected, and then stays mounted.
+ */
 export default function DesignTabs({ designContext }: WidgetProps<TabsRecord>) {
   const { key } = designContext;
   const { pageRoute, scrollToKey } = useWidgetHost();
@@ -29,7 +31,8 @@ export default function DesignTabs({ designContext }: WidgetProps<TabsRecord>) {
         {items.map(
           ({ id }, index) =>
             visited.has(id) && (
-              // Kept together as a `TabPage` is; the page around goes by its height.
+              // Prevent Android's view flattening, as `TabPage` does. `TabPage` can't be used here, because the
+              // enclosing page needs the height of the content.
               <View key={id} collapsable={false} style={index !== activeTab && styles.hidden}>
                 <PageScrollContext.Provider value={index === activeTab ? pageScroll : inactivePageScroll}>
                   <DesignView

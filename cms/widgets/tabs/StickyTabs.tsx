@@ -4,10 +4,10 @@ import { View } from 'react-native';
 import type { TabsRecord } from './ActiveTabs';
 import { TABS_BAR_HEIGHT, TabsBar } from './TabsBar';
 
-/** Above the strip's copy, so that it comes in where the strip itself goes out. */
+/** Space above the sticky copy, so that it appears just as the original scrolls out of view. */
 export const STICKY_MARGIN = 10;
 
-/** Stands in for a tab strip once its page is scrolled past it. */
+/** A copy of a tab strip, shown at the top of the page while the original is scrolled out of view. */
 export const StickyTabs = ({ record }: { record: TabsRecord }) => (
   <View style={styles.sticky}>
     <TabsBar designContext={record} />

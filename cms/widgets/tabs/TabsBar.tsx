@@ -6,10 +6,10 @@ import { type TabsRecord, useActiveTab } from './ActiveTabs';
 
 export const TABS_BAR_HEIGHT = 30;
 
-/** The strip of a tabs widget. */
+/** The tab strip of a tabs widget. */
 export function TabsBar({ designContext }: { designContext: TabsRecord }) {
   const { hasUnderline = false } = designContext;
-  const { items, activeTab, choose } = useActiveTab(designContext);
+  const { items, activeTab, selectTab } = useActiveTab(designContext);
   if (items.length === 0) return null;
   return (
     <CustomTabBar
@@ -20,7 +20,7 @@ export function TabsBar({ designContext }: { designContext: TabsRecord }) {
         color: hasUnderline ? colors.accent : 'transparent',
       }))}
       activeTab={activeTab}
-      onTabClick={(_, index) => choose(index)}
+      onTabClick={(_, index) => selectTab(index)}
       style={styles.strip}
       tabStyle={styles.tab}
       textStyle={styles.label}

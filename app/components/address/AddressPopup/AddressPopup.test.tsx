@@ -35,7 +35,7 @@ async function tap(text: string) {
   await act(async () => void fireEvent.press(screen.getByText(text)));
 }
 
-test('a region is chosen level by level', async () => {
+test('the user selects a region level by level', async () => {
   const returnCityInfo = await open();
   await tap('浙江省');
   await tap('杭州市');
@@ -49,13 +49,13 @@ test('a region is chosen level by level', async () => {
   expect(topModal.isHidden()).toBe(true);
 });
 
-test('a region with none below it ends the choice', async () => {
+test('selecting a region without subregions closes the sheet', async () => {
   const returnCityInfo = await open();
   await tap('香港');
   expect(returnCityInfo.mock.calls).toEqual([[['香港'], [81]]]);
 });
 
-test('a failure keeps the choice open, and the next tap asks again', async () => {
+test('a failed request keeps the sheet open, and the user can retry', async () => {
   const returnCityInfo = await open();
   isDown.add('33');
   await tap('浙江省');
@@ -68,7 +68,7 @@ test('a failure keeps the choice open, and the next tap asks again', async () =>
   expect(returnCityInfo).toHaveBeenCalledTimes(1);
 });
 
-test('it opens on the asked level of what is chosen already', async () => {
+test('opens the current region at the given level', async () => {
   const returnCityInfo = await open({
     cityNames: ['浙江省', '杭州市', '西湖区'],
     cityIds: [33, 3301, 330106],

@@ -13,18 +13,18 @@ import { type RegionSource, useRegions } from './useRegions';
 
 interface AddressPopupProps extends RegionSource {
   title?: string;
-  /** How many levels make a complete choice; a region without others below it ends the choice earlier. */
+  /** How many levels the user has to select. A region without subregions ends the selection earlier. */
   level?: number;
-  /** The levels, counted from 1, that may be opened again. */
+  /** The levels that the user can change, counted from 1. */
   changeLevels?: readonly number[];
-  /** What is chosen already, from the province down. */
+  /** Names of the current region, from the province down. `cityIds` has their IDs. */
   cityNames?: readonly string[];
   cityIds?: readonly Id[];
-  /** The level, counted from 0, that is open at the start. */
+  /** The level that is open at first, counted from 0. */
   currentLevel?: number;
-  /** The provinces, when they are there already. */
+  /** The provinces, if they are already loaded. */
   cityData?: readonly Region[];
-  /** Shows where the device is. */
+  /** Shows `locationCity`, the city where the device is. */
   showLocationCity?: boolean;
   locationCity?: string;
   style?: StyleProp<ViewStyle>;
@@ -32,7 +32,7 @@ interface AddressPopupProps extends RegionSource {
   returnCityInfo: (names: string[], ids: Id[]) => void;
 }
 
-/** Chooses a region level by level, as content of the bottom sheet. */
+/** Bottom sheet for selecting a region, level by level. */
 export function AddressPopup({
   title = '配送至',
   level = theme.address_level,
@@ -48,16 +48,16 @@ export function AddressPopup({
   returnCityInfo,
   ...source
 }: AddressPopupProps) {
-  const [chosen, setChosen] = useState(() => cityNames.map((name, at) => ({ name, id: cityIds[at] })));
+  const [chosen, setChosen] = useState(() => cityNames.map((name, index) => ({ name, id: cityIds[index] })));
   const [tab, setTab] = useState(currentLevel);
   const [hasJustChosen, setJustChosen] = useState(false);
   const parentId = chosen[tab - 1]?.id;
   const regions = useRegions(source, cityData, parentId);
   const regionsBelow = regions.getRegionsBelow(parentId);
 
-  const open = (at: number, levels = chosen) => {
-    setTab(at);
-    void regions.load(levels[at - 1]?.id);
+  const open = (index: number, levels = chosen) => {
+    setTab(index);
+    void regions.load(levels[index - 1]?.id);
   };
   const choose = (region: Region) => {
     const levels = [...chosen.slice(0, tab), region];
@@ -91,9 +91,9 @@ export function AddressPopup({
         level={level}
         changeLevels={changeLevels}
         current={tab}
-        onChange={(at) => {
+        onChange={(index) => {
           setJustChosen(false);
-          open(at);
+          open(index);
         }}
       />
       <RegionList
@@ -115,5 +115,5 @@ const styles = createStyles({
     borderBottomWidth: 1,
     borderBottomColor: colors.line,
   },
-  locationText: { color: colors.green },
+  locationText: { color: colors.greenDark },
 });

@@ -5,33 +5,33 @@ import { colors, space } from 'app/components/style/theme';
 import { View } from 'react-native';
 
 interface LevelTabsProps {
-  /** What is chosen, from the province down. */
+  /** Names of the selected regions, from the province down. */
   names: readonly string[];
-  /** How many levels make a complete choice. */
+  /** How many levels the user has to select. */
   level: number;
-  /** The levels, counted from 1, that may be opened again. */
+  /** The levels that the user can change, counted from 1. */
   changeLevels: readonly number[];
   current: number;
   onChange: (tab: number) => void;
 }
 
-/** The chosen regions, and one more tab while a level is to be chosen. */
+/** A tab for each selected region, and one for the next level if the selection isn't complete. */
 export function LevelTabs({ names, level, changeLevels, current, onChange }: LevelTabsProps) {
   const labels = names.length < level ? [...names, '请选择'] : names;
   return (
-    <View style={styles.tabs}>
+    <View style={styles.tabs} accessibilityRole="tablist">
       {labels.map((label, tab) => {
         const isOpen = tab === current;
         const isFixed = !changeLevels.includes(tab + 1);
         return (
           <TouchableOpacity
-            // biome-ignore lint/suspicious/noArrayIndexKey: a level keeps its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: a level has no ID, and never moves
             key={tab}
             style={[styles.tab, isOpen && styles.open]}
             disabled={isFixed}
             onPress={() => onChange(tab)}
             accessibilityRole="tab"
-            accessibilityState={{ selected: isOpen, disabled: isFixed }}
+            aria-selected={isOpen}
           >
             <Text style={[styles.label, isFixed && styles.fixedLabel, isOpen && styles.openLabel]}>
               {label}

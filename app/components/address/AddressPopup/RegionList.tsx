@@ -10,7 +10,7 @@ import { ActivityIndicator, ScrollView } from 'react-native';
 import type { Regions } from './useRegions';
 
 const ROW_HEIGHT = 44;
-/** How many rows stay visible above the chosen one. */
+/** How many rows stay visible above the selected one. */
 const ROWS_ABOVE = 2;
 
 interface RegionListProps {
@@ -36,7 +36,8 @@ export function RegionList({ regions, chosenName, onChoose, onRetry }: RegionLis
             key={region.id}
             style={styles.row}
             onPress={() => onChoose(region)}
-            accessibilityState={{ selected: isChosen }}
+            accessibilityRole="radio"
+            aria-checked={isChosen}
           >
             <Text style={isChosen && styles.chosen}>{region.name}</Text>
             {isChosen && <Iconfont type="tick" size={16} color={colors.accent} />}

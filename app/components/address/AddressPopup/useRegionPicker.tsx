@@ -3,7 +3,7 @@ import type { Id } from 'app/core/id';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { AddressPopup } from './AddressPopup';
 
-/** Opens the choice of the region to deliver to, which holds for the whole app. */
+/** Returns a function that lets the user select the delivery region for the whole app. */
 export function useRegionPicker(onPicked?: (regionId: Id) => unknown) {
   const dispatch = useDispatch();
   const address = useAppState(({ shop }) => shop.address);

@@ -5,15 +5,18 @@ import { getCityList, getCityListCrm } from 'app/services/address';
 import { useEffect, useState } from 'react';
 
 export interface RegionSource {
-  /** `crm` takes the regions of the customer-relation system. */
+  /** `crm` loads the regions from the customer database (CRM), which has its own IDs. */
   addressType?: 'crm';
-  /** `preview` leaves out the regions that the current partner shop doesn't deliver to. */
+  /** `preview` leaves out regions that the current partner shop doesn't deliver to. */
   from?: 'preview' | '';
 }
 
 export type Regions = readonly Region[] | 'loading' | 'failed';
 
-/** The regions below each region that was opened: a late answer never stands in another's place. */
+/**
+ * Loads the subregions of every region that the user opens. They are stored by parent region, so that a late response
+ * can't replace another list.
+ */
 export function useRegions(
   { addressType, from }: RegionSource,
   provinces: readonly Region[] = [],
@@ -25,7 +28,7 @@ export function useRegions(
     provinces.length ? { [top]: provinces } : {},
   );
 
-  /** Asks for the regions below one, unless they are there or on their way. */
+  /** Loads the subregions of a region, unless they have loaded or are loading. */
   const load = async (parentId: Id = top) => {
     const loaded = lists[parentId];
     if (loaded && loaded !== 'failed') return;
@@ -37,7 +40,7 @@ export function useRegions(
     setRegions(response ?? 'failed');
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once; later ones are opened by a tap
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first list; the user opens the others
   useEffect(() => void load(firstParentId), []);
 
   return { getRegionsBelow: (parentId: Id = top): Regions => lists[parentId] ?? 'loading', load };

@@ -13,7 +13,7 @@ interface CardImageProps {
   bannerFontSize: number;
 }
 
-/** The item's picture with its corner tag and the banner of a promotion. */
+/** The item's image with its corner tag and promotion banner. */
 export function CardImage({ card, size, bannerFontSize }: CardImageProps) {
   const banner = getCardBanner(card);
   return (
@@ -33,7 +33,7 @@ export function CardImage({ card, size, bannerFontSize }: CardImageProps) {
   );
 }
 
-/** The shop writes colours without the "#" too. */
+/** The server sometimes omits the "#" of a color. */
 const toColor = (color: string | undefined, defaultColor: string) =>
   !color || /^(#|rgb)/.test(color) ? color || defaultColor : `#${color}`;
 

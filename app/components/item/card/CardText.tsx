@@ -8,7 +8,7 @@ import { View, type ViewStyle } from 'react-native';
 import { getCardLabels } from './cardLabels';
 import { splitItemName } from './splitItemName';
 
-/** Always two lines high, so that the cards of a row stay level. */
+/** The name of an item. Always two lines high, so that the cards in a row are aligned. */
 export function CardName({ name, isCentered = false }: { name: string; isCentered?: boolean }) {
   const { headline, title } = splitItemName(name);
   return (
@@ -31,7 +31,7 @@ export const SoldCount = ({ count = 0 }: { count?: number }) => (
   <Text style={styles.sold}>已售{count}件</Text>
 );
 
-/** One line of promotion labels; those that find no room are left out. */
+/** Promotion labels on a single line. Labels that don't fit are hidden. */
 export const CardLabels = ({ card, style }: { card: ItemCard; style?: ViewStyle }) => (
   <View style={[styles.labels, style]}>
     {getCardLabels(card).map((label) => (

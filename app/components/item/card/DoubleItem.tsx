@@ -13,20 +13,20 @@ import { toItemParams } from './toItemParams';
 
 export const GRID_GAP = 5;
 
-/** How wide each of two cards beside each other is. */
+/** Returns the width of a card in a grid with two columns. */
 const columnWidth = (windowWidth: number) => (windowWidth - 2 * space.sm - GRID_GAP) / 2;
 
-/** A row of a grid: two items, or one at the left. */
+/** A row of a grid, with one or two items. */
 export const DoubleItem = ({ rowData, ...props }: ItemCardProps & { rowData: readonly ItemCard[] }) => (
   <View style={styles.row}>
     {rowData.map((card, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the next row's cards take over what is drawn of these
+      // biome-ignore lint/suspicious/noArrayIndexKey: cells are recycled, so that the next row reuses these cards
       <GridItem key={index} card={card} {...props} />
     ))}
   </View>
 );
 
-/** Lists hand on the cards they have with each new page. */
+/** Memoized, because lists pass the same cards again when they load another page. */
 const GridItem = memo(function GridItem({ card, goItemDetail, noSales }: ItemCardProps & { card: ItemCard }) {
   const width = columnWidth(useWindowDimensions().width);
   return (
@@ -38,7 +38,7 @@ const GridItem = memo(function GridItem({ card, goItemDetail, noSales }: ItemCar
       onPress={() => goItemDetail?.(toItemParams(card, width))}
       overlay={card.saleStatus === 0 && <SoldOutOverlay imageSize={width} />}
     >
-      {/* Beside a range of prices there is no room for the number sold. */}
+      {/* Put these on a line of their own, because a price range leaves no space next to it. */}
       <View style={styles.line}>
         <CardLabels card={card} style={styles.labels} />
         <SoldCount count={noSales ? 0 : card.saleQuantity} />

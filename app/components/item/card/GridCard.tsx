@@ -7,22 +7,22 @@ import { CardName, CardPrice } from './CardText';
 
 interface GridCardProps {
   width: number;
-  /** Square, as wide as the card. */
+  /** A square image, as wide as the card. */
   image: ReactNode;
   name: string;
-  /** Between name and price. */
+  /** Shown between the name and the price. */
   note?: ReactNode;
   price: string;
-  /** Under the price. */
+  /** Shown below the price. */
   children?: ReactNode;
-  /** Over the whole card. */
+  /** Covers the whole card. */
   overlay?: ReactNode;
   onPress: () => unknown;
 }
 
-/** Goods as every grid shows them. */
+/** The product card of all grids. */
 export const GridCard = ({ width, image, name, note, price, children, overlay, onPress }: GridCardProps) => (
-  <TouchableOpacity style={[styles.card, { width }]} onPress={onPress} accessibilityLabel={name}>
+  <TouchableOpacity style={[styles.card, { width }]} onPress={onPress}>
     {image}
     <View style={styles.text}>
       <CardName name={name} isCentered />

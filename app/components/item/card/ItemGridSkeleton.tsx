@@ -25,7 +25,7 @@ export const ItemGridSkeleton = () => (
 
 const styles = createStyles({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GRID_GAP, paddingHorizontal: space.sm },
-  /** Two cards fill a row, because a third doesn't fit. */
+  /** With this width two cards fill a row, because a third doesn't fit. */
   card: {
     flexGrow: 1,
     flexBasis: '40%',

@@ -10,21 +10,17 @@ import { SoldOutOverlay } from './SoldOutOverlay';
 import { type ItemParams, toItemParams } from './toItemParams';
 
 export interface ItemCardProps {
-  /** Opens the item. */
+  /** Called when the user presses the card, with the params for the item screen. */
   goItemDetail?: (params: ItemParams) => unknown;
-  /** The number sold isn't told. */
+  /** Shows 0 instead of the number of items sold. */
   noSales?: boolean;
 }
 
 const IMAGE_SIZE = 108;
 
-/** An item as a row of a list: its picture on the left. */
+/** An item as a list row, with the image on the left. */
 export const SingleItem = ({ rowData, goItemDetail, noSales }: ItemCardProps & { rowData: ItemCard }) => (
-  <TouchableOpacity
-    style={styles.row}
-    onPress={() => goItemDetail?.(toItemParams(rowData, IMAGE_SIZE))}
-    accessibilityLabel={rowData.name}
-  >
+  <TouchableOpacity style={styles.row} onPress={() => goItemDetail?.(toItemParams(rowData, IMAGE_SIZE))}>
     <View style={styles.card}>
       <CardImage card={rowData} size={IMAGE_SIZE} bannerFontSize={10} />
       <View style={styles.text}>

@@ -3,7 +3,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { StyleSheet, View } from 'react-native';
 
-/** Lies over a whole card; its disc is in the middle of the picture. */
+/** Covers a card that is sold out, with a label in the middle of its image. */
 export const SoldOutOverlay = ({ imageSize }: { imageSize: number }) => (
   <View style={styles.layer} pointerEvents="none">
     <View style={[styles.image, { width: imageSize, height: imageSize }]}>

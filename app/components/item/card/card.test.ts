@@ -23,28 +23,28 @@ test.each<[Partial<ItemCard>, string]>([
   [{ highPrice: 500 }, '¥5.00'],
   [{ price: 1990 }, '¥19.90'],
   [{ price: 0 }, '¥5.00-8.00'],
-])('%j costs %s', (fields, price) => {
+])('a card with %j shows the price %s', (fields, price) => {
   expect(formatCardPrice(card(fields))).toBe(price);
 });
 
-test('each label once, none for what is still to come or has no label', () => {
+test('shows each promotion label once, and none for upcoming promotions', () => {
   expect(getCardLabels(card({ promotionTypes: [1, 26, 22, 2, 25, 3], warmTag }))).toEqual(['券', '满减']);
   expect(getCardLabels(card({}))).toEqual([]);
 });
 
 test.each<[string, Partial<ItemCard>, string | undefined]>([
-  ['the first promotion that has one', { promotionTags: [tag(22, '满减'), tag(26, '秒杀')] }, '秒杀'],
-  ['a promotion to come', { promotionTags: [tag(26, '')], warmTag }, '明日开抢'],
+  ['the first promotion that has a banner', { promotionTags: [tag(22, '满减'), tag(26, '秒杀')] }, '秒杀'],
+  ['an upcoming promotion', { promotionTags: [tag(26, '')], warmTag }, '明日开抢'],
   [
     'nothing for a promotion of another channel',
     { promotionTags: [tag(26, '秒杀', '1')], warmTag },
     undefined,
   ],
-])('the banner tells of %s', (_, fields, banner) => {
+])('the banner shows %s', (_, fields, banner) => {
   expect(getCardBanner(card(fields))).toBe(banner);
 });
 
-test('a headline stands on a line of its own', () => {
+test('shows the part of a name in 【】 on a line of its own', () => {
   expect(splitItemName('曜岑【新品】冰箱【直降】')).toEqual({
     headline: '【新品】',
     title: '曜岑冰箱【直降】',

@@ -1,7 +1,7 @@
 import type { ItemCard } from 'app/domain/item';
 import { PromotionType } from 'app/domain/promotion/promotionTypes';
 
-/** What a card says of a promotion, by the promotion's kind. */
+/** Labels of the promotion types on product cards. */
 const LABELS: Record<number, string> = {
   [PromotionType.itemCoupon]: '券',
   [PromotionType.orderCoupon]: '券',
@@ -15,7 +15,9 @@ const LABELS: Record<number, string> = {
   [PromotionType.companyProject]: '企业工程',
 };
 
-/** These lie across the picture, with a text of their own. */
+/**
+ * Promotions that are shown as a banner across the image instead of a label. The banner's text comes from the server.
+ */
 const BANNER_TYPES: readonly number[] = [
   PromotionType.booking,
   PromotionType.flashSale,
@@ -24,10 +26,10 @@ const BANNER_TYPES: readonly number[] = [
   PromotionType.pledge,
 ];
 
-/** A promotion that only runs elsewhere. */
+/** The channel of promotions that aren't valid in the app. */
 const OTHER_CHANNEL = '1';
 
-/** Each label once; a promotion that is still to come has its banner and no label. */
+/** Returns the promotion labels of a card, without duplicates. Upcoming promotions only have a banner. */
 export function getCardLabels({ promotionTypes, warmTag }: ItemCard): string[] {
   const running = (promotionTypes ?? []).filter((type) => Number(type) !== Number(warmTag?.promotionType));
   return [...new Set(running.flatMap((type) => LABELS[type] ?? []))];

@@ -1,7 +1,7 @@
 import type { ItemCard } from 'app/domain/item';
 import { getPrice } from 'app/domain/item/price';
 
-/** A card with a price of its own is priced by that. */
+/** Returns the price to show on a card: its own price, or the price range of the item as a fallback. */
 export const formatCardPrice = ({
   price,
   lowPrice,

@@ -1,8 +1,8 @@
 import type { ItemCard } from 'app/domain/item';
 
 /**
- * What a card hands on to the item's screen, which shows it until the item itself arrives. The picture is named in the
- * size shown on the card: in that size it is on the device already.
+ * Returns params for the item screen, which shows the card's data until the item has loaded. It requests the image in
+ * the size of the card, because that one is already cached.
  */
 export const toItemParams = (card: ItemCard, imageSize: number) => ({
   itemId: card.id,

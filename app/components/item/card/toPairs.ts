@@ -1,3 +1,3 @@
-/** Two by two, as the rows of a grid hold them. */
+/** Splits a list into pairs, which are the rows of a grid with two columns. */
 export const toPairs = <Row>(rows: readonly Row[]): Row[][] =>
   Array.from({ length: Math.ceil(rows.length / 2) }, (_, at) => rows.slice(2 * at, 2 * at + 2));

@@ -6,7 +6,10 @@ import type { AddressFilter } from 'app/domain/address';
  */
 export type AddressPurpose = 'PreOrder' | 'Exchange' | false | undefined;
 
-/** For an order from a partner shop, requests only the addresses that the shop delivers to. */
+/**
+ * Returns the filter for requesting addresses. For an order from a partner shop, it selects the ones that the shop
+ * delivers to; otherwise it is empty.
+ */
 export function getAddressFilter(purpose: AddressPurpose): AddressFilter {
   const shopId = getShopId();
   return purpose === 'PreOrder' && isO2OShopId(shopId) ? { filterShopId: shopId } : {};

@@ -10,7 +10,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { CommentText } from 'app/components/upload/CommentText';
 import { MultiImagePicker } from 'app/components/upload/MultiImagePicker';
-import { mobileRule } from 'app/core/rules';
+import { mobileRule } from 'app/core/regexRules';
 import { useAppState, useLoading } from 'app/core/store/hooks';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';

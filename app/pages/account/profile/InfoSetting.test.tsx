@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { type PictureFile, pickImages, resizeImage, type UploadImage } from 'app/core/device/imagePicker';
+import { type PickedImage, pickImages, resizeImage, type UploadImage } from 'app/core/device/imagePicker';
 import { uploadImage } from 'app/services/upload';
 import { openTestApp } from 'app/testing/testApp';
 
@@ -22,7 +22,7 @@ test('two quick changes of the profile are both saved', async () => {
   expect(backend.requestsTo(SAVE)[1].body).toMatchObject({ gender: 1, email: 'lin@yaocen.com' });
 });
 
-test('the e-mail prompt stays open after an invalid address', async () => {
+test('the email prompt stays open after an invalid address', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   await open('InfoSetting');
   await press('邮箱');
@@ -49,7 +49,7 @@ test("a change made before the profile has loaded doesn't erase its other fields
 test("a profile picture isn't saved if another user logs in during the upload", async () => {
   const { open, press, settled, store, backend } = await openTestApp({ as: '13800000001' });
   let finishUpload = (_address: string) => {};
-  jest.mocked(pickImages).mockResolvedValue([{} as PictureFile]);
+  jest.mocked(pickImages).mockResolvedValue([{} as PickedImage]);
   jest.mocked(resizeImage).mockResolvedValue({} as UploadImage);
   jest.mocked(uploadImage).mockReturnValue(
     new Promise((resolve) => {

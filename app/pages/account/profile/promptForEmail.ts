@@ -1,8 +1,8 @@
 import { prompt } from 'app/components/dialog/prompt';
 import { Toast } from 'app/components/overlay/Toast';
-import { emailRule } from 'app/core/rules';
+import { emailRule } from 'app/core/regexRules';
 
-/** Prompts for an e-mail address. An empty input keeps the current address. */
+/** Prompts for an email address. An empty input keeps the current address. */
 export function promptForEmail(current: string, onTyped: (email: string) => unknown) {
   const withDefault = (typed: string) => (typed ? typed.trim() : current);
   return prompt(

@@ -13,7 +13,7 @@ import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/definePage';
-import { mobileRule } from 'app/core/rules';
+import { mobileRule } from 'app/core/regexRules';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
 import { notRepeat } from 'app/core/validators';
 import type { MobileForm } from 'app/domain/registration';

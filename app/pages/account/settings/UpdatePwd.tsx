@@ -10,7 +10,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/definePage';
-import { passwordRule } from 'app/core/rules';
+import { passwordRule } from 'app/core/regexRules';
 import { useDispatch, useLoading } from 'app/core/store/hooks';
 import { ScrollView, View } from 'react-native';
 

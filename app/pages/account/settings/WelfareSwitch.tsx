@@ -5,12 +5,12 @@ import { SwitchRow } from './SwitchRow';
 /** Turns employee welfare prices on or off. Hidden for accounts that aren't entitled to them. */
 export function WelfareSwitch() {
   const dispatch = useDispatch();
-  const mayBuy = useAppState(({ user }) => user.hasNeigouQualification);
+  const isEntitled = useAppState(({ user }) => user.hasNeigouQualification);
   const { quantity, employeeDiscountEnable } = useAppState(({ user }) => user.neigouStatus);
   useEffect(() => {
     dispatch({ type: 'user/getInitNeigouStatus' });
   }, [dispatch]);
-  if (!mayBuy) return null;
+  if (!isEntitled) return null;
   return (
     <SwitchRow
       title="工会福利模式"

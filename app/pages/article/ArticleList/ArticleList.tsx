@@ -47,11 +47,11 @@ function MenuContent({ menuId }: { menuId: Id }) {
   const dispatch = useDispatch();
   const [menus, setMenus] = useState<readonly ArticleMenu[]>([]);
   const load = async (page: PageParams) => {
-    const [articles, below] = await Promise.all([
+    const [articles, submenus] = await Promise.all([
       dispatch({ type: 'article/getArticlesByMenuId', payload: { searchId: menuId, ...page } }),
       page.pageNo === 1 && dispatch({ type: 'article/getMenuList', payload: { menuId } }),
     ]);
-    if (below) setMenus(below);
+    if (submenus) setMenus(submenus);
     return articles;
   };
   return (

@@ -13,11 +13,11 @@ import type { useMobileTakeover } from './useMobileTakeover';
 interface BindMobileFormProps {
   form: FormState<MobileForm>;
   /** The mobile number is already known, so the user can't edit it. */
-  isFixed: boolean;
+  isMobileFixed: boolean;
   takeover: ReturnType<typeof useMobileTakeover>;
 }
 
-export function BindMobileForm({ form, isFixed, takeover }: BindMobileFormProps) {
+export function BindMobileForm({ form, isMobileFixed, takeover }: BindMobileFormProps) {
   const isReadyForCode = useIsFormValid(form, ['mobile', 'captcha']);
   const { getRelieveFlag, onCodeSent, onNoCode } = takeover;
   const sendCode = (
@@ -34,7 +34,7 @@ export function BindMobileForm({ form, isFixed, takeover }: BindMobileFormProps)
     {
       type: 'input',
       list: [
-        isFixed ? { ...mobileField, rules: [], editable: false } : mobileField,
+        isMobileFixed ? { ...mobileField, rules: [], editable: false } : mobileField,
         captchaField,
         {
           name: 'code',

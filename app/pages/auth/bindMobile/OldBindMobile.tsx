@@ -33,24 +33,25 @@ export default function OldBindMobile({ navigation, params }: ScreenProps<Params
   const dispatch = useDispatch();
   const form = useForm<MobileForm>({ mobile: toVerify });
   const isValid = useIsFormValid(form);
-  const takeOver = useMobileTakeover(() => form.getFieldValue('mobile') ?? '');
+  const takeover = useMobileTakeover(() => form.getFieldValue('mobile') ?? '');
   const openNextScreen = useAfterBinding(params);
   const logOut = useLogOut();
   const isMounted = useIsMounted();
 
   const bind = async (values: MobileForm) => {
     await dispatch({ type: 'user/oldBindPhone', payload: { form: values } });
-    // The number is bound even if the account fails to load afterwards.
+    // Continue even if the account fails to load, because the number has been bound.
     const isReady = await dispatch({ type: 'user/getUserLevel' }).catch(() => true);
-    // The owner of a partner shop may have been redirected to sign its agreement or to enter its data.
+    // `isReady` is false if the user owns a partner shop and first has to sign its agreement or enter its data. The app
+    // has then already opened that screen.
     if (!isReady || !isMounted()) return;
-    if (takeOver.belongsToOtherAccount(values.mobile)) PrimaryAlert(TAKEOVER_DONE_TEXT, openNextScreen);
+    if (takeover.belongsToOtherAccount(values.mobile)) PrimaryAlert(TAKEOVER_DONE_TEXT, openNextScreen);
     else await openNextScreen();
   };
   /** A successful logout opens the home page itself. If it fails, open it here, so that the user isn't stuck. */
   const leave = async () => {
-    const isOut = await logOut().catch(() => false);
-    if (!isOut && isMounted()) await navigation.navigate('Home');
+    const isLoggedOut = await logOut().catch(() => false);
+    if (!isLoggedOut && isMounted()) await navigation.navigate('Home');
   };
   const confirmLogOut = () =>
     void alert('', NOTICE, [{ text: '取消' }, { text: '退出登录', type: 'warning', onPress: leave }]);
@@ -63,7 +64,7 @@ export default function OldBindMobile({ navigation, params }: ScreenProps<Params
       <Text numberOfLines={0} style={styles.notice}>
         {NOTICE}
       </Text>
-      <BindMobileForm form={form} isFixed={toVerify !== ''} takeover={takeOver} />
+      <BindMobileForm form={form} isMobileFixed={toVerify !== ''} takeover={takeover} />
       <FullButton isDisabled={!isValid} style={accountFormStyles.button} onPress={() => form.submit(bind)} />
     </AccountFormLayout>
   );

@@ -1,7 +1,7 @@
 import { jumpToLink } from 'app/components/links/jumpToLink';
 import { Popup } from 'app/components/sheet/Popup';
+import { getLoginControl } from 'app/core/globals';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { getLoginControl } from 'app/core/valueHolders';
 import type { RouteName } from 'app/pages/index';
 import { useLeaveLogin, useReplaceLogin } from '../login/leaveLogin';
 
@@ -11,6 +11,7 @@ export interface AfterBindingOptions {
   params?: object;
   /** Returns to the previous screen. */
   operation?: 'goBack';
+  /** A page from the response to the login. It opens instead of `target`. */
   activityUrl?: string;
 }
 
@@ -23,12 +24,12 @@ export function useAfterBinding({
 }: AfterBindingOptions) {
   const navigation = useNavigation();
   const leaveLogin = useLeaveLogin();
-  const leaveFor = useReplaceLogin();
+  const replaceLogin = useReplaceLogin();
   return async () => {
     const control = getLoginControl();
     Popup.hide();
     if (operation === 'goBack') return navigation.goBack();
-    if (!activityUrl && !control) return leaveFor(target, params);
+    if (!activityUrl && !control) return replaceLogin(target, params);
     leaveLogin();
     return activityUrl ? jumpToLink(activityUrl, navigation) : control?.handle();
   };

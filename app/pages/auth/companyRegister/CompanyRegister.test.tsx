@@ -4,7 +4,7 @@ import { openTestApp } from 'app/testing/testApp';
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const LOOK_UP = 'POST /api/quorvel/user/company/relation';
 
-test('looks up the company only after the user stops typing, and clears it when the e-mail address changes', async () => {
+test('looks up the company only after the user stops typing, and clears it when the email address changes', async () => {
   const { open, press, settled, backend } = await openTestApp();
   await open('CompanyRegister');
   await press('同意并接受');

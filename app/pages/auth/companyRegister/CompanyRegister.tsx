@@ -10,28 +10,28 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useRequireAgreement } from '../register/useRequireAgreement';
 import { CompanyForm } from './CompanyForm';
-import { byEmail, byMobile } from './companyAccounts';
+import { emailAccountType, mobileAccountType } from './companyAccounts';
 
-const accountTypes = [byMobile, byEmail];
+const accountTypes = [mobileAccountType, emailAccountType];
 
-/** Registers an account that belongs to a company, with a mobile number or an e-mail address. */
+/** Registers an account that belongs to a company, with a mobile number or an email address. */
 export default function CompanyRegister({ navigation }: ScreenProps) {
-  const [accountType, setAccountType] = useState(byMobile);
+  const [accountType, setAccountType] = useState(mobileAccountType);
   const isAgreed = useRequireAgreement(navigation.goBack);
   const openNextScreen = (activityUrl?: string) =>
-    accountType === byMobile
+    accountType === mobileAccountType
       ? jumpToLink(activityUrl || '/index', navigation)
       : navigation.navigate('OldBindMobile', { activityUrl: activityUrl || '/home' });
   return (
     <AccountFormLayout>
-      <View style={[styles.tabs, accountFormStyles.titleWrap]}>
+      <View style={[styles.tabs, accountFormStyles.titleWrap]} accessibilityRole="tablist">
         {accountTypes.map((one, index) => (
           <View key={one.title} style={styles.tab}>
             {index > 0 && <Text style={styles.line}>|</Text>}
             <TouchableOpacity
               hitSlop={space.md}
               accessibilityRole="tab"
-              accessibilityState={{ selected: one === accountType }}
+              aria-selected={one === accountType}
               onPress={() => setAccountType(one)}
             >
               <Text allowFontScaling={false} style={[styles.title, one === accountType && styles.chosen]}>

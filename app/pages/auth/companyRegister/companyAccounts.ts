@@ -1,10 +1,10 @@
-import { emailRule, mobileRule } from 'app/core/rules';
-import type { AccountType } from 'app/domain/registration';
+import { emailRule, mobileRule } from 'app/core/regexRules';
+import type { AccountNameType } from 'app/domain/registration';
 
-/** A kind of company account, which is identified by a mobile number or by an e-mail address. */
+/** A kind of company account, which is identified by a mobile number or by an email address. */
 export interface CompanyAccountType {
   title: string;
-  type: AccountType;
+  type: AccountNameType;
   label: string;
   pattern: RegExp;
   /** Error messages for an empty and for an invalid input. */
@@ -16,7 +16,7 @@ export interface CompanyAccountType {
   needsCompany: boolean;
 }
 
-export const byMobile: CompanyAccountType = {
+export const mobileAccountType: CompanyAccountType = {
   title: '企业手机号注册',
   type: 1,
   label: '手机号',
@@ -27,7 +27,7 @@ export const byMobile: CompanyAccountType = {
   needsCompany: false,
 };
 
-export const byEmail: CompanyAccountType = {
+export const emailAccountType: CompanyAccountType = {
   title: '企业邮箱注册',
   type: 2,
   label: '企业邮箱',

@@ -1,7 +1,7 @@
 import { captchaField } from 'app/components/account/accountFields';
 import type { FormList } from 'app/components/form/FormHoc/fields';
 import { required } from 'app/components/form/rules';
-import { passwordRule } from 'app/core/rules';
+import { passwordRule } from 'app/core/regexRules';
 import type { CompanyRegistration } from 'app/domain/registration';
 import type { ReactNode } from 'react';
 import type { CompanyAccountType } from './companyAccounts';

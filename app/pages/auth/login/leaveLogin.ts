@@ -38,8 +38,9 @@ export function useReplaceLogin() {
 const LEAVE_MS = 160;
 
 /**
- * Closes a login screen when the user is logged in, whatever logged them in. If they were already logged in when the
- * screen opened, it was opened on purpose, so it closes only when the user returns to it from another screen.
+ * Closes a login screen once the user is logged in, even if another screen or a late response has logged them in. A
+ * login screen that was opened while the user was already logged in was opened on purpose, so it closes only when the
+ * user returns to it from another screen.
  */
 export function useCloseWhenLoggedIn(routeKey: string) {
   const { goBack: leave } = useNavigation();

@@ -5,8 +5,8 @@ import { useDispatch } from 'app/core/store/hooks';
 import { useIsMounted } from 'app/core/useIsMounted';
 import type { RouteName } from 'app/pages/index';
 import { useLeaveLogin, useReplaceLogin } from '../login/leaveLogin';
-import { AccountSteps, type AccountStepsValues } from './AccountSteps';
 import type { AccountMode } from './accountMode';
+import { TwoStepAccountForm, type TwoStepAccountValues } from './TwoStepAccountForm';
 
 export interface Params {
   account?: string;
@@ -28,15 +28,15 @@ export default function ForgotPwd({ navigation, params }: ScreenProps<Params>) {
   };
   const dispatch = useDispatch();
   const leaveLogin = useLeaveLogin();
-  const leaveFor = useReplaceLogin();
+  const replaceLogin = useReplaceLogin();
   const isMounted = useIsMounted();
-  const logIn = () => leaveFor('Login', { operation: 'goBack' });
+  const logIn = () => replaceLogin('Login', { operation: 'goBack' });
   const submitOnce = useSubmitOnce({
     actionName: '修改密码',
     resultScreen: { name: '新密码能否登录', open: logIn },
   });
 
-  const reset = async (pwdInfo: AccountStepsValues) => {
+  const reset = async (pwdInfo: TwoStepAccountValues) => {
     await submitOnce(() => dispatch({ type: 'user/forgotPwd', payload: { pwdInfo } }));
     await toastAndWait('info', '修改成功', 1);
     if (!isMounted()) return;
@@ -44,5 +44,5 @@ export default function ForgotPwd({ navigation, params }: ScreenProps<Params>) {
     await navigation.navigate('Login', { account: pwdInfo.account });
   };
 
-  return <AccountSteps mode={mode} account={params.account} onFinish={reset} />;
+  return <TwoStepAccountForm mode={mode} account={params.account} onFinish={reset} />;
 }

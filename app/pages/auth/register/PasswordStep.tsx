@@ -2,7 +2,7 @@ import { FormHoc } from 'app/components/form/FormHoc/FormHoc';
 import type { FormList } from 'app/components/form/FormHoc/fields';
 import type { FormState } from 'app/components/form/FormState';
 import { required } from 'app/components/form/rules';
-import { passwordRule } from 'app/core/rules';
+import { passwordRule } from 'app/core/regexRules';
 
 export interface PasswordValues {
   password: string;

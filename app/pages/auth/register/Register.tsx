@@ -1,12 +1,12 @@
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsMounted } from 'app/core/useIsMounted';
-import { accountType } from 'app/domain/registration';
+import { getAccountNameType } from 'app/domain/registration';
 import type { RouteName } from 'app/pages/index';
 import { useReplaceLogin } from '../login/leaveLogin';
-import { AccountSteps, type AccountStepsValues } from './AccountSteps';
 import type { AccountMode } from './accountMode';
 import { RegisterLinks } from './RegisterLinks';
+import { TwoStepAccountForm, type TwoStepAccountValues } from './TwoStepAccountForm';
 import { useRequireAgreement } from './useRequireAgreement';
 import { useSubmitRegistration } from './useSubmitRegistration';
 
@@ -30,31 +30,31 @@ export default function Register({ navigation, params }: ScreenProps<Params>) {
     isResigned: false,
   };
   const dispatch = useDispatch();
-  const leaveFor = useReplaceLogin();
+  const replaceLogin = useReplaceLogin();
   const submitOnce = useSubmitRegistration();
   const isMounted = useIsMounted();
   const canStart = useRequireAgreement(navigation.goBack);
 
-  const send = ({ account, ...typed }: AccountStepsValues) => {
+  const send = ({ account, ...typed }: TwoStepAccountValues) => {
     if (mode.isBinding && !isCompany) {
       const { password, code } = typed;
       const form = { phone_number: account, password, client_id: 'quorvel', verification_code: code };
       return dispatch({ type: 'user/registerWithBind', payload: { form } });
     }
     const registration = isCompany
-      ? { isCompany, registerInfo: { ...typed, account, type: accountType(account) } }
+      ? { isCompany, registerInfo: { ...typed, account, type: getAccountNameType(account) } }
       : { registerInfo: { ...typed, mobile: account } };
     return dispatch({ type: 'user/register', payload: registration });
   };
 
-  const register = async (values: AccountStepsValues) => {
+  const register = async (values: TwoStepAccountValues) => {
     await submitOnce<unknown>(() => send(values));
     if (!isMounted()) return;
-    await leaveFor(params.nextRoute?.routeName, params.nextRoute?.routeParams);
+    await replaceLogin(params.nextRoute?.routeName, params.nextRoute?.routeParams);
   };
 
   return (
-    <AccountSteps
+    <TwoStepAccountForm
       mode={mode}
       account={params.account}
       canStart={canStart}

@@ -24,11 +24,11 @@ function TokenCaptchaImage() {
       onPress={() => dispatch({ type: 'user/getTokenCaptcha' })}
       accessibilityLabel="换一张图形验证码"
     >
-      <Image source={{ uri, notCdn: true }} isNoDefault resizeMode="stretch" style={styles.picture} />
+      <Image source={{ uri, notCdn: true }} isNoDefault resizeMode="stretch" style={styles.image} />
     </TouchableOpacity>
   );
 }
 
 const styles = createStyles({
-  picture: { width: 80, height: 36 },
+  image: { width: 80, height: 36 },
 });

@@ -1,5 +1,5 @@
 import { type Rules, required } from 'app/components/form/rules';
-import { mobileEmailRule, mobileRule } from 'app/core/rules';
+import { mobileEmailRule, mobileRule } from 'app/core/regexRules';
 import { type CodePurpose, codePurpose, type SmsInfo, type TokenCaptcha } from 'app/domain/verification';
 
 export interface AccountValues {

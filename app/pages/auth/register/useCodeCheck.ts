@@ -18,8 +18,8 @@ export function useCodeCheck({ isReset }: AccountMode) {
       return true;
     } catch (error) {
       dispatch({ type: 'user/getCaptcha' });
-      const isRefusal = error instanceof RequestError && error.isRejection;
-      Toast.info(getErrorMessage(error, isRefusal ? '短信验证码错误' : NETWORK_ERROR_MESSAGE));
+      const isRejected = error instanceof RequestError && error.isRejection;
+      Toast.info(getErrorMessage(error, isRejected ? '短信验证码错误' : NETWORK_ERROR_MESSAGE));
       return false;
     } finally {
       setChecking(false);

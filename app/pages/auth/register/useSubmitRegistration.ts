@@ -6,7 +6,7 @@ import { useReplaceLogin } from '../login/leaveLogin';
  * exists, because registering again would fail if it does.
  */
 export function useSubmitRegistration() {
-  const leaveFor = useReplaceLogin();
-  const logIn = () => leaveFor('Login', { operation: 'goBack' });
+  const replaceLogin = useReplaceLogin();
+  const logIn = () => replaceLogin('Login', { operation: 'goBack' });
   return useSubmitOnce({ actionName: '注册', resultScreen: { name: '能否登录', open: logIn } });
 }

@@ -6,7 +6,7 @@ import { required } from 'app/components/form/rules';
 import { useForm, useIsFormValid } from 'app/components/form/useForm';
 import { FullButton } from 'app/components/kit/FullButton';
 import { Text } from 'app/components/kit/Text';
-import { passwordRule } from 'app/core/rules';
+import { passwordRule } from 'app/core/regexRules';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsMounted } from 'app/core/useIsMounted';
 import { useAfterBinding } from '../bindMobile/useAfterBinding';

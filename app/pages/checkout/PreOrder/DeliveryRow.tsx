@@ -25,6 +25,7 @@ export function DeliveryRow({ line }: { line: RichSku }) {
   return (
     <ListItem
       arrow
+      accessibilityRole="link"
       onClick={() => Popup.show(<DeliveryInfoSheet />)}
       extra={deliveryOptions.map(([key, text]) => {
         const isChosen = key === installKey;
@@ -32,7 +33,8 @@ export function DeliveryRow({ line }: { line: RichSku }) {
           <TouchableOpacity
             key={key}
             style={[styles.choice, isChosen && styles.chosen]}
-            accessibilityState={{ selected: isChosen }}
+            accessibilityRole="radio"
+            aria-checked={isChosen}
             onPress={() =>
               dispatch({ type: 'preorder/updateInstallServiceItem', payload: { itemId, installKey: key } })
             }

@@ -34,7 +34,7 @@ export const ItemCard = ({ line, shopId, isPledge }: ItemCardProps) => (
 
 const LineSummary = ({ line: { sku, item, quantity } }: { line: RichSku }) => (
   <View style={styles.summary}>
-    <Image source={{ uri: sku.image || item.mainImage }} style={styles.picture} />
+    <Image source={{ uri: sku.image || item.mainImage }} style={styles.image} />
     <View style={styles.info}>
       <Text numberOfLines={2} style={styles.name}>
         {formatGoodName(sku.name)}
@@ -71,7 +71,7 @@ function LineOptions({ line, shopId }: Omit<ItemCardProps, 'isPledge'>) {
   );
 }
 
-/** The promotion of a single line. Lines of a bundle have none of their own. */
+/** The promotion of a single line. Hidden for bundles, because their promotion applies to all of their items. */
 function LinePromotion({ line, shopId }: Omit<ItemCardProps, 'isPledge'>) {
   const dispatch = useDispatch();
   const isSecKill = useAppState(({ preorder }) => preorder.isSecKill);
@@ -97,7 +97,7 @@ function LinePromotion({ line, shopId }: Omit<ItemCardProps, 'isPledge'>) {
 const styles = createStyles({
   card: { borderTopWidth: 1, borderTopColor: colors.line },
   summary: { flexDirection: 'row', gap: space.md, padding: space.md },
-  picture: { width: 96, height: 96, borderRadius: theme.radius_sm },
+  image: { width: 96, height: 96, borderRadius: theme.radius_sm },
   info: { flex: 1, gap: space.xs },
   name: { ...font.body, lineHeight: 20 },
   bottom: {

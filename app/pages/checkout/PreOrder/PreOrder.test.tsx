@@ -35,7 +35,7 @@ async function openOrder(...itemIds: number[]) {
     order: () => app.store.getState().preorder,
     booked: () => orders.slice(previous),
     top,
-    /** The total that the server has booked, and the one that the cashier was opened with. */
+    /** The total of the placed orders on the server, and the one that the cashier was opened with. */
     amounts: () => ({
       booked: orders.slice(previous).reduce((sum, order) => sum + getOrderAmounts(order).paidFee, 0),
       cashier: (top().params as { fee?: number }).fee,
@@ -48,7 +48,7 @@ const seesTotal = (fen: number) => screen.findByText(`总额 ¥${formatPrice(fen
 /**
  * Returns pseudorandom numbers from 0 to below `end`. They depend only on the seed, so that a failure can be repeated.
  */
-function dice(seed: number) {
+function createRandom(seed: number) {
   let state = seed;
   return (end: number) => {
     state = (state * 48271) % 2147483647;
@@ -76,7 +76,7 @@ test.each([1, 2])(
     backend.addFault('GET /api/quorvel/order/preview 70ms');
     backend.addFault('POST /api/quorvel/promotion/global/fee/o2o 50ms');
     backend.addFault('POST /api/promotion/shop/o2o 20ms');
-    const roll = dice(seed);
+    const roll = createRandom(seed);
     const oneOf = (promotions: { id: number }[]) =>
       [-1, ...promotions.map(({ id }) => id)][roll(promotions.length + 1)];
     const changes: (() => ActionOf<ActionType>)[] = [
@@ -255,9 +255,9 @@ test('opening the same link again after placing the order starts a new order', a
 test('after an unknown outcome, the buyer can order again once they have checked the order list', async () => {
   const { press, open, backend, top } = await openOrder(TEST_ITEMS.reduction);
   backend.addFault('POST /api/quorvel/order <html>502</html>');
-  const counted = backend.requestsTo(CART_COUNT).length;
+  const previousCount = backend.requestsTo(CART_COUNT).length;
   await press('提交订单');
-  expect(backend.requestsTo(CART_COUNT)).toHaveLength(counted + 1);
+  expect(backend.requestsTo(CART_COUNT)).toHaveLength(previousCount + 1);
   await press('查看订单');
   expect(top().routeName).toBe('OrderList');
   backend.state.faults.length = 0;

@@ -29,7 +29,10 @@ export interface Params extends PreviewQuery {
   isSent?: boolean;
 }
 
-/** Whether the server rejected the order. Another address may help, because it doesn't deliver everywhere. */
+/**
+ * Whether the server rejected the order. If so, show the address, because the shop doesn't deliver everywhere, and
+ * another one may help.
+ */
 const isRejected = (error: unknown) => error instanceof RequestError && error.isRejection;
 
 /** The checkout: the buyer reviews the order, selects options and places it. */
@@ -38,16 +41,16 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
   const isOrderLoaded = useEnsureOrderLoaded(params);
   useSaveChoicesToParams(isOrderLoaded, params);
   const isPriced = useAppState(({ preorder }) => preorder.richSkusByShops.length > 0);
-  const placed = useAppState(({ preorder }) => preorder.submission);
+  const submission = useAppState(({ preorder }) => preorder.submission);
   const isStaffPurchase = useAppState(({ preorder }) => preorder.isLdapPurchase);
   const error = useAppState(({ preorder }) => preorder.failure);
   const hasAddress = useAppState(({ preorder }) => !!preorder.receiverInfo.id);
-  const isSending = placed === 'sending';
-  const outcome = isSending ? undefined : placed;
+  const isSending = submission === 'sending';
+  const result = isSending ? undefined : submission;
   const routeKey = useContext(RouteKeyContext);
 
   const leave = () => {
-    if (outcome) return navigation.goBack();
+    if (result) return navigation.goBack();
     alert('确认离开下单？', '', [
       { text: '继续下单' },
       { text: '确定离开', type: 'warning', onPress: navigation.goBack },
@@ -62,7 +65,7 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
 
   const content = () => {
     if (!isOrderLoaded) return <DelayedSpinner />;
-    if (outcome) return <SubmittedOrder placed={outcome} onPay={submit} />;
+    if (result) return <SubmittedOrder result={result} onPay={submit} />;
     if (!isPriced && !error) return <DelayedSpinner />;
     if (error) {
       return (
@@ -94,7 +97,8 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
 }
 
 /**
- * Spins while prices are recalculated or the order is submitted. Kept separate, so that the order isn't rendered again.
+ * Shown while prices are recalculated or the order is submitted. A component of its own, so that the order isn't
+ * rendered again.
  */
 const OrderSpinner = () => (
   <ActivityIndicator

@@ -6,14 +6,14 @@ import { Toast } from 'app/components/overlay/Toast';
 import { TipBar } from 'app/components/screen/TipBar';
 import { font } from 'app/components/style/font';
 import { formatDate } from 'app/core/format/date';
-import { mobileRule } from 'app/core/rules';
+import { mobileRule } from 'app/core/regexRules';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { getFinalPaymentStart } from 'app/domain/checkout/presaleTexts';
 
 const RULES =
   '开始支付尾款，优惠、运费等均在支付尾款时使用与支付。尾款支付前会下发通知至尾款通知号码，请您知晓。';
 
-/** When the rest of a presale is due, and the phone number that will get a reminder. */
+/** When the final payment of a presale is due, and the phone number that will get a reminder. */
 export function PreSaleSection() {
   const dispatch = useDispatch();
   const preSaleInfo = useAppState(({ preorder }) => preorder.preSaleInfo);

@@ -8,7 +8,7 @@ import type { RichSku } from 'app/domain/checkout';
 import { formatDepositValue } from 'app/domain/checkout/presaleTexts';
 import { View } from 'react-native';
 
-/** The deposit and the remaining payment for a presale line. */
+/** The deposit and the final payment for a presale line. */
 export function PresaleStages({ line }: { line: RichSku }) {
   const { fee, depositFee = 0 } = line;
   return (

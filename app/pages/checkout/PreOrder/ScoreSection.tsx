@@ -3,7 +3,7 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import { numberRule } from 'app/core/rules';
+import { numberRule } from 'app/core/regexRules';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { ScoreInfo } from 'app/domain/checkout';
 import { View } from 'react-native';

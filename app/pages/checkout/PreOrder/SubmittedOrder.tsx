@@ -7,12 +7,12 @@ import { forgetPendingOrder, getSubmissionMessage } from 'app/models/preorder/su
 import { leaveToOrders } from 'app/pages/pay/leaveToOrders';
 
 interface SubmittedOrderProps {
-  placed: SubmissionResult;
+  result: SubmissionResult;
   onPay: () => unknown;
 }
 
 /** Replaces the checkout once the order has been submitted, so that it can't be submitted twice. */
-export function SubmittedOrder({ placed, onPay }: SubmittedOrderProps) {
+export function SubmittedOrder({ result, onPay }: SubmittedOrderProps) {
   const navigation = useNavigation();
   const { getState } = useStore();
   const openOrders = () => {
@@ -20,8 +20,8 @@ export function SubmittedOrder({ placed, onPay }: SubmittedOrderProps) {
     return navigation.dispatch(leaveToOrders('unpaid'));
   };
   return (
-    <EmptyState text={getSubmissionMessage(placed)}>
-      {placed === 'unknown' ? (
+    <EmptyState text={getSubmissionMessage(result)}>
+      {result === 'unknown' ? (
         <Button type="primary" onClick={openOrders}>
           查看订单
         </Button>

@@ -9,7 +9,7 @@ export function useApplyNewDefaultInvoice() {
   const invoice = titles.find(({ isDefault }) => isDefault) ?? titles[0];
   const previousInvoice = useRef(invoice);
   useEffect(() => {
-    // The list may be empty while it reloads.
+    // The list may be empty while it reloads. Keep the previous title then.
     if (!invoice) return;
     const hasChanged = previousInvoice.current && !sameId(previousInvoice.current.id, invoice.id);
     previousInvoice.current = invoice;

@@ -6,8 +6,8 @@ import { loadInitialData } from 'app/shell/navigation/initialData';
 import { useCallback, useEffect } from 'react';
 
 /**
- * Returns whether the store contains the order of this screen. Another checkout on top of it may have replaced the
- * order; it is then loaded again when the buyer returns.
+ * Returns whether the store contains the order of this screen. If another checkout on top of it has replaced the order,
+ * loads it again when the buyer returns.
  */
 export function useEnsureOrderLoaded(params: PreviewQuery): boolean {
   const dispatch = useDispatch();

@@ -35,7 +35,8 @@ function getChoices(
 }
 
 /**
- * Copies the buyer's choices to the screen's params, so that they survive a page reload and a second checkout on top.
+ * Copies the buyer's choices to the params of the checkout, so that they survive a page reload and another checkout on
+ * top.
  */
 export function useSaveChoicesToParams(
   isOrderLoaded: boolean,

@@ -45,9 +45,9 @@ export default function O2ORelatedOrder({ params }: ScreenProps<Params>) {
       <CustomTabBar tabs={TABS} activeTab={search.tab} onTabClick={(_, index) => search.changeTab(index)} />
       <SearchableList search={search} hasMenu={search.tab === 0}>
         <ListView
-          key={search.round}
+          key={search.searchCount}
           keyExtractor={getShareOrderKey}
-          onFetch={(page) => dispatch({ type: tab.action, params: search.queryFor(page) })}
+          onFetch={(page) => dispatch({ type: tab.action, params: search.getQuery(page) })}
           renderRow={renderRow}
           renderEmpty={() => tab.empty}
         />

@@ -9,17 +9,18 @@ interface OrderSearch extends BuyerSearch {
   tab: number;
   changeTab: (tab: number) => void;
   /** Returns the request parameters for a page of the list. */
-  queryFor: (page: PageParams) => CommissionQuery;
+  getQuery: (page: PageParams) => CommissionQuery;
 }
 
-/** The filters of the last search. `round` counts the searches: the list reloads when it changes. */
+/** The filters of the last search. */
 interface SearchState {
   tab: number;
-  choice: FilterOption;
+  selectedOption: FilterOption;
   buyer: string;
   /** Whether the user has searched for a buyer, which replaces the filters from the route params. */
   isSearched: boolean;
-  round: number;
+  /** The number of searches so far. The list reloads when it changes. */
+  searchCount: number;
 }
 
 /** Filters a partner shop's commissions by tab, by sales channel and by the buyer's mobile number. */
@@ -27,14 +28,14 @@ export function useOrderSearch(filters: object, initialTab: number): OrderSearch
   const [mobile, setMobile] = useState('');
   const [searchState, setSearchState] = useState<SearchState>({
     tab: initialTab,
-    choice: channelOptions[0],
+    selectedOption: channelOptions[0],
     buyer: '',
     isSearched: false,
-    round: 0,
+    searchCount: 0,
   });
-  const { tab, choice, buyer, isSearched, round } = searchState;
+  const { tab, selectedOption, buyer, isSearched, searchCount } = searchState;
   const startSearch = (change: Partial<SearchState>) =>
-    setSearchState({ ...searchState, ...change, round: round + 1 });
+    setSearchState({ ...searchState, ...change, searchCount: searchCount + 1 });
   const search = (text: string) => {
     keyboardDismiss();
     setMobile(text);
@@ -42,23 +43,23 @@ export function useOrderSearch(filters: object, initialTab: number): OrderSearch
   };
   return {
     tab,
-    choices: channelOptions,
-    choice,
-    typed: mobile,
-    round,
-    type: (text) => setMobile(text.replace(/\D/g, '')),
+    options: channelOptions,
+    selectedOption,
+    mobile,
+    searchCount,
+    changeMobile: (text) => setMobile(text.replace(/\D/g, '')),
     search: () => search(mobile),
     clear: () => search(''),
     changeTab(next) {
       if (next === tab) return;
       setMobile('');
-      startSearch({ tab: next, choice: channelOptions[0], buyer: '', isSearched: false });
+      startSearch({ tab: next, selectedOption: channelOptions[0], buyer: '', isSearched: false });
     },
-    choose: (next) => startSearch({ choice: next, buyer: mobile }),
-    queryFor: (page) => ({
+    selectOption: (next) => startSearch({ selectedOption: next, buyer: mobile }),
+    getQuery: (page) => ({
       ...page,
       buyerName: buyer,
-      channel: choice.value || '',
+      channel: selectedOption.value || '',
       ...(!isSearched && filters),
     }),
   };

@@ -9,7 +9,7 @@ import { ItemRankRow } from './ItemRankRow';
 import { ReportTab } from './ReportTab';
 import { rankings } from './rankings';
 
-/** The top items, ranked by a figure that the user selects. */
+/** The top items, ranked by a metric that the user selects. */
 export function ItemAnalysisTab() {
   const [type, setType] = useState<ItemRanking>('saleFee');
   const request = useStoreRequest(

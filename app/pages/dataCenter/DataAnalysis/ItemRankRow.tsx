@@ -18,23 +18,23 @@ interface ItemRankRowProps {
 
 /** An item with its rank. */
 export function ItemRankRow({ type, index, entry }: ItemRankRowProps) {
-  const { title, field, type: figureType } = rankings.find(({ name }) => name === type) ?? rankings[0];
-  const sign = figureType === 'price' ? '¥' : '';
+  const { title, field, type: metricType } = rankings.find(({ name }) => name === type) ?? rankings[0];
+  const sign = metricType === 'price' ? '¥' : '';
   return (
     <View style={styles.row}>
       <View style={[styles.rank, { backgroundColor: sortColors[index] ?? '#bbb' }]}>
         <Text style={styles.rankText}>{index + 1}</Text>
       </View>
-      <Image source={{ uri: entry.mainImage }} resizeMode="cover" style={styles.picture} />
+      <Image source={{ uri: entry.mainImage }} resizeMode="cover" style={styles.image} />
       <View style={styles.texts}>
         <Text numberOfLines={2} style={font.body}>
           {entry.name}
         </Text>
         <Text style={font.note}>{`型号:\u2002${entry.specification ?? ''}`}</Text>
-        <View style={styles.figures}>
-          <Text style={styles.today}>{`${title}:\u2002${sign}${dataFormat(figureType, entry[field])}`}</Text>
+        <View style={styles.metrics}>
+          <Text style={styles.today}>{`${title}:\u2002${sign}${dataFormat(metricType, entry[field])}`}</Text>
           <Text style={styles.yesterday}>
-            {`昨日\u2003${sign}${dataFormat(figureType, entry[`${field}Yesterday`])}`}
+            {`昨日\u2003${sign}${dataFormat(metricType, entry[`${field}Yesterday`])}`}
           </Text>
         </View>
       </View>
@@ -59,10 +59,10 @@ const styles = createStyles({
     borderRadius: theme.radius_sm,
   },
   rankText: { ...font.small, color: colors.white },
-  picture: { width: 55, height: 55, borderRadius: theme.radius_sm },
+  image: { width: 55, height: 55, borderRadius: theme.radius_sm },
   texts: { flex: 1, gap: space.xs },
   /** Wraps if the amounts are too long for one line. */
-  figures: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: space.sm },
+  metrics: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: space.sm },
   today: { ...font.small, flexShrink: 0 },
   yesterday: { ...font.note, flexShrink: 0 },
 });

@@ -11,12 +11,12 @@ import type { ReactNode } from 'react';
 interface ReportTabProps<Data> {
   request: RequestState<Data>;
   summaryAt?: string;
-  /** Shown above the figures, even while they load. */
+  /** Shown above the metrics, even while they load. */
   header?: ReactNode;
   children: (data: Data) => ReactNode;
 }
 
-/** A report with pull-to-refresh. The previous figures stay visible during a refresh. */
+/** A report with pull-to-refresh. The previous values stay visible during a refresh. */
 export function ReportTab<Data>({ request, summaryAt, header, children }: ReportTabProps<Data>) {
   return (
     <ScrollView

@@ -1,11 +1,11 @@
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
-import type { TradeFigure } from 'app/domain/report';
+import type { TradeMetric } from 'app/domain/report';
 import { flowChannels } from 'app/domain/report/channels';
-import type { FigureType } from 'app/domain/report/dataFormat';
-import { Figure, FigureRow } from './FigureRow';
+import type { MetricType } from 'app/domain/report/dataFormat';
+import { Metric, MetricRow } from './MetricRow';
 import { ReportTab } from './ReportTab';
 
-const figures: { name: TradeFigure; title: string; type?: FigureType }[] = [
+const metrics: { name: TradeMetric; title: string; type?: MetricType }[] = [
   { name: 'orderFee', title: '下单金额', type: 'price' },
   { name: 'orderCount', title: '下单量' },
   { name: 'payFee', title: '成交金额', type: 'price' },
@@ -22,8 +22,8 @@ export function TradeAnalysisTab() {
   return (
     <ReportTab request={{ ...request, data: all }} summaryAt={summaryAt}>
       {(total) =>
-        figures.map(({ name, title, type }) => (
-          <FigureRow
+        metrics.map(({ name, title, type }) => (
+          <MetricRow
             key={name}
             title={title}
             type={type}
@@ -32,7 +32,7 @@ export function TradeAnalysisTab() {
           >
             {subItems.length > 0 &&
               subItems.map((part) => (
-                <Figure
+                <Metric
                   key={part.channel}
                   title={`${flowChannels[part.channel] ?? ''}${title}`}
                   type={type}
@@ -40,7 +40,7 @@ export function TradeAnalysisTab() {
                   yesterday={part[`${name}Yesterday`]}
                 />
               ))}
-          </FigureRow>
+          </MetricRow>
         ))
       }
     </ReportTab>

@@ -1,10 +1,10 @@
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { VisitFigure } from 'app/domain/report';
-import { FigureRow } from './FigureRow';
+import type { VisitMetric } from 'app/domain/report';
+import { MetricRow } from './MetricRow';
 import { ReportTab } from './ReportTab';
 
-const figures: { name: VisitFigure; title: string }[] = [
+const metrics: { name: VisitMetric; title: string }[] = [
   { name: 'pv', title: '浏览量' },
   { name: 'uv', title: '访客数' },
 ];
@@ -21,8 +21,8 @@ export function VisitAnalysisTab() {
     <ReportTab request={request} summaryAt={request.data?.summaryAt}>
       {({ data }) => {
         const total = data.find(({ subTerminal }) => subTerminal === 'ALL');
-        return figures.map(({ name, title }) => (
-          <FigureRow
+        return metrics.map(({ name, title }) => (
+          <MetricRow
             key={name}
             title={title}
             today={total?.[name]}

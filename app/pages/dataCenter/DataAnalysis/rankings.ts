@@ -1,11 +1,11 @@
 import type { ItemRanking } from 'app/domain/report';
-import type { FigureType } from 'app/domain/report/dataFormat';
+import type { MetricType } from 'app/domain/report/dataFormat';
 
 interface Ranking {
   name: ItemRanking;
   title: string;
   field: 'fee' | 'quantity' | 'pv' | 'uv';
-  type?: FigureType;
+  type?: MetricType;
 }
 
 export const rankings: Ranking[] = [

@@ -25,7 +25,7 @@ interface SelectedPoint {
  * re-render the whole chart.
  */
 export function ChartCursor({ series, yAxis, scale }: ChartCursorProps) {
-  const [reading, setReading] = useState<SelectedPoint>();
+  const [selected, setSelected] = useState<SelectedPoint>();
   const { startTouch, getTouchPosition } = useTouchPosition();
   const handleMove = (event: GestureResponderEvent) => {
     const finger = getTouchPosition(event);
@@ -35,7 +35,7 @@ export function ChartCursor({ series, yAxis, scale }: ChartCursorProps) {
       .filter(hasLine)
       .flatMap(({ color, points }) => points.map((point) => ({ from: series, color, point })));
     if (all.length > 0)
-      setReading(all.reduce((one, other) => (distance(other) < distance(one) ? other : one)));
+      setSelected(all.reduce((one, other) => (distance(other) < distance(one) ? other : one)));
   };
   return (
     <View
@@ -48,7 +48,7 @@ export function ChartCursor({ series, yAxis, scale }: ChartCursorProps) {
       }}
       onResponderMove={handleMove}
     >
-      {reading?.from === series && <PointLabel {...reading} yAxis={yAxis} scale={scale} />}
+      {selected?.from === series && <PointLabel {...selected} yAxis={yAxis} scale={scale} />}
     </View>
   );
 }

@@ -12,7 +12,7 @@ import { useRefetchOn } from 'app/core/loading/useRefetchOn';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useDispatch } from 'app/core/store/hooks';
-import type { VisitChartType, VisitFigure } from 'app/domain/report';
+import type { VisitChartType, VisitMetric } from 'app/domain/report';
 import { channels, subTerminals } from 'app/domain/report/channels';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -23,10 +23,10 @@ import { PieChart } from './PieChart';
 import { VisitSummary } from './VisitSummary';
 
 export interface Params {
-  type: VisitFigure;
+  type: VisitMetric;
 }
 
-const names: Record<VisitFigure, { title: string; yAxis: string; share: 'pvRate' | 'uvRate' }> = {
+const names: Record<VisitMetric, { title: string; yAxis: string; share: 'pvRate' | 'uvRate' }> = {
   pv: { title: '浏览量', yAxis: '浏览量', share: 'pvRate' },
   uv: { title: '访客数', yAxis: '访问量', share: 'uvRate' },
 };
@@ -41,7 +41,7 @@ const channelOptions = channels.map((label, value) => ({ label, value }));
 
 /** Today's visitors or page views, by hour and by channel. */
 export default function DataVisitDetail({ params }: ScreenProps<Params>) {
-  const type: VisitFigure = params.type === 'uv' ? 'uv' : 'pv';
+  const type: VisitMetric = params.type === 'uv' ? 'uv' : 'pv';
   const { title, yAxis, share } = names[type];
   const dispatch = useDispatch();
   const [yesterday, setYesterday] = useState(() => subtractDays(new Date(), 1));
@@ -53,25 +53,25 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
   const isPie = chart === 'terminalPieChart';
   const subTerminal = subTerminals[isPie ? 0 : channel];
 
-  const loadOf = (name: VisitChartType, date = day, cache?: boolean) =>
+  const createLoadAction = (name: VisitChartType, date = day, cache?: boolean) =>
     ({
       type: 'dataCenter/getChartData',
       payload: { type: name, extra: { dateCompared: formatDay(date), cache } },
     }) as const;
   const recalculate = async () => {
     await dispatch({ type: 'dataCenter/getVisitAnalytic', payload: { cache: false } });
-    for (const { name } of charts) await dispatch(loadOf(name, day, false));
+    for (const { name } of charts) await dispatch(createLoadAction(name, day, false));
   };
   useRefetchOn('stale', async () => {
     const newYesterday = subtractDays(new Date(), 1);
-    await dispatch(loadOf(chart, chosenDay ?? newYesterday));
+    await dispatch(createLoadAction(chart, chosenDay ?? newYesterday));
     setYesterday(newYesterday);
   });
 
-  const request = useStoreRequest(loadOf(chart), ({ dataCenter }) => dataCenter.visit);
+  const request = useStoreRequest(createLoadAction(chart), ({ dataCenter }) => dataCenter.visit);
   const visit = request.data;
   const trend = visit.trendChart[formatDay(day)];
-  const lines = { subTerminal, y: type, yAxis };
+  const lineProps = { subTerminal, y: type, yAxis };
   return (
     <Screen
       headerTitle={title}
@@ -103,13 +103,13 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
           {chart === 'trendChart' && (
             <AsyncContent {...request} data={trend}>
               {({ data, compared }) => (
-                <LineChart {...lines} data={data} comparedData={compared} maxAxisXSticks={9} />
+                <LineChart {...lineProps} data={data} comparedData={compared} maxAxisXSticks={9} />
               )}
             </AsyncContent>
           )}
           {chart === 'sumTrendChart' && (
             <AsyncContent {...request} data={visit.sumTrendChart}>
-              {({ data }) => <LineChart {...lines} data={data} maxAxisXSticks={6} />}
+              {({ data }) => <LineChart {...lineProps} data={data} maxAxisXSticks={6} />}
             </AsyncContent>
           )}
           {isPie && (

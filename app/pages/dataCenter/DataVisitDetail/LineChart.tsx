@@ -1,6 +1,6 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
-import type { VisitChartPoint, VisitFigure } from 'app/domain/report';
+import type { VisitChartPoint, VisitMetric } from 'app/domain/report';
 import { curveCatmullRom, line } from 'd3-shape';
 import { useMemo } from 'react';
 import { useWindowDimensions, View } from 'react-native';
@@ -29,8 +29,8 @@ interface LineChartProps {
   comparedData?: readonly VisitChartPoint[];
   /** The channel whose values are shown. */
   subTerminal: string;
-  y: VisitFigure;
-  /** Name of the figure, shown next to the value that the user touches. */
+  y: VisitMetric;
+  /** Name of the metric, shown next to the value that the user touches. */
   yAxis: string;
   /** The maximum number of labels on the time axis. */
   maxAxisXSticks: number;
@@ -38,7 +38,7 @@ interface LineChartProps {
 
 const NO_POINTS: readonly VisitChartPoint[] = [];
 
-/** Line chart of a figure over the day, optionally compared with another day. Touching it shows the values. */
+/** Line chart of a metric over the day, optionally compared with another day. Touching it shows the values. */
 export function LineChart({
   data,
   comparedData = NO_POINTS,

@@ -27,7 +27,7 @@ interface PieChartProps {
   y: 'pvRate' | 'uvRate';
 }
 
-/** Shows how a figure is distributed among the channels. */
+/** Shows how a metric is distributed among the channels. */
 export function PieChart({ data, y }: PieChartProps) {
   const share = (row: TerminalShare) => row[y] ?? 0;
   const slices = pie<TerminalShare>().value(share).sort(null)([...data]);

@@ -8,17 +8,17 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import { useAppState } from 'app/core/store/hooks';
-import type { VisitFigure, VisitTerminalFigures } from 'app/domain/report';
+import type { VisitMetric, VisitTerminalMetrics } from 'app/domain/report';
 import { formatRate } from 'app/domain/report/dataFormat';
 
 interface VisitSummaryProps {
-  type: VisitFigure;
+  type: VisitMetric;
   /** The channel whose visits are counted. */
   subTerminal: string;
   onRefresh: () => unknown;
 }
 
-/** Today's figure, compared with yesterday's. */
+/** Today's number of visitors or page views, compared with yesterday's. */
 export function VisitSummary({ type, subTerminal, onRefresh }: VisitSummaryProps) {
   const hasData = useAppState(({ dataCenter }) => !!dataCenter.visitCenter?.data.length);
   const {
@@ -36,7 +36,7 @@ export function VisitSummary({ type, subTerminal, onRefresh }: VisitSummaryProps
       {overview && (
         <>
           <Text style={styles.line}>{overview.summaryAt}</Text>
-          <Text style={styles.figure}>{row?.[type] ?? 0}</Text>
+          <Text style={styles.metric}>{row?.[type] ?? 0}</Text>
           <Text allowFontScaling={false} style={styles.line}>
             {formatComparison(type, row, overview.summaryAt)}
           </Text>
@@ -56,8 +56,8 @@ export function VisitSummary({ type, subTerminal, onRefresh }: VisitSummaryProps
 }
 
 function formatComparison(
-  type: VisitFigure,
-  row: Partial<VisitTerminalFigures> = {},
+  type: VisitMetric,
+  row: Partial<VisitTerminalMetrics> = {},
   summaryAt = '',
 ): string {
   const change = row[`${type}CurrentRate`];
@@ -77,7 +77,7 @@ const styles = createStyles({
     paddingVertical: space.xl,
   },
   line: { ...font.small, color: colors.white },
-  figure: { ...font.amount, color: colors.white },
+  metric: { ...font.amount, color: colors.white },
   refresh: {
     position: 'absolute',
     right: space.md,

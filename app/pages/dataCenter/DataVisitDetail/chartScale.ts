@@ -1,4 +1,4 @@
-import type { VisitChartPoint, VisitFigure } from 'app/domain/report';
+import type { VisitChartPoint, VisitMetric } from 'app/domain/report';
 
 export const CHART_HEIGHT = 260;
 
@@ -7,15 +7,15 @@ export interface Point {
   value: number;
 }
 
-/** Returns the values of a figure for one channel over the day. */
+/** Returns the values of a metric for one channel over the day. */
 export const toPoints = (
   visits: readonly VisitChartPoint[],
   subTerminal: string,
-  figure: VisitFigure,
+  metric: VisitMetric,
 ): Point[] =>
   visits
     .filter((visit) => visit.subTerminal === subTerminal)
-    .map((visit) => ({ time: visit.showTime, value: visit[figure] ?? 0 }));
+    .map((visit) => ({ time: visit.showTime, value: visit[metric] ?? 0 }));
 
 /** The values of one day, with the color of their line. */
 export interface Series {

@@ -33,7 +33,7 @@ export function CertificateCard({ certificate }: { certificate: ExchangeCertific
           source={images['arbitrage/exchange-cert']}
           resizeMode="stretch"
           isNoDefault
-          style={[StyleSheet.absoluteFill, styles.picture]}
+          style={[StyleSheet.absoluteFill, styles.image]}
         />
         <View style={styles.upper}>
           <Text style={[font.title, { color: isUsable ? colors.orange : colors.inkFaint }]}>兑换券</Text>
@@ -57,7 +57,7 @@ export function CertificateCard({ certificate }: { certificate: ExchangeCertific
 
 const styles = createStyles({
   card: { alignSelf: 'center', marginTop: MARGIN },
-  picture: { width: '100%', height: '100%' },
+  image: { width: '100%', height: '100%' },
   upper: { flex: 74, justifyContent: 'center', gap: space.xs, paddingHorizontal: space.lg },
   lower: { flex: 40, flexDirection: 'row', alignItems: 'center', gap: space.sm, paddingHorizontal: space.lg },
   off: { color: colors.inkFaint },

@@ -1,11 +1,11 @@
 import { showLoginPopup } from 'app/components/account/showLoginPopup';
 import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { Toast } from 'app/components/overlay/Toast';
+import { setLoginControl } from 'app/core/globals';
 import { RequestError } from 'app/core/http/httpClient';
 import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
 import { CancelledError } from 'app/core/store/action';
 import { reportFailure } from 'app/core/store/failures';
-import { setLoginControl } from 'app/core/valueHolders';
 import { getExchangeCode } from 'app/services/exchange';
 import { useEffect, useRef } from 'react';
 
@@ -24,8 +24,8 @@ export function useClaimExchangeCode(params: { code?: string }) {
     resultScreen: { name: '兑换资格', open: openCertificates },
     targetId: code ?? '',
   });
-  const latest = useRef({ params, isCovered, once: submitOnce });
-  latest.current = { params, isCovered, once: submitOnce };
+  const latest = useRef({ params, isCovered, submitOnce });
+  latest.current = { params, isCovered, submitOnce };
 
   useEffect(() => {
     if (claim.code !== code) Object.assign(claim, { code, state: undefined });
@@ -37,17 +37,17 @@ export function useClaimExchangeCode(params: { code?: string }) {
     };
     claim.state = 'running';
     latest.current
-      .once(() => getExchangeCode(code))
+      .submitOnce(() => getExchangeCode(code))
       .then(
         (response) => {
           claim.state = 'done';
-          // Otherwise, reloading the page in a browser would claim the code again.
+          // Remove the code from the URL, because reloading the page in a browser would claim it again.
           navigation.setParams({ code: undefined });
           Toast.info(response?.message || '领取成功');
         },
         (error: unknown) => {
-          // `submitOnce` throws this error if the outcome is unknown. Don't send the code again, because it may have
-          // been claimed.
+          // `submitOnce` throws a `CancelledError` if the outcome is unknown. Don't send the code again then, because
+          // it may have been claimed.
           claim.state = error instanceof CancelledError ? 'done' : undefined;
           if (error instanceof RequestError && error.status === 401) offerLogin();
           else reportFailure(error);

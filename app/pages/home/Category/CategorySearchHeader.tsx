@@ -19,6 +19,7 @@ interface CategorySearchHeaderProps {
 /** Looks like a search field and opens the search popup. Operators set the placeholder text. */
 export function CategorySearchHeader({ searchNavStyle }: CategorySearchHeaderProps) {
   const { preWord } = useAppState(({ system }) => system['app.pre.word'].value);
+  const word = preWord || DEFAULT_WORD;
   const [isSearching, setSearching] = useState<boolean>();
   return (
     <>
@@ -26,10 +27,14 @@ export function CategorySearchHeader({ searchNavStyle }: CategorySearchHeaderPro
         centerFullScreen
         style={[styles.bar, searchNavStyle]}
         centerComponent={
-          <TouchableOpacity style={styles.row} accessibilityLabel="搜索" onPress={() => setSearching(true)}>
+          <TouchableOpacity
+            style={styles.row}
+            accessibilityLabel={`搜索 ${word}`}
+            onPress={() => setSearching(true)}
+          >
             <View style={styles.box}>
               <Iconfont type="sousuokuang_sousuo-" size="xxs" color={colors.inkFaint} />
-              <Text style={styles.word}>{preWord || DEFAULT_WORD}</Text>
+              <Text style={styles.word}>{word}</Text>
             </View>
             <Iconfont type="ic-search" size={20} color={colors.ink} />
           </TouchableOpacity>

@@ -14,7 +14,7 @@ import { ShareButton } from './ShareButton';
 import { useShopSign } from './shopSign/useShopSign';
 import { useHomeConsent } from './useHomeConsent';
 
-/** Links to the home page can be shared, so the params may include the sharer's id. */
+/** Params of a shared link may include the ID of the user who shared it. */
 export interface Params extends SharedLink {
   /** "1" shows the draft that operators haven't published yet. */
   isPreview?: string;
@@ -37,7 +37,8 @@ export default function Home({ params: { isPreview } }: ScreenProps<Params>) {
         <DesignView
           path={getHomePagePath(shopIdToken)}
           isPreview={isPreview === '1'}
-          // The first return to the tab doesn't reload the page: `DesignView` only reloads for values above 0.
+          // Subtract 1, so that the first return to the tab doesn't reload the page. `DesignView` reloads only for
+          // values above 0.
           refreshCount={refocusCount + forceFreshCount - 1}
           useScrollView
           skeleton={<HomeSkeleton />}

@@ -10,12 +10,13 @@ const HALF_OPEN_MS = 500;
 
 interface HomeSecondFloorProps {
   isPreview?: boolean;
-  /** The home page, shown below the hidden one. */
+  /** The home page, which is shown below the hidden page. */
   children: ReactNode;
 }
 
 /**
- * Hides a second CMS page above the home page. The user reveals it by pulling down; if it is only half open, it closes.
+ * Hides a second CMS page above the home page. The user reveals it by pulling down. If it is only half open, it closes
+ * again.
  */
 export function HomeSecondFloor({ isPreview, children }: HomeSecondFloorProps) {
   const scroller = useRef<ScrollView>(null);
@@ -29,7 +30,7 @@ export function HomeSecondFloor({ isPreview, children }: HomeSecondFloorProps) {
     scroller.current?.scrollTo({ y: height, animated: false });
   }, [height]);
 
-  const settle = (next: number) => {
+  const finishLoading = (next: number) => {
     isLoading.current = false;
     setHeight(next);
   };
@@ -46,7 +47,7 @@ export function HomeSecondFloor({ isPreview, children }: HomeSecondFloorProps) {
   return (
     <ScrollView
       ref={scroller}
-      style={styles.house}
+      style={styles.screen}
       scrollEventThrottle={16}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
@@ -63,8 +64,8 @@ export function HomeSecondFloor({ isPreview, children }: HomeSecondFloorProps) {
           showProgress={false}
           isPreview={isPreview}
           refreshCount={refreshCount}
-          onLoad={(_, isEmpty) => settle(isEmpty ? 0 : FLOOR_HEIGHT)}
-          onLoadError={() => settle(0)}
+          onLoad={(_, isEmpty) => finishLoading(isEmpty ? 0 : FLOOR_HEIGHT)}
+          onLoadError={() => finishLoading(0)}
         />
       </View>
       {children}
@@ -73,6 +74,6 @@ export function HomeSecondFloor({ isPreview, children }: HomeSecondFloorProps) {
 }
 
 const styles = createStyles({
-  house: { flex: 1, backgroundColor: colors.white },
+  screen: { flex: 1, backgroundColor: colors.white },
   floor: { overflow: 'hidden' },
 });

@@ -4,14 +4,17 @@ import { SearchPopup } from 'app/components/search/SearchPopup';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import makersName from 'app/images/quorvel.png';
+import brandLogo from 'app/images/quorvel.png';
 import { memo, useState } from 'react';
 import { HomeSearchBar } from './HomeSearchBar';
 
 /** Header of the home tab with the messages, the company logo and the search. */
 export const HomeTopBar = memo(function HomeTopBar() {
   const navigation = useNavigation();
-  /** Undefined until the user opens the search, so that the popup isn't mounted before it is needed. */
+  /**
+   * Whether the search is open. Undefined until the user opens it for the first time, because the popup isn't mounted
+   * before that.
+   */
   const [isSearching, setSearching] = useState<boolean>();
   const search = () => setSearching(true);
   return (
@@ -23,7 +26,7 @@ export const HomeTopBar = memo(function HomeTopBar() {
         rightExecutionFunction={search}
         centerComponent={
           <TouchableOpacity accessibilityLabel="搜索" hitSlop={space.md} onPress={search}>
-            <Image source={makersName} isNoDefault resizeMode="stretch" style={styles.name} />
+            <Image source={brandLogo} isNoDefault resizeMode="stretch" style={styles.name} />
           </TouchableOpacity>
         }
         style={styles.bar}

@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { useAppState } from 'app/core/store/hooks';
 
-/** Opens a poster for sharing the user's partner shop. Hidden from users who don't belong to one. */
+/** Opens a poster for sharing the user's partner shop. Hidden for users who don't belong to one. */
 export function ShareButton() {
   const { loginInfo, userInfo } = useAppState(({ user }) => user);
   const o2oShopId = loginInfo.extra?.o2oShopId || loginInfo.extra?.o2oShopIdRelation;

@@ -19,7 +19,7 @@ export function useHomeConsent() {
   useEffect(() => {
     if (!isWeb) return;
     const confirm = () => void setStore('isShowHomeAgreement', true);
-    // If the check fails, ask on the next visit.
+    // Ignore errors. The next visit checks it again.
     hasConsented().then(
       (hasConsent) => !hasConsent && getIsFocused() && showAgreement(leaveWebsite, confirm),
       () => {},

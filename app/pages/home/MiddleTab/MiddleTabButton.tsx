@@ -13,7 +13,7 @@ import { getNavTabInfo } from './getNavTabInfo';
 
 interface MiddleTabButtonProps {
   isActive: boolean;
-  /** Shrinks the image, so that it doesn't rise above the bar. */
+  /** Shrinks the image, so that it doesn't rise above the bar. Used in the cart, where it would cover the total. */
   staysInsideBar: boolean;
 }
 
@@ -31,16 +31,16 @@ export function MiddleTabButton({ isActive, staysInsideBar }: MiddleTabButtonPro
       style={styles.tab}
       accessibilityRole="tab"
       accessibilityLabel={name || '活动'}
-      accessibilityState={{ selected: isActive }}
+      aria-selected={isActive}
       onPress={press}
     >
       {img && (
-        <View style={[styles.place, staysInsideBar && styles.low]} pointerEvents="none">
+        <View style={[styles.imageArea, staysInsideBar && styles.insideBar]} pointerEvents="none">
           <Image
             source={{ uri: img }}
             resizeMode="stretch"
             isNoDefault
-            style={name ? styles.picture : styles.largePicture}
+            style={name ? styles.image : styles.largeImage}
           />
         </View>
       )}
@@ -54,9 +54,9 @@ export function MiddleTabButton({ isActive, staysInsideBar }: MiddleTabButtonPro
 const styles = createStyles({
   tab: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'flex-end' },
   /** Lets the image rise above the bar. */
-  place: { position: 'absolute', top: -22, right: 0, left: 0, alignItems: 'center' },
-  low: { top: -8, transform: [{ scale: 0.6 }] },
-  picture: { width: 44, height: 44 },
-  largePicture: { width: 58, height: 58 },
+  imageArea: { position: 'absolute', top: -22, right: 0, left: 0, alignItems: 'center' },
+  insideBar: { top: -8, transform: [{ scale: 0.6 }] },
+  image: { width: 44, height: 44 },
+  largeImage: { width: 58, height: 58 },
   name: { ...font.small, marginBottom: 5, lineHeight: 14 },
 });

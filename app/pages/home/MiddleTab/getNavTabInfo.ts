@@ -1,7 +1,7 @@
 import { parseJson } from 'app/core/parse';
 import type { SystemState } from 'app/models/system';
 
-/** What operators have configured for the middle tab. */
+/** Settings of the middle tab, which operators can change. */
 export interface NavTabInfo {
   img?: string;
   name?: string;

@@ -38,10 +38,10 @@ export function FootprintRow({ row, onDelete }: FootprintRowProps) {
       >
         <TouchableOpacity style={styles.row} onPress={() => navigate('Item', toItemParams(item, IMAGE_SIZE))}>
           <View>
-            <Image source={{ uri: item.listMainImage || item.mainImage }} style={styles.picture} />
+            <Image source={{ uri: item.listMainImage || item.mainImage }} style={styles.image} />
             {unavailableTexts[item.status] && (
-              <View style={styles.gone}>
-                <Text style={styles.goneText}>{unavailableTexts[item.status]}</Text>
+              <View style={styles.unavailable}>
+                <Text style={styles.unavailableText}>{unavailableTexts[item.status]}</Text>
               </View>
             )}
           </View>
@@ -76,8 +76,8 @@ const styles = createStyles({
     backgroundColor: colors.white,
     ...getBorderStyle(),
   },
-  picture: { width: IMAGE_SIZE, height: IMAGE_SIZE },
-  gone: {
+  image: { width: IMAGE_SIZE, height: IMAGE_SIZE },
+  unavailable: {
     position: 'absolute',
     top: 16,
     left: 16,
@@ -89,6 +89,6 @@ const styles = createStyles({
     backgroundColor: colors.maskPale,
     transform: [{ rotate: '-30deg' }],
   },
-  goneText: { ...font.small, color: colors.white },
+  unavailableText: { ...font.small, color: colors.white },
   texts: { flex: 1, justifyContent: 'space-between' },
 });

@@ -11,14 +11,12 @@ export interface Footprint extends BrowsingRecord {
   title?: string;
 }
 
-/**
- * How many rows fill a screen. Until there are that many, and after a period without any, the next page loads
- * immediately.
- */
+/** Number of rows that fill a screen. A shorter list can't be scrolled, so the next page loads immediately. */
 const ROWS_PER_SCREEN = 8;
-const PAGES = 6;
+/** The history ends after six pages of seven days each. */
+const MAX_PAGES = 6;
 
-/** Adds the day as a title to its first row. */
+/** Sets the `title` of the first row of each day. */
 export const withDayTitles = (rows: readonly Footprint[]) =>
   rows.map((row, index) => ({
     ...row,
@@ -40,7 +38,7 @@ export function useFootprints() {
       Object.entries(group).flatMap(([day, records]) => records.map((record) => ({ ...record, day }))),
     );
     const loadNextPage = rows.length === 0 || oldRows.length + rows.length < ROWS_PER_SCREEN;
-    done({ data: rows, total: PAGES * DAYS_PER_PAGE }, loadNextPage);
+    done({ data: rows, total: MAX_PAGES * DAYS_PER_PAGE }, loadNextPage);
   };
   const remove = async (row: Footprint) => {
     const payload = { itemId: row.viewedItem.item.id, date: row.date };

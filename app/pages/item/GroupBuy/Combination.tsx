@@ -17,7 +17,7 @@ import {
 } from 'app/domain/promotion/combination';
 import { useState } from 'react';
 import { NoticeDialog } from '../reminders/NoticeDialog';
-import type { Reminder } from '../reminders/reminder';
+import type { ReminderDialogTarget } from '../reminders/reminder';
 import { CombinationSkuSheet } from '../skuSelector/CombinationSkuSheet';
 import { CombinationBar } from './CombinationBar';
 import { CombinationCard } from './CombinationCard';
@@ -37,7 +37,7 @@ export function Combination({ combination, params }: CombinationProps) {
   const { promotion, mainItemWithSkus } = combination;
   const [sets, setSets] = useState(() => getSetCount(params));
   const [items, setItems] = useState(() => createCombination(combination, params));
-  const [reminder, setReminder] = useState<Reminder>();
+  const [reminder, setReminder] = useState<ReminderDialogTarget>();
   if (!promotion || !mainItemWithSkus) return null;
 
   const change = (changed: ChosenItem, fields: Partial<ChosenItem>) =>

@@ -12,27 +12,27 @@ interface CombinationBarProps {
   /** How many pieces one set of the bundle contains. */
   count: number;
   /** Whether anything is selected besides the main item. Otherwise the bundle can't be bought. */
-  isWhole: boolean;
-  together: Fen;
+  isBundle: boolean;
+  bundlePrice: Fen;
   saved: Fen;
   onBuy: () => unknown;
 }
 
-export const CombinationBar = ({ count, isWhole, together, saved, onBuy }: CombinationBarProps) => (
+export const CombinationBar = ({ count, isBundle, bundlePrice, saved, onBuy }: CombinationBarProps) => (
   <View style={styles.bar}>
     <FixedTextScale>
       <View style={styles.amounts}>
         <Text style={font.body}>
-          套餐价 <TitlePrice price={formatPrice(together)} size={18} />
+          套餐价 <TitlePrice price={formatPrice(bundlePrice)} size={18} />
         </Text>
         <Text style={font.note}>已优惠 ¥{formatPrice(saved)}</Text>
       </View>
     </FixedTextScale>
     <FullButton
       text={`去结算 (${count})`}
-      style={[styles.button, !isWhole && styles.off]}
-      isDisabled={!isWhole}
-      onPress={isWhole ? onBuy : undefined}
+      style={[styles.button, !isBundle && styles.off]}
+      isDisabled={!isBundle}
+      onPress={isBundle ? onBuy : undefined}
     />
   </View>
 );

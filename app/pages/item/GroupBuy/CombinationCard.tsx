@@ -15,7 +15,7 @@ import { View } from 'react-native';
 
 interface CombinationCardProps {
   chosen: ChosenItem;
-  /** The quantity of the item in the order. */
+  /** How many pieces of the item are in the order. */
   count: number;
   onChooseSku: () => unknown;
   onCheck: () => unknown;
@@ -34,12 +34,13 @@ export function CombinationCard({ chosen, count, onChooseSku, onCheck }: Combina
   return (
     <OptionalTouchable
       style={styles.card}
+      accessibilityRole="link"
       onPress={isMain ? undefined : () => navigation.navigate('Item', { itemId: item.id })}
     >
       {!isMain && (
         <IconCheckBox checked={isChecked} isDisabled={item.stockQuantity <= 0} onSelect={onCheck} />
       )}
-      <Image source={{ uri: image || item.mainImage }} style={styles.picture} />
+      <Image source={{ uri: image || item.mainImage }} style={styles.image} />
       <View style={styles.info}>
         <Text numberOfLines={2} style={styles.name}>
           {sku?.name ?? item.name}
@@ -66,7 +67,7 @@ const styles = createStyles({
     borderBottomColor: colors.line,
     backgroundColor: colors.white,
   },
-  picture: { width: 96, height: 96, borderRadius: theme.radius_sm },
+  image: { width: 96, height: 96, borderRadius: theme.radius_sm },
   info: { flex: 1, gap: space.sm },
   name: { ...font.body, lineHeight: 20 },
   choice: {

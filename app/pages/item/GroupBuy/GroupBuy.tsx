@@ -8,7 +8,7 @@ import type { FreemixPromotion } from 'app/domain/promotion';
 import { getCurrentItem } from 'app/models/item';
 import { Combination } from './Combination';
 
-/** If a link opens the screen, all values are strings. */
+/** Params of the bundle screen. If a link opens it, all values are strings. */
 export interface Params {
   /** ID of the main item. */
   itemId?: Id;

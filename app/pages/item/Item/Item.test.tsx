@@ -37,7 +37,7 @@ test('pressing 重新加载 opens an item that failed to load', async () => {
 test.each([
   ['rating', '好评率 95%', 'GET /api/comment/summary/detail/10102'],
   ['gift', '赠品', 'GET /api/quorvel/gift-promotion/gift-items'],
-])('shows the %s even if it failed to load before another item was opened', async (_, text, call) => {
+])('after a failed request, loads the %s when the user returns to the item', async (_, text, call) => {
   jest.spyOn(console, 'error').mockImplementation();
   const { open, back, backend, settled } = await openTestApp({ as: '13800000001' });
   backend.addFault(`${call} 500`);
@@ -51,7 +51,7 @@ test.each([
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-test('reloads the promotions once when a flash sale ends, and after a failure again when the network is back', async () => {
+test('reloads the promotions once when a flash sale ends or, if that fails, again when the network is back', async () => {
   const { open, store, backend } = await openTestApp();
   await open('Item', { itemId: TEST_ITEMS.flashSale });
   const [entry] = store.getState().item.itemStack;

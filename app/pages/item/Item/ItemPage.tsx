@@ -54,7 +54,7 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
   const scroller = useRef<ScrollView>(null);
   const offsetY = useRef(new Animated.Value(0)).current;
   const { section, isNear, handleScroll, measureSection, getSectionOffset } = useScrollSections(headerHeight);
-  const [tab, setTab] = useState<DetailTab>('pictures');
+  const [tab, setTab] = useState<DetailTab>('images');
   const [isUnderStatusBar] = useState(() => createAtom(true));
 
   const item = useItem((entry) => entry.item.item);

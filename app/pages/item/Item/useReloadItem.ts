@@ -2,7 +2,7 @@ import { useDispatch } from 'app/core/store/hooks';
 import { useContext } from 'react';
 import { ItemIdContext, useItem } from './ItemContext';
 
-/** Returns a function that loads the item again after an error. */
+/** Returns a function that resets the error of an item and loads it again. */
 export function useReloadItem() {
   const dispatch = useDispatch();
   const itemId = useContext(ItemIdContext);

@@ -41,7 +41,7 @@ test('a restock reminder from the bundle sheet is for the variant that is select
   });
 });
 
-test('after a booking with coupons, a message names the coupons and the button shows 已预约', async () => {
+test('after a booking with coupons, a message says that they were received, and the button shows 已预约', async () => {
   const { open, press } = await openTestApp({ as: '13800000001' });
   await open('Item', { itemId: TEST_ITEMS.bookingWithCoupons });
   await press('立即预约');

@@ -4,18 +4,18 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { useState } from 'react';
 import { NoticeDialog } from '../reminders/NoticeDialog';
-import type { OpenReminder, Reminder } from '../reminders/reminder';
+import type { OpenReminder, ReminderDialogTarget } from '../reminders/reminder';
 import { useGetItem, useItem } from './ItemContext';
 
 const TOAST_SECONDS = 2;
 
-/** Returns a function that opens the form for a reminder, and the dialog to render. */
+/** For the item screen: returns a function that opens the form for a reminder, and the dialog to render. */
 export function useReminder(params: object) {
   const navigation = useNavigation();
   const dispatch = useDispatch();
   const readItem = useGetItem();
   const hasCoupons = useItem((entry) => entry.orderCoupon.length > 0);
-  const [reminder, setReminder] = useState<Reminder>();
+  const [reminder, setReminder] = useState<ReminderDialogTarget>();
 
   const toggleNotice: OpenReminder = async (kind, { price, sku } = {}) => {
     if (!(await dispatch({ type: 'user/checkLogin' }))) {

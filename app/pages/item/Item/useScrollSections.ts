@@ -42,7 +42,7 @@ export function useScrollSections(headerHeight: number) {
   const updateSections = () => {
     const tops = getSectionTops(heights);
     setSection(findSectionAt(offset.current, tops, headerHeight));
-    // Most users don't scroll. Until they do, render only the visible sections.
+    // Most users don't scroll. Until they do, render only the sections that are visible without scrolling.
     const renderDistance = offset.current > 0 ? 1.5 * height : height - FOOTER_HEIGHT;
     const lastVisibleSection = tops.findLastIndex((top) => top < offset.current + renderDistance);
     setRenderedUpTo((previous) => Math.max(previous, lastVisibleSection));

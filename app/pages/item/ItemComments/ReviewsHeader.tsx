@@ -62,7 +62,7 @@ export function ReviewsHeader({ commentRate, tags, filter, onChange }: ReviewsHe
       />
       {img && (
         <TouchableOpacity onPress={() => jumpToLink(evaluationUrl, navigation)} accessibilityLabel="活动">
-          <Image source={{ uri: img }} resizeMode="stretch" style={styles.picture} />
+          <Image source={{ uri: img }} resizeMode="stretch" style={styles.image} />
         </TouchableOpacity>
       )}
     </View>
@@ -74,5 +74,5 @@ const styles = createStyles({
   rate: { ...font.body, paddingTop: 12, paddingHorizontal: 12, lineHeight: 24 },
   percent: { ...font.headline, color: colors.red },
   tags: { paddingHorizontal: 12 },
-  picture: { width: '100%', height: 128 },
+  image: { width: '100%', height: 128 },
 });

@@ -28,8 +28,8 @@ export function SaleCard({ entry, isCurrent, onRemind }: SaleCardProps) {
   const { warmPrice, stockQuantity = 0, remainStockQuantity, booked } = seckillInfo;
   const teaserPrice = isCurrent ? undefined : warmPrice;
   return (
-    <TouchableOpacity style={styles.card} onPress={open}>
-      <Image source={{ uri: item.listMainImage }} style={styles.picture} />
+    <TouchableOpacity style={styles.card} accessibilityRole="link" onPress={open}>
+      <Image source={{ uri: item.listMainImage }} style={styles.image} />
       <View style={styles.texts}>
         <Text style={font.body}>{item.name}</Text>
         <Text style={font.note}>
@@ -64,8 +64,8 @@ export function SaleCard({ entry, isCurrent, onRemind }: SaleCardProps) {
 
 const Stock = (info: SeckillInfo) => (
   <View style={styles.stock}>
-    <View style={[styles.gone, { width: `${getSoldPercent(info)}%` }]} />
-    <Text style={styles.left}>仅剩{info.canBuyQuantity ?? 0}件</Text>
+    <View style={[styles.soldPart, { width: `${getSoldPercent(info)}%` }]} />
+    <Text style={styles.stockText}>仅剩{info.canBuyQuantity ?? 0}件</Text>
   </View>
 );
 
@@ -79,7 +79,7 @@ const styles = createStyles({
     borderRadius: theme.radius_lg,
     backgroundColor: colors.white,
   },
-  picture: { width: 108, height: 108, borderRadius: theme.radius_sm },
+  image: { width: 108, height: 108, borderRadius: theme.radius_sm },
   texts: { flex: 1, gap: space.xs },
   prices: { flexDirection: 'row', alignItems: 'baseline', gap: space.sm },
   listPrice: { ...font.note, flexShrink: 1, textDecorationLine: 'line-through' },
@@ -93,7 +93,7 @@ const styles = createStyles({
     justifyContent: 'center',
     backgroundColor: colors.redPale,
   },
-  gone: { position: 'absolute', height: 16, backgroundColor: '#FFB3B5' },
-  left: { ...font.tag, textAlign: 'center' },
+  soldPart: { position: 'absolute', height: 16, backgroundColor: '#FFB3B5' },
+  stockText: { ...font.tag, textAlign: 'center' },
   reminded: { ...font.note, flex: 1 },
 });

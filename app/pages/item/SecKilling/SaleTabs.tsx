@@ -23,7 +23,7 @@ export const SaleTabs = ({ sales, activeTime, onSelect }: SaleTabsProps) => (
           key={time}
           style={[styles.tab, isActive && styles.active]}
           accessibilityRole="tab"
-          accessibilityState={{ selected: isActive }}
+          aria-selected={isActive}
           onPress={() => onSelect(time)}
         >
           <Text style={[font.title, styles.text, isActive && styles.activeText]}>
@@ -47,6 +47,6 @@ const styles = createStyles({
     backgroundColor: colors.outline,
   },
   active: { backgroundColor: colors.red },
-  text: { color: colors.inkSoft },
+  text: { color: colors.ink },
   activeText: { color: colors.white },
 });

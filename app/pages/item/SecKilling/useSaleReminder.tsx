@@ -7,7 +7,7 @@ import type { SeckillItem } from 'app/domain/flashSale';
 import { panicBuyingItem } from 'app/services/item';
 import { useState } from 'react';
 
-/** Returns a function that opens the form for a flash sale reminder, and the dialog to render. */
+/** For the list of flash sales: returns a function that opens the form for a reminder, and the dialog to render. */
 export function useSaleReminder(params: object, onReminded: () => unknown) {
   const dispatch = useDispatch();
   const navigation = useNavigation();

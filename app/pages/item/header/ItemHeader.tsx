@@ -61,9 +61,9 @@ export const ItemHeader = memo(function ItemHeader({
   const pointerEvents = useAtom(isTransparent) && !isMenuOpen ? 'none' : 'auto';
 
   return (
-    <View style={styles.over} pointerEvents="box-none">
+    <View style={styles.overlay} pointerEvents="box-none">
       <View style={{ height, paddingTop: top }} pointerEvents="box-none">
-        <Animated.View style={[styles.ground, { opacity }]} pointerEvents={pointerEvents} />
+        <Animated.View style={[styles.background, { opacity }]} pointerEvents={pointerEvents} />
         <View style={styles.bar} pointerEvents="box-none">
           <RoundButton icon="ic-back" label="返回" onPress={navigation.goBack} />
           <View style={styles.gap} />
@@ -72,13 +72,18 @@ export const ItemHeader = memo(function ItemHeader({
               更多
             </Text>
           ) : (
-            <Animated.View style={[styles.tabs, { opacity }]} pointerEvents={pointerEvents}>
+            <Animated.View
+              style={[styles.tabs, { opacity }]}
+              pointerEvents={pointerEvents}
+              accessibilityRole="tablist"
+            >
               {tabs.map(({ name }, index) => (
                 <Pressable
                   key={name}
                   style={styles.tab}
                   onPress={() => onTabPress(index)}
                   accessibilityRole="tab"
+                  aria-selected={index === activeIndex}
                 >
                   <Text
                     allowFontScaling={false}
@@ -135,8 +140,8 @@ const RoundButton = ({ icon, size = 16, label, onPress }: RoundButtonProps) => (
 );
 
 const styles = createStyles({
-  over: StyleSheet.absoluteFill,
-  ground: {
+  overlay: StyleSheet.absoluteFill,
+  background: {
     ...StyleSheet.absoluteFill,
     backgroundColor: colors.white,
     borderBottomWidth: 1,

@@ -1,5 +1,5 @@
 import { useOwnShare, useOwnShareId } from 'app/components/share/useOwnShare';
-import { getNetworkDomain } from 'app/core/http/mallHost';
+import { getNetworkDomain } from 'app/core/http/baseUrl';
 import { toQueryString } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import { RouteKeyContext } from 'app/core/navigation/NavigationContext';

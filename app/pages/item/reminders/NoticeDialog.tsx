@@ -10,16 +10,16 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { View } from 'react-native';
 import { ReminderForm } from './ReminderForm';
-import type { Reminder } from './reminder';
+import type { ReminderDialogTarget } from './reminder';
 import { type ReminderValues, reminderForms } from './reminderForms';
 import { reminderStyles as styles } from './reminderStyles';
 
 interface NoticeDialogProps {
-  reminder: Reminder;
+  reminder: ReminderDialogTarget;
   /** Whether the booking comes with coupons. */
   hasCoupons?: boolean;
-  /** Replaces the reminder with another one. Without an argument, closes the dialog. */
-  onChange: (reminder?: Reminder) => void;
+  /** Called with the reminder to show next, or without an argument to close the dialog. */
+  onChange: (reminder?: ReminderDialogTarget) => void;
 }
 
 /** Dialog with the form for a reminder. Give it a new `key` for each kind, to reset the form. */
@@ -42,7 +42,7 @@ export function NoticeDialog({ reminder, hasCoupons, onChange }: NoticeDialogPro
   const send = async (values: ReminderValues) => {
     const remind = () => dispatch(reminderForms[kind].action(reminder, values));
     if (kind !== 'Order') {
-      // Ignore errors, because the model reports the result.
+      // Ignore errors, because they were already reported.
       remind().catch(() => {});
       return close();
     }

@@ -2,8 +2,8 @@ import type { Id } from 'app/core/id';
 import type { Sku } from 'app/domain/item';
 
 /**
- * Arrival: the item is in stock again. CutPrice: its price drops. Order: the booked item goes on sale. PanicBuying: a
- * promotion starts.
+ * When the user is reminded. `Arrival`: the item is in stock again. `CutPrice`: its price drops. `PanicBuying`: a
+ * promotion starts. `Order`: the sale of a booked item starts; setting this reminder also books the item.
  */
 export type ReminderKind = 'Arrival' | 'CutPrice' | 'Order' | 'PanicBuying';
 
@@ -17,7 +17,7 @@ interface ReminderOptions {
 /** Opens the form for a reminder. Guests have to log in first. */
 export type OpenReminder = (kind: ReminderKind, options?: ReminderOptions) => Promise<unknown>;
 
-/** The item, variant and promotion of a reminder. */
+/** The item, variant and promotion that a reminder is for. */
 export interface ReminderTarget {
   itemId: Id;
   itemName: string;
@@ -27,7 +27,7 @@ export interface ReminderTarget {
   price?: string;
 }
 
-export interface Reminder extends ReminderTarget {
-  /** `OrderAlert` shows the coupons that came with a booking. */
+export interface ReminderDialogTarget extends ReminderTarget {
+  /** `OrderAlert` isn't a reminder, but shows that the coupons of a booking were received. */
   kind: ReminderKind | 'OrderAlert';
 }

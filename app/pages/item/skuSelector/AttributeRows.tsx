@@ -35,7 +35,7 @@ export const AttributeRows = ({ item, chosen, promotion, onSelect }: AttributeRo
               style={styles.chip}
               onchange={() => onSelect(attrKey, attrVal)}
             >
-              <Text style={[styles.text, checked && styles.checked, isOutOfStock && styles.gone]}>
+              <Text style={[styles.text, checked && styles.checked, isOutOfStock && styles.soldOut]}>
                 {attrVal}
               </Text>
             </SkuCheckBox>
@@ -51,5 +51,5 @@ const styles = createStyles({
   chip: { height: 36, maxWidth: '100%' },
   text: { ...font.body, minWidth: 56, paddingHorizontal: space.md, textAlign: 'center' },
   checked: { color: colors.accent },
-  gone: { color: colors.inkFaint },
+  soldOut: { color: colors.inkFaint },
 });

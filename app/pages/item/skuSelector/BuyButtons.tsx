@@ -14,7 +14,7 @@ const MAX_SCALED_LENGTH = 11;
 /** A button with its own action, which the caller defines. */
 export interface CustomBuyButton extends Pick<BuyButtonEntry, 'text' | 'type'> {
   onClick: () => unknown;
-  /** Whether this is the main action, which the buttons of a promotion call as well. */
+  /** Whether this is the main action. It also runs if a promotion replaces the button with its own, such as 立即抢购. */
   isDefault?: boolean;
 }
 
@@ -25,16 +25,18 @@ interface BuyButtonsProps {
   onAction: (action: Exclude<BuyAction, 'default'>) => unknown;
 }
 
-/** The buy buttons, side by side with equal widths. */
+/** Shows the buy buttons side by side. These are `buttons`, unless the item or its promotion requires others. */
 export function BuyButtons({ isBusy = false, state, buttons, onAction }: BuyButtonsProps) {
-  const shown = getBuyButtons(state);
-  const byDefault = buttons.find(({ isDefault }) => isDefault) ?? buttons[0];
-  const pressOf = ({ action, text, tipText = text }: BuyButtonEntry) => {
+  const requiredButtons = getBuyButtons(state);
+  const mainButton = buttons.find(({ isDefault }) => isDefault) ?? buttons[0];
+  const getPressHandler = ({ action, text, tipText = text }: BuyButtonEntry) => {
     if (!action) return () => Toast.info(tipText, TIP_SECONDS);
-    return action === 'default' ? byDefault.onClick : () => onAction(action);
+    return action === 'default' ? mainButton.onClick : () => onAction(action);
   };
   const visibleButtons =
-    shown === 'custom' ? buttons : shown.map((entry) => ({ ...entry, onClick: pressOf(entry) }));
+    requiredButtons === 'custom'
+      ? buttons
+      : requiredButtons.map((entry) => ({ ...entry, onClick: getPressHandler(entry) }));
   return (
     <View style={styles.row}>
       {visibleButtons.map((button) => (
@@ -51,7 +53,7 @@ function BuyButton({ text, type = 'primary', onClick, isBusy }: CustomBuyButton 
     <TouchableOpacity
       style={[styles.button, styles[type]]}
       disabled={isWaiting}
-      accessibilityState={{ busy: isWaiting }}
+      aria-busy={isWaiting}
       onPress={run}
     >
       {isWaiting && <ActivityIndicator size="small" color={colors.white} />}

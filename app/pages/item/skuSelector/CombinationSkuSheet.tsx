@@ -3,7 +3,7 @@ import { useAppState } from 'app/core/store/hooks';
 import type { ItemForView, Sku } from 'app/domain/item';
 import type { Promotion } from 'app/domain/promotion';
 import { useState } from 'react';
-import type { Selection } from './buyActions';
+import type { SkuSelection } from './buyActions';
 import { SkuSelector, type SkuSelectorOptions } from './SkuSelector';
 
 interface CombinationSkuSheetProps extends SkuSelectorOptions {
@@ -12,8 +12,8 @@ interface CombinationSkuSheetProps extends SkuSelectorOptions {
   quantity: number;
   promotion?: Promotion;
   /** Called with the selection after the sheet has closed. */
-  onConfirm: (selection: Selection) => unknown;
-  /** Called if the variant is out of stock and the user wants a reminder. */
+  onConfirm: (selection: SkuSelection) => unknown;
+  /** Called if the variant is out of stock and the user presses 到货通知. */
   onRemind: (sku: Sku | null) => unknown;
 }
 

@@ -32,8 +32,8 @@ export function SkuHeader(props: SkuHeaderProps) {
   const verb = findUnchosenGroup(chosen, groups) ? '请选择' : '已选择';
   return (
     <View style={styles.header}>
-      <View style={styles.pictureBox}>
-        <Image source={{ uri: image }} resizeMode="stretch" style={styles.picture} />
+      <View style={styles.imageBox}>
+        <Image source={{ uri: image }} resizeMode="stretch" style={styles.image} />
       </View>
       {tipsText && <Text style={font.note}>{tipsText}</Text>}
       {isForPoints(item.item) ? (
@@ -67,8 +67,8 @@ const styles = createStyles({
     borderBottomWidth: 1,
     borderBottomColor: colors.line,
   },
-  /** Extends beyond the top of the sheet. */
-  pictureBox: {
+  /** The image extends beyond the top of the sheet. */
+  imageBox: {
     position: 'absolute',
     top: -20,
     left: space.md,
@@ -78,6 +78,6 @@ const styles = createStyles({
     overflow: 'hidden',
     backgroundColor: colors.white,
   },
-  picture: { width: 102, height: 102 },
+  image: { width: 102, height: 102 },
   points: { ...font.headline, color: colors.red },
 });

@@ -21,13 +21,13 @@ import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AttributeRows } from './AttributeRows';
 import { BuyButtons } from './BuyButtons';
-import type { Selection } from './buyActions';
+import type { SkuSelection } from './buyActions';
 import type { BuyAction } from './buyButtonRules';
 import { QuantityRow } from './QuantityRow';
 import { SkuHeader } from './SkuHeader';
 import { ValueAddedServiceRows } from './ValueAddedServiceRows';
 
-/** The current selection, which the parent stores. */
+/** The item and the current selection, which the parent stores. */
 export interface SkuSelectorState {
   item: ItemForView;
   selectedSku: Sku | null;
@@ -53,7 +53,7 @@ export interface SkuSelectorOptions {
 interface SkuSelectorProps extends SkuSelectorOptions {
   state: SkuSelectorState;
   /** Called with the selection. The sheet stays open until the parent closes it. */
-  onConfirm: (selection: Selection) => unknown;
+  onConfirm: (selection: SkuSelection) => unknown;
   /** Called after the sheet has closed if the user presses another button than 确定, for example to set a reminder. */
   onAction: (action: Exclude<BuyAction, 'default'>, sku: Sku | null) => unknown;
   /** Whether the confirmed selection is still being submitted. */

@@ -33,7 +33,8 @@ export function ValueAddedServiceRows({ groups, chosen, onChange }: ValueAddedSe
                 key={id}
                 style={[styles.offer, isChosen && styles.chosen]}
                 onPress={() => toggle(group, id)}
-                accessibilityState={{ selected: isChosen }}
+                accessibilityRole="checkbox"
+                aria-checked={isChosen}
               >
                 <Text style={[styles.name, isChosen && styles.chosenText]}>{name}</Text>
                 <Text style={[font.small, isChosen && styles.chosenText]}>{`¥${formatPrice(price)}`}</Text>

@@ -5,16 +5,16 @@ import { formatGoodName } from 'app/core/format/text';
 import type { Id } from 'app/core/id';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { setStore } from 'app/core/storage/deviceStore';
-import { asBackgroundRefresh } from 'app/core/store/account';
 import type { Dispatch } from 'app/core/store/action';
+import { asBackgroundRefresh } from 'app/core/store/effectOrigin';
 import type { SkuIdAndQuantity } from 'app/domain/checkout';
 import { getCouponsValue } from 'app/domain/coupon/getCouponsValue';
 import type { Sku } from 'app/domain/item';
 import type { CurrentPromotion } from 'app/domain/promotion';
 import { PromotionType } from 'app/domain/promotion/promotionTypes';
 
-/** What the user has selected in the sheet for variants. */
-export interface Selection {
+/** The user's selection in the sheet for variants. */
+export interface SkuSelection {
   selectedSku: Sku;
   currentPromotion: CurrentPromotion | null;
   quantity: number;
@@ -23,7 +23,7 @@ export interface Selection {
   extensionValue: number[];
 }
 
-const toServiceParams = ({ extensionValue, quantity }: Selection) =>
+const toServiceParams = ({ extensionValue, quantity }: SkuSelection) =>
   extensionValue.length > 0 && {
     valueAddRelations: extensionValue.map((valueAddSkuId) => ({ valueAddSkuId, valueAddQuantity: quantity })),
   };
@@ -32,13 +32,13 @@ const toServiceParams = ({ extensionValue, quantity }: Selection) =>
  * Returns the running promotion for the order. Plain discounts are left out, because the server applies them
  * automatically.
  */
-function toPromotionParam({ currentPromotion }: Selection) {
+function toPromotionParam({ currentPromotion }: SkuSelection) {
   if (!currentPromotion?.isStart || currentPromotion.promotion.type === PromotionType.reduction)
     return undefined;
   return { promotionId: currentPromotion.promotion.id };
 }
 
-export function buyNow(navigation: Navigation, selection: Selection) {
+export function buyNow(navigation: Navigation, selection: SkuSelection) {
   const line: SkuIdAndQuantity = {
     skuId: selection.selectedSku.id,
     quantity: selection.quantity,
@@ -50,12 +50,12 @@ export function buyNow(navigation: Navigation, selection: Selection) {
 }
 
 /**
- * Resolves to whether the item was added. If the user has closed the sheet, the message names the item, because another
- * one may be visible.
+ * Adds the selection to the cart and shows a message. Resolves to whether that succeeded. If the user has closed the
+ * sheet, the message names the item, because another one may be visible.
  */
 export async function addToCart(
   dispatch: Dispatch,
-  selection: Selection,
+  selection: SkuSelection,
   isOpen: () => boolean,
 ): Promise<boolean> {
   const { selectedSku, quantity, purchaseLimitQuantity } = selection;
@@ -70,20 +70,20 @@ export async function addToCart(
   };
   if (!(await dispatch({ type: 'cart/addCart', payload: { params } }))) return false;
   void setStore('cartSelectedId', skuId);
-  // The user has closed the sheet, so the cart may be visible by now.
+  // If the user has closed the sheet, they may be looking at the cart by now.
   if (!isOpen()) asBackgroundRefresh(() => dispatch({ type: 'cart/getUserCart' }));
-  const added = `${isOpen() ? '' : `“${formatGoodName(selectedSku.name)}”`}加入购物车成功`;
-  Toast.info(added, 3);
-  void showReceivedCoupons(dispatch, skuId, added);
+  const successText = `${isOpen() ? '' : `“${formatGoodName(selectedSku.name)}”`}加入购物车成功`;
+  Toast.info(successText, 3);
+  void showReceivedCoupons(dispatch, skuId, successText);
   return true;
 }
 
 /** Shows the coupons that came with the item. Don't wait for this, because the item is already in the cart. */
-async function showReceivedCoupons(dispatch: Dispatch, skuId: Id, added: string) {
+async function showReceivedCoupons(dispatch: Dispatch, skuId: Id, successText: string) {
   const coupons = await dispatch({ type: 'cart/addCartSendCoupons', params: { skuId } }).catch(() => null);
   if (!coupons?.length) return;
   Toast.info(
-    `${added}，同时系统赠送您${formatPrice(getCouponsValue(coupons))}元优惠券，您可在个人中心-我的优惠券查看获得的优惠券`,
+    `${successText}，同时系统赠送您${formatPrice(getCouponsValue(coupons))}元优惠券，您可在个人中心-我的优惠券查看获得的优惠券`,
     5,
   );
 }

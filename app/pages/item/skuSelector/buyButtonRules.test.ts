@@ -26,7 +26,7 @@ const promoted = (
   currentSkuInfo: { sku, promotionPrice: 90, promotionInfo },
 });
 
-/** Lists the buttons with their actions. Those without an action only show a message, and are in brackets. */
+/** Lists the buttons with their actions. Buttons without an action only show a message, and are in brackets. */
 const describeButtons = (buyState: BuyState) => {
   const buttons = getBuyButtons(buyState);
   return buttons === 'custom'
@@ -34,21 +34,25 @@ const describeButtons = (buyState: BuyState) => {
     : buttons.map(({ text, action }) => (action ? `${text}:${action}` : `(${text})`)).join(' ');
 };
 
-test.each<[string, Partial<BuyState>]>([
-  ['(该商品已下架)', { item: { status: -1 }, currentPromotion: promoted(26, { remainStockQuantity: 9 }) }],
-  ['(该商品已冻结)', { item: { status: -2 } }],
-  ['(该商品已删除)', { item: { status: -3 } }],
-  ['(赠品不支持购买)', { item: { type: 3 } }],
-  ['立即兑换:exchange', { item: { type: 5 } }],
-  ['(已兑完)', { item: { type: 7 }, hasStock: false }],
-  ['(增值服务产品不允许单独购买)', { item: { type: 6 } }],
-  ['(活动已结束)', { item: { type: 8 } }],
-  ['(已抢光)', { item: { type: 1, channel: 1 } }],
-  ['custom', {}],
-  ['custom', { hasStock: false, loading: true }],
-  ['到货通知:remindOfArrival', { hasStock: false }],
-])('buttons that depend only on the item: %s', (text, changes) => {
-  expect(describeButtons(state(changes))).toBe(text);
+test.each<[item: string, buttons: string, Partial<BuyState>]>([
+  [
+    'a withdrawn item',
+    '(该商品已下架)',
+    { item: { status: -1 }, currentPromotion: promoted(26, { remainStockQuantity: 9 }) },
+  ],
+  ['a frozen item', '(该商品已冻结)', { item: { status: -2 } }],
+  ['a deleted item', '(该商品已删除)', { item: { status: -3 } }],
+  ['a gift', '(赠品不支持购买)', { item: { type: 3 } }],
+  ['an item for points', '立即兑换:exchange', { item: { type: 5 } }],
+  ['a sold-out item for points', '(已兑完)', { item: { type: 7 }, hasStock: false }],
+  ['a value-added service', '(增值服务产品不允许单独购买)', { item: { type: 6 } }],
+  ['a pledge after its promotion', '(活动已结束)', { item: { type: 8 } }],
+  ['an item of another sales channel', '(已抢光)', { item: { type: 1, channel: 1 } }],
+  ['an item in stock', 'custom', {}],
+  ['an item that is still loading', 'custom', { hasStock: false, loading: true }],
+  ['a sold-out item', '到货通知:remindOfArrival', { hasStock: false }],
+])('%s has the buttons: %s', (_, buttons, changes) => {
+  expect(describeButtons(state(changes))).toBe(buttons);
 });
 
 const BOOKING = 24;
@@ -60,32 +64,92 @@ const STAFF = 39;
 const PLEDGE = 41;
 const inSale = { remainStockQuantity: 5, canBuyQuantity: 2 };
 
-test.each<[string, CurrentPromotion, Partial<BuyState>?]>([
-  ['立即预约:book', promoted(BOOKING, { bookingStatus: 1 })],
-  ['确定:default', promoted(BOOKING, { bookingStatus: 1 }), { isSkuSelector: true }],
-  ['(已预约)', promoted(BOOKING, { bookingStatus: 1, hasBooked: true })],
-  ['(等待抢购)', promoted(BOOKING, { bookingStatus: 2 })],
-  ['加入购物车:addCart 立即抢购:default', promoted(BOOKING, { bookingStatus: 3 })],
-  ['确定:default', promoted(BOOKING, { bookingStatus: 3 }), { isSkuSelector: true, btnText: '确定' }],
-  ['到货通知:remindOfArrival', promoted(BOOKING, { bookingStatus: 3 }), { hasStock: false }],
-  ['立即下单:default', promoted(COMPANY)],
-  ['custom', promoted(COMPANY), { selectedSku: { ...sku, extra: { onlineStockQuantity: 0 } } }],
-  ['立即尊享:default', promoted(STAFF)],
-  ['立即抢购:default', promoted(FLASH_SALE, inSale)],
-  ['(已达限购数量)', promoted(FLASH_SALE, { ...inSale, canBuyQuantity: 0 })],
-  ['(已抢光)', promoted(FLASH_SALE, { ...inSale, remainStockQuantity: 0 })],
-  ['(当前地区不在活动范围内)', promoted(FLASH_SALE, inSale, { whiteRegionIds: '[]' })],
-  ['(当前地区不在活动范围内)', promoted(FLASH_SALE, inSale, { blackRegionIds: `["${HERE}"]` })],
-  ['立即抢购:default', promoted(FLASH_SALE, inSale, { whiteRegionIds: `[${HERE}]`, blackRegionIds: '{bad' })],
-  ['立即抢购:default', promoted(PLEDGE, { canBuyQuantity: 1 }), { item: { type: 8, stockQuantity: 3 } }],
-  ['(已达限购数量)', promoted(PLEDGE), { item: { type: 8, stockQuantity: 3 } }],
-  ['立即付定金:default', promoted(PRESALE)],
-  ['到货通知:remindOfArrival', promoted(PRESALE), { hasStock: false }],
-  ['custom', promoted(REDUCTION)],
-  ['加入购物车:addCart 立即抢购:default', promoted(REDUCTION, {}, { buyTitleEnable: '1' })],
-  ['custom', promoted(PRESALE, {}, {}, false)],
-  ['到货通知:remindOfArrival', promoted(PRESALE, {}, {}, false), { hasStock: false }],
-  ['custom', promoted(PLEDGE, {}, {}, false), { item: { type: 8 }, hasStock: false }],
-])('buttons of an item with a promotion: %s', (text, currentPromotion, changes = {}) => {
-  expect(describeButtons(state({ currentPromotion, ...changes }))).toBe(text);
+test.each<[promotion: string, buttons: string, CurrentPromotion, Partial<BuyState>?]>([
+  ['an open booking', '立即预约:book', promoted(BOOKING, { bookingStatus: 1 })],
+  [
+    'the sheet of an open booking',
+    '确定:default',
+    promoted(BOOKING, { bookingStatus: 1 }),
+    { isSkuSelector: true },
+  ],
+  ['a booked item', '(已预约)', promoted(BOOKING, { bookingStatus: 1, hasBooked: true })],
+  ['a closed booking before its sale', '(等待抢购)', promoted(BOOKING, { bookingStatus: 2 })],
+  ['a booking on sale', '加入购物车:addCart 立即抢购:default', promoted(BOOKING, { bookingStatus: 3 })],
+  [
+    'the sheet of a booking on sale',
+    '确定:default',
+    promoted(BOOKING, { bookingStatus: 3 }),
+    { isSkuSelector: true, btnText: '确定' },
+  ],
+  [
+    'a sold-out booking',
+    '到货通知:remindOfArrival',
+    promoted(BOOKING, { bookingStatus: 3 }),
+    { hasStock: false },
+  ],
+  ['a company purchase', '立即下单:default', promoted(COMPANY)],
+  [
+    'a sold-out company purchase',
+    'custom',
+    promoted(COMPANY),
+    { selectedSku: { ...sku, extra: { onlineStockQuantity: 0 } } },
+  ],
+  ['a staff purchase', '立即尊享:default', promoted(STAFF)],
+  ['a flash sale', '立即抢购:default', promoted(FLASH_SALE, inSale)],
+  [
+    'a flash sale after buying the maximum',
+    '(已达限购数量)',
+    promoted(FLASH_SALE, { ...inSale, canBuyQuantity: 0 }),
+  ],
+  ['a sold-out flash sale', '(已抢光)', promoted(FLASH_SALE, { ...inSale, remainStockQuantity: 0 })],
+  [
+    'a flash sale for no region',
+    '(当前地区不在活动范围内)',
+    promoted(FLASH_SALE, inSale, { whiteRegionIds: '[]' }),
+  ],
+  [
+    'a flash sale that excludes the region',
+    '(当前地区不在活动范围内)',
+    promoted(FLASH_SALE, inSale, { blackRegionIds: `["${HERE}"]` }),
+  ],
+  [
+    'a flash sale for the region',
+    '立即抢购:default',
+    promoted(FLASH_SALE, inSale, { whiteRegionIds: `[${HERE}]`, blackRegionIds: '{bad' }),
+  ],
+  [
+    'a pledge',
+    '立即抢购:default',
+    promoted(PLEDGE, { canBuyQuantity: 1 }),
+    { item: { type: 8, stockQuantity: 3 } },
+  ],
+  [
+    'a pledge after buying the maximum',
+    '(已达限购数量)',
+    promoted(PLEDGE),
+    { item: { type: 8, stockQuantity: 3 } },
+  ],
+  ['a presale', '立即付定金:default', promoted(PRESALE)],
+  ['a sold-out presale', '到货通知:remindOfArrival', promoted(PRESALE), { hasStock: false }],
+  ['a discount', 'custom', promoted(REDUCTION)],
+  [
+    'a discount with its own button',
+    '加入购物车:addCart 立即抢购:default',
+    promoted(REDUCTION, {}, { buyTitleEnable: '1' }),
+  ],
+  ['an upcoming presale', 'custom', promoted(PRESALE, {}, {}, false)],
+  [
+    'an upcoming presale without stock',
+    '到货通知:remindOfArrival',
+    promoted(PRESALE, {}, {}, false),
+    { hasStock: false },
+  ],
+  [
+    'an upcoming pledge without stock',
+    'custom',
+    promoted(PLEDGE, {}, {}, false),
+    { item: { type: 8 }, hasStock: false },
+  ],
+])('%s has the buttons: %s', (_, buttons, currentPromotion, changes = {}) => {
+  expect(describeButtons(state({ currentPromotion, ...changes }))).toBe(buttons);
 });

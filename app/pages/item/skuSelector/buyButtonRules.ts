@@ -19,7 +19,7 @@ export interface BuyState {
   btnText?: string;
 }
 
-/** What a button does. `default` is the main action of the screen or sheet that contains it. */
+/** Action of a button. `default` is the main action of the screen or sheet that contains it. */
 export type BuyAction = 'default' | 'addCart' | 'exchange' | 'book' | 'remindOfArrival';
 
 export interface BuyButtonEntry {
@@ -30,7 +30,7 @@ export interface BuyButtonEntry {
   tipText?: string;
 }
 
-/** `custom`: the buttons that the caller passes in. */
+/** The buy buttons, or `custom` for those that the caller of `BuyButtons` passes in. */
 type BuyButtonSet = BuyButtonEntry[] | 'custom';
 
 const infoButton = (text: string, tipText?: string): BuyButtonEntry[] => [{ text, tipText }];
@@ -66,7 +66,10 @@ function getItemButtons({ item, hasStock, currentPromotion }: BuyState): BuyButt
   return item.channel === 1 ? soldOut : undefined;
 }
 
-/** Returns undefined if the list is missing or invalid. */
+/**
+ * Whether a promotion's list of regions contains this one. Undefined if the list is missing or isn't valid JSON, so
+ * that it doesn't restrict the sale.
+ */
 function isInRegions(list: string | undefined, regionId: Id): boolean | undefined {
   const ids = parseJson<Id[] | undefined>(list);
   return Array.isArray(ids) ? ids.some((id) => sameId(id, regionId)) : undefined;
@@ -117,7 +120,7 @@ function getPromotionButtons(state: BuyState, promotion: CurrentPromotion): BuyB
   return undefined;
 }
 
-/** The buttons of the buy area. Buttons without an action stay visible and explain why. */
+/** Returns the buy buttons for an item. Buttons without an action show why it can't be bought. */
 export function getBuyButtons(state: BuyState): BuyButtonSet {
   const { currentPromotion: promotion, hasStock, loading } = state;
   const fixedButtons = getItemButtons(state) ?? (promotion?.isStart && getPromotionButtons(state, promotion));

@@ -4,7 +4,7 @@ import InlineVideo from './InlineVideo';
 
 const finger = { persist() {}, nativeEvent: { pageX: 0, pageY: 0, touches: [], changedTouches: [] } };
 
-test("two taps play or pause the video, but two swipes on it don't", () => {
+test("a double tap plays or pauses the video, but two quick swipes don't", () => {
   render(<InlineVideo uri="video.mp4" isShown onFailure={jest.fn()} onFullScreen={jest.fn()} />);
   const play = jest.mocked(useVideoPlayer('').play).mockClear();
   const video = screen.getByLabelText('视频');

@@ -14,7 +14,7 @@ interface InlineVideoProps {
   isShown: boolean;
   /** Called if the video can't be played. */
   onFailure: () => void;
-  /** Called with the current position in seconds. */
+  /** Called when the user presses the full-screen button, with the current position in seconds. */
   onFullScreen: (time: number) => unknown;
 }
 

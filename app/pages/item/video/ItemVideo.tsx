@@ -33,7 +33,7 @@ const ROTATION_MS = 300;
 /** Full-screen video player. */
 export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
   const { width, height } = useWindowDimensions();
-  // In landscape, the camera and the navigation bar are on the left and right.
+  // In landscape, the camera and the navigation bar are on the left and right, so the controls need padding there.
   const { top, bottom, left, right } = useSafeAreaInsets();
   const opensInLandscape = params.isFullscreen;
   const isLandscape = width > height;

@@ -15,13 +15,15 @@ import { MaterialSearch } from './MaterialSearch';
 import { MaterialTabs, NoMaterials } from './MaterialTabs';
 import { NoticeBar } from './NoticeBar';
 
-/** The library of promotion materials for sellers. Other users have none. */
+/** The library of marketing materials for sellers. Other users have none. */
 export default function Material() {
   const channel = useAppState(({ user }) => getMaterialChannel(user.loginInfo));
   return channel ? <Library channel={channel} /> : <NoLibrary />;
 }
 
-/** Loads the account before it says that there are no materials, because a guest has to log in first. */
+/**
+ * Loads the account before showing that there are no materials. For guests, this request opens the login form instead.
+ */
 const NoLibrary = () => (
   <Screen headerTitle="素材库">
     <AsyncContent {...useActionRequest({ type: 'user/getUserLevel' })}>{() => <NoMaterials />}</AsyncContent>

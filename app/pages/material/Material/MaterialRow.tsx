@@ -38,7 +38,7 @@ export function MaterialRow({ material, isArticle, onReturn }: MaterialRowProps)
 
 const MaterialCard = ({ material }: { material: MaterialItem }) => (
   <>
-    <Image source={{ uri: getCoverImage(material) }} resizeMode="cover" style={styles.picture} />
+    <Image source={{ uri: getCoverImage(material) }} resizeMode="cover" style={styles.image} />
     <View style={styles.texts}>
       <View style={styles.line}>
         <Text style={styles.title}>{material.title}</Text>
@@ -82,7 +82,7 @@ const box = { marginTop: space.sm, padding: space.md, backgroundColor: colors.wh
 
 const styles = createStyles({
   card: { ...box, flexDirection: 'row', gap: space.md },
-  picture: { width: 108, height: 108, borderRadius: theme.radius_sm },
+  image: { width: 108, height: 108, borderRadius: theme.radius_sm },
   texts: { flex: 1, gap: space.sm },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   title: { ...font.title, flexShrink: 1 },

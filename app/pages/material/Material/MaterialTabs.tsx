@@ -100,7 +100,7 @@ const styles = createStyles({
   /** Reserves space for the count, to avoid a layout shift when it has loaded. */
   room: { minWidth: 26, alignItems: 'flex-start' },
   active: { color: colors.accent },
-  badge: { paddingHorizontal: 4, borderRadius: 7, backgroundColor: colors.inkOff },
+  badge: { paddingHorizontal: 4, borderRadius: 7, backgroundColor: colors.inkSoft },
   activeBadge: { backgroundColor: colors.red },
   count: { ...font.tag, color: colors.white },
 });

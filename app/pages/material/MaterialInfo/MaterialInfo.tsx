@@ -11,7 +11,7 @@ export interface Params {
   refresh?: () => void;
 }
 
-/** A promotion material: a text with images and a video. */
+/** A piece of marketing material: a text with images and a video. */
 export default function MaterialInfo({ navigation, params: { id, refresh } }: ScreenProps<Params>) {
   const request = useActionRequest({ type: 'material/getMaterial', id });
   const leave = () => {

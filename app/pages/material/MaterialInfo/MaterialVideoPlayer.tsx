@@ -136,7 +136,7 @@ function VideoArea({ aspectRatio, onResize, children }: VideoAreaProps) {
 
 const Cover = ({ url, children }: { url: string; children: ReactNode }) => (
   <>
-    <Image source={{ uri: url, notCdn: true }} isNoDefault resizeMode="cover" style={styles.film} />
+    <Image source={{ uri: url, notCdn: true }} isNoDefault resizeMode="cover" style={styles.cover} />
     <View style={styles.middle}>{children}</View>
   </>
 );
@@ -155,7 +155,7 @@ const CONTROLS_HEIGHT = 40;
 const styles = createStyles({
   area: { marginBottom: CONTROLS_HEIGHT, backgroundColor: colors.background },
   controls: { position: 'absolute', top: '100%', right: 0, left: 0 },
-  film: { position: 'absolute', width: '100%', height: '100%' },
+  cover: { position: 'absolute', width: '100%', height: '100%' },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   play: { width: 66, height: 66 },
 });

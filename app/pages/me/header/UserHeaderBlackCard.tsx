@@ -14,7 +14,7 @@ import { useMemberRequest } from './useMemberRequest';
 interface UserHeaderBlackCardProps {
   /** Shows only the link to the points shop, for screens that already explain the membership. */
   showPointsMallOnly?: boolean;
-  /** Disables the link to the promoter benefits, for the screen that it opens. */
+  /** Disables the link to the promoter benefits. Set this on the screen that the link opens. */
   disableRetailerClick?: boolean;
 }
 

@@ -18,7 +18,7 @@ interface UserPageProps {
   showGoBack?: boolean;
   showSettings?: boolean;
   showPointsMallOnly?: boolean;
-  /** Disables the header's link to the promoter benefits, for the screen that it opens. */
+  /** Disables the header's link to the promoter benefits. Set this on the screen that the link opens. */
   disableRetailerClick?: boolean;
   /** Enables pull-to-refresh. */
   onRefresh?: () => Promise<unknown>;

@@ -12,8 +12,8 @@ const showSetupDialog = (text: string, onConfirm: () => unknown, confirmText?: s
   showCommonDialog({ text, hideIcon: true, cancelable: true, confirmText, onConfirm });
 
 /**
- * Returns the actions of the wallet. Each one first asks the server which setup steps are missing, because an earlier
- * response may be stale.
+ * Returns the actions of the wallet. Each one first requests which setup steps are missing, because an earlier response
+ * may be stale.
  */
 export function useWalletActions() {
   const { navigate } = useNavigation();

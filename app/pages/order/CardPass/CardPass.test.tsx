@@ -36,8 +36,8 @@ test("asks for an SMS code only before the first visit, and doesn't store the ca
 
   const [card] = screen.getAllByText(CARD_NUMBER);
   const number = String(card.props.children.at(-1));
-  const kept = await AsyncStorage.multiGet(await AsyncStorage.getAllKeys());
-  expect(JSON.stringify([store.getState(), kept])).not.toContain(number);
+  const stored = await AsyncStorage.multiGet(await AsyncStorage.getAllKeys());
+  expect(JSON.stringify([store.getState(), stored])).not.toContain(number);
 
   await press('确定');
   await open('CardPass', cards);

@@ -13,14 +13,14 @@ import { MobileRequired } from './MobileRequired';
 import { VerificationForm, type VerificationValues } from './VerificationForm';
 
 export interface Params {
-  /** The order line that was delivered as card codes. */
+  /** The order line of a digital product, which was delivered as card numbers and passwords. */
   skuOrderId: Id;
 }
 
 /** Shows the card numbers and passwords of an order line. On a new device, the user has to enter an SMS code first. */
 export default function CardPass({ params: { skuOrderId } }: ScreenProps<Params>) {
   const check = useActionRequest({ type: 'cardpass/extractVerifyDevice', payload: { skuOrderId } });
-  // Don't use `refetchOn`: it would leave the codes on the screen until the device has been checked again.
+  // Don't use `refetchOn`: it would leave the card codes on the screen until the device has been checked again.
   useOnRefocus(check.refetch);
   const account = useAccountLoadState();
   const form = useForm<VerificationValues>();

@@ -15,7 +15,7 @@ import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { codePurpose } from 'app/domain/verification';
 import { View } from 'react-native';
 
-/** `captcha` is the text in the image, `code` the one in the SMS. */
+/** Input of the form: the text in the captcha image, and the code in the SMS. */
 export interface VerificationValues {
   captcha: string;
   code: string;

@@ -19,14 +19,14 @@ import { DetailCard, OrderInfoRow } from '../DetailCard';
 export function LinesCard({ order }: { order: ShopOrderDetail }) {
   const { shopOrder, shopPhoneNumber } = order;
   return (
-    <DetailCard itemsAt="bottom">
+    <DetailCard itemsPosition="bottom">
       <View style={styles.shop}>
         <Svg type="shangjiadizhi" width={16} height={16} />
         <Text style={styles.name}>{shopOrder.shopName}</Text>
         <TouchableOpacity
           style={styles.phone}
           hitSlop={space.md}
-          accessibilityLabel="联系商家"
+          accessibilityLabel={`联系商家 ${shopPhoneNumber ?? ''}`}
           onPress={() => callPhone(shopPhoneNumber || settings.serviceHotline)}
         >
           <Iconfont type="dianhua" size={16} color={colors.accent} />

@@ -8,9 +8,9 @@ import type { ShopOrderDetail } from 'app/domain/order';
 import { getOrderAmounts, getOrderTotals } from 'app/domain/order/amounts';
 import { selectOrder } from 'app/models/order';
 import { type BackParams, useBack } from 'app/shell/navigation/useBack';
+import { AmountsCard } from '../AmountsCard';
 import { DetailCard, OrderInfoRow } from '../DetailCard';
 import { DetailPage } from '../DetailPage';
-import { MoneyCard } from '../MoneyCard';
 import { OrderNumber } from '../OrderNumber';
 import { ServiceCard } from '../ServiceCard';
 import { LinesCard } from './LinesCard';
@@ -45,7 +45,7 @@ export default function OrderDetail({ params }: ScreenProps<Params>) {
           <NumberCard order={shown} />
           <ReceiverCard order={shown} />
           <LinesCard order={shown} />
-          <MoneyCard amounts={getOrderAmounts(shown)} totals={getOrderTotals(shown)} />
+          <AmountsCard amounts={getOrderAmounts(shown)} totals={getOrderTotals(shown)} />
           <PaymentCard order={shown} />
           <DetailCard title="买家留言">
             <Text numberOfLines={22} style={font.aside}>

@@ -4,7 +4,7 @@ import { useDispatch } from 'app/core/store/hooks';
 import type { ShopOrderDetail } from 'app/domain/order';
 import { getBuyerOperations } from 'app/domain/order/buyerOperations';
 import { OrderActionBar } from '../OrderActionBar';
-import { isForPartnerShop, payOrder } from '../payOrder';
+import { payOrder, warnIfForPartnerShop } from '../payOrder';
 import { useOpenInvoice } from '../useOpenInvoice';
 import { useOrderOperations } from '../useOrderOperations';
 
@@ -21,7 +21,7 @@ export function OrderDetailActions({ order, reload }: OrderDetailActionsProps) {
   const navigation = useNavigation();
   const openInvoice = useOpenInvoice(order);
   const dispatch = useDispatch();
-  const { isBusy, confirmAndRun, run } = useOrderOperations((orderDetail) => {
+  const { warnIfBusy, confirmAndRun, run } = useOrderOperations((orderDetail) => {
     dispatch({ type: 'order/success', payload: { orderDetail } });
     return reload();
   });
@@ -37,14 +37,15 @@ export function OrderDetailActions({ order, reload }: OrderDetailActionsProps) {
   }
   const operations = getBuyerOperations(order);
   if (operations.some(({ value }) => value === 'refresh'))
-    actions.push({ text: '刷新订单', onPress: () => !isBusy(order) && run(order, 'refresh') });
+    actions.push({ text: '刷新订单', onPress: () => !warnIfBusy(order) && run(order, 'refresh') });
   if (operations.some(({ value }) => value === 'buyerCancel')) {
     const cancel = () => confirmAndRun(order, 'buyerCancel', { title: '', text: '确定取消订单?' });
-    actions.push({ text: '取消订单', onPress: () => !isBusy(order) && cancel() });
+    actions.push({ text: '取消订单', onPress: () => !warnIfBusy(order) && cancel() });
   }
   for (const { value, opetateName: text, route } of operations) {
     if (value !== 'pay' || !route || route === 'SaleService') continue;
-    const pay = () => !isBusy(order) && !isForPartnerShop(order) && payOrder(navigation, order, route);
+    const pay = () =>
+      !warnIfBusy(order) && !warnIfForPartnerShop(order) && payOrder(navigation, order, route);
     actions.push({ text, highLight: true, onPress: pay });
   }
   return <OrderActionBar actions={actions} />;

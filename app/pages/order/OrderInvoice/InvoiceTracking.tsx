@@ -9,13 +9,13 @@ interface InvoiceTrackingProps extends WaybillQuery {
   shipmentCorpName?: string;
 }
 
-/** Tracks the letter with a mailed invoice. */
+/** Tracks the letter in which an invoice was mailed. */
 export function InvoiceTracking({
   shipmentCorpName,
   shipmentCorpCode,
   shipmentSerialNo,
 }: InvoiceTrackingProps) {
-  // The previous screen may not have known the carrier's name. All names are loaded together with the order.
+  // Prefer the name from the store, because the previous screen may not have known it yet.
   const carrier = useAppState(({ order }) => order.expressCompaniesMap[shipmentCorpCode]);
   return (
     <DetailCard>

@@ -28,7 +28,7 @@ import { InvoiceTracking } from './InvoiceTracking';
 
 export interface Params {
   orderId: Id;
-  /** The waybill of a mailed VAT invoice (增值税专用发票); undefined for other invoices. */
+  /** The tracking number of a mailed VAT invoice (增值税专用发票); undefined for other invoices. */
   shipmentSerialNo?: string;
   shipmentCorpCode?: string;
   shipmentCorpName?: string;
@@ -111,12 +111,12 @@ const InvoiceImage = ({ url }: { url: string }) => (
       accessibilityLabel="查看发票图片"
       onPress={() => openImageViewer({ imageUrls: [url], index: 0 })}
     >
-      <Image source={{ uri: url }} resizeMode="stretch" style={styles.picture} />
+      <Image source={{ uri: url }} resizeMode="stretch" style={styles.image} />
     </TouchableOpacity>
   </DetailCard>
 );
 
-/** An order line for which the store issues the invoice. Shows the price that was paid, as on that invoice. */
+/** An order line whose invoice is issued by the store. Shows the price that was paid, like the invoice. */
 const InvoiceSkuItem = ({ skuOrder }: { skuOrder: SkuOrder }) => (
   <OrderItem
     line={skuOrder}
@@ -131,6 +131,6 @@ const styles = createStyles({
   /** Wide enough for most titles, so that the contents of all rows align. */
   title: { ...font.aside, flexShrink: 0, minWidth: 70 },
   content: { ...font.body, flex: 1 },
-  picture: { width: '100%', aspectRatio: 327 / 245 },
+  image: { width: '100%', aspectRatio: 327 / 245 },
   line: { borderTopWidth: 1, borderTopColor: colors.line },
 });

@@ -5,12 +5,12 @@ import { OrderStatus, type ShopOrder, type SkuOrderAndOperations } from 'app/dom
 import { getLineOperations, type LineOperation, lineOperationTexts } from 'app/domain/order/lineOperations';
 
 /**
- * Texts of the button that opens the refund requests of a line. If the whole order has requests, it has one button
- * instead.
+ * Text of the button that opens the refund requests of a line, by the line's status. The line has no such button if the
+ * order already has one.
  */
 const afterSaleTexts: Partial<Record<number, string>> = {
   [OrderStatus.refundAgreed]: '申请退货',
-  [OrderStatus.afterSaleAsked]: '退货款中心',
+  [OrderStatus.afterSaleRequested]: '退货款中心',
   [OrderStatus.refunded]: '已经退款',
   [OrderStatus.returned]: '已经退货',
 };

@@ -25,7 +25,7 @@ test('a rejected cancellation shows no success message and can be repeated', asy
   expect(screen.queryByText('取消订单成功')).toBeNull();
   backend.state.faults.length = 0;
   await press('取消订单');
-  // A failed reload of the list mustn't hide the success.
+  // The success message must appear even if the list fails to reload.
   backend.addFault('GET /api/quorvel/buyer/order/paging 500');
   // Start waiting before the press, because the error of the list soon replaces this message.
   const message = screen.findByText('取消订单成功');
@@ -58,15 +58,15 @@ test("an order can't be paid while it is being cancelled", async () => {
 });
 
 test.each([
-  [sent, '您暂时不能延长自动收货时间，距离系统自动确认收货3天内才可申请延长收货。'],
-  [soonReceived, '每笔订单只能延长一次哦.'],
-])('extending the time to confirm the delivery of order %s shows: %s', async (id, text) => {
+  ['long before', '您暂时不能延长自动收货时间，距离系统自动确认收货3天内才可申请延长收货。', sent],
+  ['shortly before', '每笔订单只能延长一次哦.', soonReceived],
+])('pressing 延长收货 %s the delivery counts as confirmed shows: %s', async (_, text, id) => {
   const { press } = await search(id);
   await press('延长收货');
   await screen.findByText(text);
 });
 
-test('after an order was cancelled on its own screen, the list shows that without waiting for the server', async () => {
+test('after an order was cancelled on its own screen, the list shows that before it has reloaded', async () => {
   const { press, open, back, backend, store } = await openTestApp(shopper);
   await open('OrderList', { activeTabIndex: '1' });
   await press('小曜 8公斤超薄滚筒洗衣机 46厘米 小户型');
@@ -101,7 +101,7 @@ test.each([
   },
 );
 
-test('shows an order whose response arrived after the buyer left the checkout', async () => {
+test('lists a new order even if the buyer left the checkout before the server responded', async () => {
   const { open, navigation, settled, backend } = await openTestApp(shopper);
   await open('PreOrder', { skuIdAndQuantity: [{ skuId: 1010201, quantity: 1 }] });
   const respond = backend.holdResponse('POST /api/quorvel/order');
@@ -172,11 +172,11 @@ test('after the buyer confirms a delivery, the Me tab shows the earned points an
   await press('确定');
   await back();
   await screen.findByText('6861');
-  await waitFor(() => expect(store.getState().user.expressTop?.orderId).toBe(TEST_ORDERS.makersLogistics));
+  await waitFor(() => expect(store.getState().user.expressTop?.orderId).toBe(TEST_ORDERS.brandDelivery));
 });
 
 test.each(['GET /api/quorvel/order/count', 'GET /api/quorvel/express/top'])(
-  'no error follows the success message if %s fails after the buyer confirms a delivery',
+  'after the buyer confirms a delivery, no error replaces the success message if %s fails',
   async (call) => {
     const { press, backend } = await search(sent);
     const showMessage = jest.spyOn(Toast, 'info');
@@ -191,7 +191,7 @@ test.each(['GET /api/quorvel/order/count', 'GET /api/quorvel/express/top'])(
   },
 );
 
-test("a response from before the buyer confirmed the delivery doesn't bring back the button", async () => {
+test("a stale response doesn't bring back 确认收货 after the buyer has confirmed the delivery", async () => {
   const { advanceTime, backend, settled } = await search(sent);
   const paging = 'GET /api/quorvel/buyer/order/paging';
   const respond = backend.holdResponse(paging, { isHandledBeforeDelay: true, times: 1 });

@@ -30,7 +30,7 @@ const tabs = ORDER_TYPE.map(({ key, name }) => ({ key, title: name }));
 /** Lists the user's orders, with a tab for each status. */
 export default function OrderList({ navigation, params }: ScreenProps<Params>) {
   const [activeTab, setActiveTab] = useState(() => Math.max(0, findTabIndex(params.activeTabIndex)));
-  const isReady = useRef(false);
+  const hasLoaded = useRef(false);
   const list = useRef<ListViewRef>(null);
   const wasInSearch = useRef(false);
   const openSearch = () => {
@@ -57,7 +57,7 @@ export default function OrderList({ navigation, params }: ScreenProps<Params>) {
       <CustomTabBar
         tabs={tabs}
         activeTab={activeTab}
-        onTabClick={(_, index) => isReady.current && setActiveTab(index)}
+        onTabClick={(_, index) => hasLoaded.current && setActiveTab(index)}
       />
       <OrderRows
         key={activeTab}
@@ -65,7 +65,7 @@ export default function OrderList({ navigation, params }: ScreenProps<Params>) {
         query={{ statusStr: value }}
         empty={{ text: `您还没有${name}订单，快去抢购吧~`, emptyIconType: emptyIcons[activeTab] }}
         onLoaded={() => {
-          isReady.current = true;
+          hasLoaded.current = true;
         }}
       />
     </Screen>

@@ -13,7 +13,7 @@ import type { BuyerOperation } from 'app/domain/order/buyerOperations';
 import { selectOrder } from 'app/models/order';
 import type { OrderListQuery } from 'app/services/order';
 import { type ComponentProps, type RefObject, useCallback, useRef, useState } from 'react';
-import { isForPartnerShop, payOrder } from '../payOrder';
+import { payOrder, warnIfForPartnerShop } from '../payOrder';
 import { useOnOrderUpdate } from '../useOnOrderUpdate';
 import { isOrderOperation, useOrderOperations } from '../useOrderOperations';
 import { OrderCard } from './OrderCard';
@@ -38,19 +38,22 @@ export function OrderRows({ query, empty, onLoaded, listRef }: OrderRowsProps) {
 
   const load = async ({ pageNo, pageSize: size }: PageParams) => {
     const page = await dispatch({ type: 'order/getOrderList', param: { ...query, pageNo, size } });
-    // Keep the updates that arrived during the request, because they are newer than its response.
+    // Keep the updates that arrived during this request, because they are newer than its response.
     if (pageNo === 1) setUpdates((now) => now.filter((order) => !updates.includes(order)));
     onLoaded?.();
     return page;
   };
-  /** Updates the rows of the matching orders. Resolves to false if there are none, for example after a deletion. */
+  /**
+   * Loads the matching orders and updates their rows. Resolves to false if there are none, for example after a
+   * deletion.
+   */
   const fetchUpdates = async (query: OrderListQuery) => {
     const { data = [] } = await dispatch({ type: 'order/getOrderList', param: query });
     setUpdates((previous) => [...data, ...previous]);
     return data.length > 0;
   };
 
-  /** Updates a row with local data if the order can't be reloaded. */
+  /** Updates the row with local data. Use it if the order can't be reloaded. */
   const addUpdate = (order: ShopOrderDetail) => setUpdates((previous) => [order, ...previous]);
 
   const refreshOrder = (id: Id) =>
@@ -65,7 +68,7 @@ export function OrderRows({ query, empty, onLoaded, listRef }: OrderRowsProps) {
     openedOrderId.current = undefined;
     return id !== undefined && refreshOrder(id);
   });
-  const { isBusy, confirmAndRun } = useOrderOperations(async (order) => {
+  const { warnIfBusy, confirmAndRun } = useOrderOperations(async (order) => {
     try {
       if (!(await fetchUpdates({ ...query, id: idOf(order) }))) await list.current?.refresh();
     } catch {
@@ -77,7 +80,7 @@ export function OrderRows({ query, empty, onLoaded, listRef }: OrderRowsProps) {
     openedOrderId.current = idOf(order);
   };
   const operate = (order: ShopOrderDetail, { value, route, highLight }: BuyerOperation) => {
-    if (isBusy(order) || (highLight && isForPartnerShop(order))) return undefined;
+    if (warnIfBusy(order) || (highLight && warnIfForPartnerShop(order))) return undefined;
     if (isOrderOperation(value)) return confirmAndRun(order, value);
     leave(order);
     return route === 'SaleService'
@@ -98,7 +101,7 @@ export function OrderRows({ query, empty, onLoaded, listRef }: OrderRowsProps) {
   return (
     <ListView
       ref={list}
-      // Reload stale rows, because unpaid orders expire after a while.
+      // Reload stale rows, because unpaid orders expire.
       refetchOn="stale"
       onFetch={load}
       renderRow={renderRow}

@@ -64,7 +64,7 @@ const ProgressCard = ({ refund }: { refund: AfterSaleRecord }) => (
 );
 
 const LinesCard = ({ refund: { shopOrder, skuOrderList = [] } }: { refund: AfterSaleRecord }) => (
-  <DetailCard itemsAt="bottom">
+  <DetailCard itemsPosition="bottom">
     <OrderNumber id={shopOrder.id} copiedText={`已复制订单单号${shopOrder.id}`} />
     {skuOrderList.map((line) => (
       <View key={line.id} style={styles.line}>

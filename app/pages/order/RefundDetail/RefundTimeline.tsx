@@ -43,7 +43,7 @@ const Entry = ({ event: { text, at }, isLatest, isLast }: EntryProps) => (
       <View style={[styles.dot, isLatest && styles.latestDot]} />
       {!isLast && <View style={styles.line} />}
     </View>
-    <View style={[styles.texts, !isLast && styles.followed]}>
+    <View style={[styles.texts, !isLast && styles.spaced]}>
       <Text numberOfLines={2} style={isLatest ? styles.latest : font.aside}>
         {text}
       </Text>
@@ -61,7 +61,7 @@ const styles = createStyles({
   latestDot: { backgroundColor: colors.accent },
   line: { flex: 1, width: 1, marginBottom: -9, backgroundColor: colors.outline },
   texts: { flex: 1, gap: space.xs, paddingTop: space.xs },
-  followed: { paddingBottom: space.md },
+  spaced: { paddingBottom: space.md },
   latest: { ...font.body, color: colors.accent },
   latestTime: { color: colors.accent },
   toggle: {

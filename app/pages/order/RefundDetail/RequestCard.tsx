@@ -8,7 +8,7 @@ import type { AfterSaleRecord } from 'app/domain/afterSale';
 import { refundResonMap, refundTypeTexts } from 'app/domain/afterSale/texts';
 import { DetailCard, OrderInfoRow } from '../DetailCard';
 
-/** What the buyer has requested and why. If the seller has rejected it, shows their reason first. */
+/** The buyer's request and its reason. If the seller has rejected it, their reason is shown first. */
 export function RequestCard({ refund: { afterSale, afterSaleDetail } }: { refund: AfterSaleRecord }) {
   const { id, type, reasonType, extra } = afterSale;
   const { buyerNote, sellerNote, imagesJson } = afterSaleDetail ?? {};

@@ -8,7 +8,7 @@ import { TEST_ORDERS } from 'backend/domain/seedOrders/testOrders';
 test("a user who returns to the app can't cancel a refund request that the shop has decided in the meantime", async () => {
   const { open, backend, advanceTime } = await openTestApp({ as: '13800000001' });
   const { state } = backend;
-  const order = findOrder(state.ledger, TEST_ORDERS.refundAsked);
+  const order = findOrder(state.ledger, TEST_ORDERS.refundRequested);
   await open('RefundList', { orderId: order.id, orderLevel: 1 });
   expect(screen.getByText('取消申请')).toBeOnTheScreen();
   decideAfterSale(
@@ -24,10 +24,10 @@ test("a user who returns to the app can't cancel a refund request that the shop 
   await waitFor(() => expect(screen.queryByText('取消申请')).toBeNull());
 });
 
-test("a refund request that is shown as decided on its own screen can't be cancelled in the list any more", async () => {
+test("a refund request can't be cancelled in the list any more after its own screen has shown the shop's decision", async () => {
   const { open, press, back, backend } = await openTestApp({ as: '13800000001' });
   const { state } = backend;
-  const order = findOrder(state.ledger, TEST_ORDERS.refundAsked);
+  const order = findOrder(state.ledger, TEST_ORDERS.refundRequested);
   await open('RefundList', { orderId: order.id, orderLevel: 1 });
   decideAfterSale(
     state,

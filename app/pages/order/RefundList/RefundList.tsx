@@ -14,7 +14,7 @@ import { RefundCard } from './RefundCard';
 export interface Params {
   /** Lists only the requests of this order or order line. */
   orderId?: Id;
-  /** What `orderId` identifies. 1: an order, 2: an order line */
+  /** Type of the record with `orderId`. 1: an order, 2: an order line */
   orderLevel?: Id;
 }
 
@@ -34,7 +34,7 @@ export default function RefundList({ navigation, params: { orderId, orderLevel }
     if (!opened.current) return;
     const { id, status } = opened.current.afterSale;
     opened.current = undefined;
-    // Reload only if the detail has shown another status, for example a finished refund.
+    // Reload only if the status was different on the screen of the refund request, for example after a decision.
     const seen = selectRefund(getState(), id);
     if (seen && seen.afterSale.status !== status) void list.current?.refreshInPlace();
   });

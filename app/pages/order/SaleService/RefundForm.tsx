@@ -28,14 +28,15 @@ interface RefundFormProps {
   preview: RefundPreview;
 }
 
-const MAX_PICTURES = 5;
+const MAX_IMAGES = 5;
 
 export function RefundForm({ params, config, preview }: RefundFormProps) {
   const request = useRefundRequest(params, config, preview);
   const [note, setNote] = useState('');
-  const [imageUrls, setPictures] = useState<readonly string[]>([]);
+  const [imageUrls, setImageUrls] = useState<readonly string[]>([]);
   const apply = useSubmitRefundRequest(params, config);
-  // The refundable amounts load again after the user has selected another kind of request. Don't submit before that.
+  // Whether the refundable amounts are loading again, because the user has selected another kind of request. The form
+  // can't be submitted until then.
   const isPreviewLoading = useLoading('order/getRefundPreview', 'refund/previewSellerRefundOrder');
   const { skuOrderList = [], invoices = [] } = request.preview;
   return (
@@ -47,14 +48,14 @@ export function RefundForm({ params, config, preview }: RefundFormProps) {
               key={line.id}
               line={line}
               tags={<DeliveryTag line={line} />}
-              style={[styles.line, index > 0 && styles.further]}
+              style={[styles.line, index > 0 && styles.separated]}
             />
           ))}
         </View>
         <View style={styles.section}>
           <RefundRequestRows request={request} />
         </View>
-        <View style={[styles.section, styles.story]}>
+        <View style={[styles.section, styles.explanation]}>
           <Text style={font.body}>{request.kind === '3' ? '退货说明' : '退款说明'}</Text>
           <CommentText
             value={note}
@@ -63,10 +64,10 @@ export function RefundForm({ params, config, preview }: RefundFormProps) {
           />
           <MultiImagePicker
             images={imageUrls.map((url) => ({ url }))}
-            maxLength={MAX_PICTURES}
+            maxLength={MAX_IMAGES}
             emptyTip="添加照片"
-            onUpload={(url) => setPictures((previous) => [...previous, url])}
-            onDelete={(position) => setPictures(imageUrls.filter((_, index) => index !== position))}
+            onUpload={(url) => setImageUrls((previous) => [...previous, url])}
+            onDelete={(position) => setImageUrls(imageUrls.filter((_, index) => index !== position))}
           />
         </View>
         {config.hasInvoice && Number(invoices[0]?.detail?.type) === InvoiceType.vat && (
@@ -88,7 +89,7 @@ const styles = createStyles({
   form: { flex: 1 },
   section: { marginBottom: space.sm, backgroundColor: colors.white },
   line: { marginHorizontal: space.md },
-  further: { borderTopWidth: 1, borderTopColor: colors.line },
-  story: { gap: space.md, padding: space.md },
+  separated: { borderTopWidth: 1, borderTopColor: colors.line },
+  explanation: { gap: space.md, padding: space.md },
   submit: { backgroundColor: colors.red },
 });

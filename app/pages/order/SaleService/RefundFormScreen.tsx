@@ -13,7 +13,7 @@ interface RefundFormScreenProps {
 
 /** Loads what can be refunded, then shows the form. */
 export function RefundFormScreen({ title, params, config }: RefundFormScreenProps) {
-  // "2" is a refund without a return. It also returns the right amounts for orders that haven't been shipped.
+  // "2" is a refund without a return. Its amounts are also right for orders that haven't been shipped.
   const request = useRequest(() => config.getPreview('2'), [config]);
   return (
     <Screen headerTitle={title}>

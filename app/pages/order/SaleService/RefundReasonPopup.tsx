@@ -6,7 +6,7 @@ import { getRefundReasons, type RefundReason } from 'app/domain/afterSale/reason
 interface RefundReasonPopupProps {
   type: RefundKind;
   currentReason?: RefundReason;
-  /** Whether to offer the reason that the cash back for a review is missing. */
+  /** Whether to offer cash back for a review as a reason. */
   showCommentRefund?: boolean;
   setReason: (reason: RefundReason) => void;
 }
@@ -30,5 +30,5 @@ export const RefundReasonPopup = ({
   />
 );
 
-/** Fits the reasons instead of using the default height. */
+/** The sheet is as high as the list of reasons. */
 const styles = createStyles({ sheet: { height: 'auto' } });

@@ -65,10 +65,13 @@ export function RefundRequestRows({ request }: { request: RefundRequest }) {
   );
 }
 
-/** Shown directly before the typed amount. Browsers render it on top of the input, so it has to let touches through. */
+/**
+ * Shows ¥ in front of the typed amount, of which it renders an invisible copy. Lets touches through to the input below
+ * it.
+ */
 const CurrencySign = ({ amount }: { amount: string }) => (
   <Text aria-hidden style={styles.sign}>
-    ¥<Text style={styles.room}>{amount}</Text>
+    ¥<Text style={styles.invisible}>{amount}</Text>
   </Text>
 );
 
@@ -112,5 +115,5 @@ const styles = createStyles({
   placeholder: { ...font.body, color: colors.inkFaint },
   amount: { ...font.price, flexShrink: 1 },
   sign: { ...font.price, position: 'absolute', right: 0, pointerEvents: 'none' },
-  room: { color: 'transparent' },
+  invisible: { color: 'transparent' },
 });

@@ -21,7 +21,7 @@ export function useBuyerRefundConfig({ operate, orderId, orderType }: Params): R
       openRefundList: () =>
         navigation.navigate('RefundList', { orderId, orderLevel: Number(orderType) === 1 ? 1 : 2 }),
       async finish(message, seconds) {
-        // Wait for the toast, because the form stays locked until then. Otherwise it could be submitted twice.
+        // Wait until the toast has disappeared. The form stays locked until then, so it can't be submitted twice.
         await toastAndWait('info', message, seconds);
         return navigation.dispatch(
           resetTo({

@@ -17,18 +17,22 @@ import type { Params } from './SaleService';
 
 interface RefundFormState {
   kind: RefundKind;
-  /** What can be refunded with this kind of request. */
+  /** The refundable items and amounts for this kind of request. */
   preview: RefundPreview;
   refundAmount: RefundAmount;
   reason?: RefundReason;
 }
 
-/** Holds the input of the refund form, and limits it to what can be refunded. */
-export function useRefundRequest({ operate, skuId }: Params, config: RefundFormConfig, first: RefundPreview) {
+/** Stores the input of the refund form, and limits it to what can be refunded. */
+export function useRefundRequest(
+  { operate, skuId }: Params,
+  config: RefundFormConfig,
+  initialPreview: RefundPreview,
+) {
   const [formState, setFormState] = useState<RefundFormState>({
     kind: operate === 'refundApply' ? '1' : '2',
-    preview: first,
-    refundAmount: getFullRefund(first),
+    preview: initialPreview,
+    refundAmount: getFullRefund(initialPreview),
   });
   const { data: hasCashBack = false } = useRequest(() => config.hasCashBack(), [config]);
 
@@ -37,7 +41,7 @@ export function useRefundRequest({ operate, skuId }: Params, config: RefundFormC
   const { kind, preview, refundAmount, reason } = formState;
   const line = preview.skuOrderList?.find((one) => sameId(one.skuId, skuId));
   const isForReview = kind === '2' && reason?.value === REVIEW_CASH_BACK;
-  const setClaim = (change: (claim: RefundAmount) => RefundAmount) =>
+  const changeRefundAmount = (change: (refundAmount: RefundAmount) => RefundAmount) =>
     setFormState((previous) => ({ ...previous, refundAmount: change(previous.refundAmount) }));
   return {
     ...formState,
@@ -49,9 +53,10 @@ export function useRefundRequest({ operate, skuId }: Params, config: RefundFormC
     hasCashBack,
     setReason: (chosen: RefundReason) => setFormState((previous) => ({ ...previous, reason: chosen })),
     setQuantity: (quantity: number) =>
-      setClaim((previous) => withQuantity(previous, String(quantity), preview)),
-    typeQuantity: (text: string) => setClaim((previous) => withTypedQuantity(previous, text, preview)),
-    typeAmount: (text: string) => setClaim((previous) => withTypedAmount(previous, text)),
+      changeRefundAmount((previous) => withQuantity(previous, String(quantity), preview)),
+    typeQuantity: (text: string) =>
+      changeRefundAmount((previous) => withTypedQuantity(previous, text, preview)),
+    typeAmount: (text: string) => changeRefundAmount((previous) => withTypedAmount(previous, text)),
     /**
      * Loads what can be refunded with another kind of request, then shows its form. Does nothing if the user has
      * selected a different kind since.

@@ -7,11 +7,11 @@ import { getCarrierName } from 'app/domain/shipment/queryOptions';
 import { NoShipmentFound, ShipmentResult } from './ShipmentResult';
 
 export interface Params extends WaybillQuery {
-  /** The result of the search that opened this screen, shown until a newer one has loaded. */
+  /** The result of the search that opened this screen. Shown until this screen has loaded a newer one. */
   found?: ShipmentTrack;
 }
 
-/** Tracks the parcel with a waybill number. */
+/** Tracks the parcel with a tracking number. */
 export default function ExpressInfo({
   params: { shipmentCorpCode, shipmentSerialNo, found },
 }: ScreenProps<Params>) {

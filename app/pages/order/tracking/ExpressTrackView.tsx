@@ -14,7 +14,7 @@ interface ExpressTrackViewProps {
   hideSpread?: boolean;
 }
 
-/** The tracking of one waybill. */
+/** The tracking history of one parcel. */
 export function ExpressTrackView({ express, shipmentCorpCode, remark, hideSpread }: ExpressTrackViewProps) {
   if (isBrandLogistics(shipmentCorpCode))
     return (

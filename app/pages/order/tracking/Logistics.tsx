@@ -13,13 +13,13 @@ import { RouteStepList } from './RouteStepList';
 import { WaybillTracking } from './WaybillTracking';
 
 export interface Params {
-  /** One or more waybill numbers of the same carrier, joined by commas. */
+  /** One or more tracking numbers of the same carrier, joined by commas. */
   shipmentSerialNo: string;
   shipmentCorpCode: string;
   shipmentCorpName?: string;
 }
 
-/** Tracks one or more waybills. */
+/** Tracks one or more parcels of the same carrier. */
 export default function Logistics({ params }: ScreenProps<Params>) {
   const numbers = new Set(String(params.shipmentSerialNo).split(',').filter(Boolean));
   return (

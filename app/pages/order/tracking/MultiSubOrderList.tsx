@@ -14,7 +14,7 @@ import { ShipmentBar } from './ShipmentBar';
 import { NoShipmentFound, ShipmentResult } from './ShipmentResult';
 
 export interface Params extends PlatformOrderQuery {
-  /** The result of the search that opened this screen, shown until a newer one has loaded. */
+  /** The result of the search that opened this screen. Shown until this screen has loaded a newer one. */
   found?: ShipmentTrack[];
 }
 
@@ -24,7 +24,7 @@ const getWaybill = ({ shipmentSerialNo, shipmentCorpCode }: ShipmentTrack) => ({
 });
 
 /**
- * Tracks the parcels of an order from this app or another platform. If there are several, the user selects one first.
+ * Tracks the parcels of an order, which may be from another platform. If there are several, the user selects one first.
  */
 export default function MultiSubOrderList({
   navigation,
@@ -66,7 +66,7 @@ function ShipmentRows({ shipments, onOpen }: ShipmentRowsProps) {
   return (
     <ScrollView>
       {shipments.map((shipment, index) => (
-        <DetailCard key={keys[index]} itemsAt="bottom">
+        <DetailCard key={keys[index]} itemsPosition="bottom">
           <ShipmentBar {...getWaybill(shipment)} />
           <OrderButtonRow actions={[{ text: '订单跟踪', onPress: () => onOpen(shipment) }]} />
         </DetailCard>

@@ -47,15 +47,15 @@ interface StepProps extends RouteStep {
 
 const Step = ({ desc, time, isCurrent, isLast }: StepProps) => (
   <View style={styles.step}>
-    <View style={styles.way}>
-      <View style={[styles.dot, isCurrent && styles.present]} />
-      {!isLast && <View style={[styles.line, isCurrent && styles.present]} />}
+    <View style={styles.rail}>
+      <View style={[styles.dot, isCurrent && styles.current]} />
+      {!isLast && <View style={[styles.line, isCurrent && styles.current]} />}
     </View>
-    <View style={[styles.texts, !isLast && styles.apart]}>
-      <Text numberOfLines={9} style={isCurrent ? styles.presentText : font.aside}>
+    <View style={[styles.texts, !isLast && styles.spaced]}>
+      <Text numberOfLines={9} style={isCurrent ? styles.currentText : font.aside}>
         {desc}
       </Text>
-      <Text style={isCurrent ? styles.presentTime : font.note}>{time}</Text>
+      <Text style={isCurrent ? styles.currentTime : font.note}>{time}</Text>
     </View>
   </View>
 );
@@ -64,7 +64,7 @@ const DOT_SIZE = 8;
 
 const styles = createStyles({
   step: { flexDirection: 'row', gap: space.md },
-  way: { width: DOT_SIZE, alignItems: 'center' },
+  rail: { width: DOT_SIZE, alignItems: 'center' },
   dot: {
     width: DOT_SIZE,
     height: DOT_SIZE,
@@ -73,11 +73,11 @@ const styles = createStyles({
     backgroundColor: colors.outline,
   },
   line: { flex: 1, width: 1, backgroundColor: colors.outline },
-  present: { backgroundColor: colors.accent },
+  current: { backgroundColor: colors.accent },
   texts: { flex: 1, gap: space.xs },
-  apart: { paddingBottom: space.lg },
-  presentText: { ...font.body, color: colors.accent },
-  presentTime: { ...font.note, color: colors.accent },
+  spaced: { paddingBottom: space.lg },
+  currentText: { ...font.body, color: colors.accent },
+  currentTime: { ...font.note, color: colors.accent },
   toggle: {
     flexDirection: 'row',
     alignItems: 'center',

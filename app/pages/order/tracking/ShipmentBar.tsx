@@ -10,7 +10,7 @@ import { View } from 'react-native';
 
 type ShipmentBarProps = Partial<Pick<ExpressTrack, 'shipmentCorpName' | 'shipmentSerialNo'>>;
 
-/** The carrier and the waybill number of a parcel. */
+/** The carrier and the tracking number of a parcel, with a button to copy the number. */
 export const ShipmentBar = ({ shipmentCorpName, shipmentSerialNo }: ShipmentBarProps) => (
   <View style={styles.bar}>
     <Svg type="wuliutubiao" width={20} height={20} />

@@ -9,7 +9,10 @@ interface WaybillTrackingProps extends WaybillQuery {
   children: (express: ExpressRoute) => ReactNode;
 }
 
-/** Loads the tracking of a waybill. On errors shows only a row, because other parts of the screen may have loaded. */
+/**
+ * Loads the history of a tracking number. On errors shows only a row, because other parts of the screen may have
+ * loaded.
+ */
 export function WaybillTracking({ shipmentSerialNo, shipmentCorpCode, children }: WaybillTrackingProps) {
   const request = useActionRequest(
     { type: 'order/getExpressInfo', payload: { shipmentSerialNo, shipmentCorpCode } },

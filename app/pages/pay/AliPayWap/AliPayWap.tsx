@@ -1,7 +1,7 @@
 import { NavBar } from 'app/components/kit/NavBar';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { isMallSite } from 'app/core/http/mallHost';
+import { isOwnWebsite } from 'app/core/http/baseUrl';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useRef } from 'react';
 import { View } from 'react-native';
@@ -22,7 +22,7 @@ export default function AliPayWap({ navigation, params }: ScreenProps<Params>) {
   const leave = () => navigation.dispatch(leaveToOrders('all'));
   const handleUrlChange = (url: string, canGoBack: boolean) => {
     hasMovedOn.current ||= canGoBack;
-    if (isMallSite(url)) void leave();
+    if (isOwnWebsite(url)) void leave();
   };
   return (
     <View style={styles.screen}>

@@ -14,11 +14,12 @@ function getFrameUrl(frame: HTMLIFrameElement | null) {
 
 export function PaymentPage({ url, onUrlChange }: PaymentPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  const loads = useRef(0);
+  const loadCount = useRef(0);
   const listener = useRef(onUrlChange);
   listener.current = onUrlChange;
   useEffect(() => {
-    // Poll for the redirect to our website. `onLoad` is too late: the page would start a second app in the frame.
+    // Poll for the redirect to our website. `onLoad` is too late, because our website would already start a second app
+    // in the frame.
     const timer = setInterval(() => {
       const shown = getFrameUrl(frame.current);
       if (!shown?.startsWith('http')) return;
@@ -28,8 +29,8 @@ export function PaymentPage({ url, onUrlChange }: PaymentPageProps) {
     return () => clearInterval(timer);
   }, []);
   const onLoad = () => {
-    loads.current += 1;
-    if (!getFrameUrl(frame.current)) listener.current(url, loads.current > 1);
+    loadCount.current += 1;
+    if (!getFrameUrl(frame.current)) listener.current(url, loadCount.current > 1);
   };
   return <iframe ref={frame} title="支付" src={url} onLoad={onLoad} style={{ flex: 1, border: 0 }} />;
 }

@@ -19,7 +19,7 @@ const first = { orderIds: [unpaid], fee: 166100, orderType: 1 };
 const second = { orderIds: [depositDue], fee: 20000, orderType: 1, stage: 1 };
 const PAY = 'POST /api/quorvel/order/pay';
 
-/** Starts a payment through a channel that the cashier doesn't list. */
+/** Starts a payment through a channel that the cashier doesn't offer. */
 function beginPayment({ dispatch }: AppStore, channel: string) {
   const props = { navigation: { navigate: jest.fn(), dispatch: jest.fn(), goBack() {}, setParams() {} } };
   return dispatch({
@@ -162,7 +162,7 @@ test.each([
     { orderId: finalDue, fee: 20000, quorvelSubmittedSkus: [], orderType: 1 },
   ],
 ] as const)(
-  'a late response to "%s" closes the dialog that asks whether to leave',
+  'after pressing %s, a late response closes the dialog that asks whether to leave',
   async (button, call, question, route, params) => {
     payElsewhere();
     const { open, backend, settled } = await openTestApp({ as: '13800000001' });

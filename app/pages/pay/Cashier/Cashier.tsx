@@ -63,7 +63,7 @@ function CashierContent({ params, isPaid }: { params: Params; isPaid?: boolean }
   const { data, error, refetch } = useStoreRequest(
     { type: 'pay/getOrderInfo', payload: orderInfoQuery(params) },
     ({ pay }) => pay.orderInfo,
-    // If a payment page has reported a result, `useResultAfterRedirect` checks it before the orders load.
+    // If a payment page has put a result into the URL, `useResultAfterRedirect` checks it first.
     { enabled: !wasInStore && !params.claimedResult },
   );
   // The store may still contain other orders that were paid before.
@@ -74,8 +74,8 @@ function CashierContent({ params, isPaid }: { params: Params; isPaid?: boolean }
   const isBusy = useLoading('pay/getOrderInfo', 'pay/pay');
   const leave = useConfirmLeave(isPayable, summary?.payUntil);
 
-  // Reset on unmount, so that a late payment result doesn't show up on the next cashier screen. Not if Android has only
-  // recreated the window: the screen is still open then, and the result belongs to it.
+  // Reset on unmount, so that a late payment result doesn't show up on the next cashier screen. Don't reset if Android
+  // has only recreated the window, because the screen is still open then, and the result belongs to it.
   useEffect(
     () => () => {
       if (!isScreenStillOpen()) void dispatch({ type: 'pay/reset' });

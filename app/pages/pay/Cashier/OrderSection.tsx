@@ -13,11 +13,11 @@ import { View } from 'react-native';
 
 interface OrderSectionProps {
   params: CashierParams;
-  /** Undefined while it loads. */
+  /** The price and address of the orders. Undefined while they load. */
   summary?: OrderInfo;
 }
 
-/** Prefers the amount that the previous screen has shown. Otherwise returns the server's. */
+/** Returns the amount that the previous screen has shown, or the server's amount as a fallback. */
 export const getAmountDue = ({ fee }: CashierParams, summary: OrderInfo = {}): Fen | undefined =>
   Number(fee) || summary.depositFee || summary.fee || undefined;
 

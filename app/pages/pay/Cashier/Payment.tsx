@@ -22,7 +22,10 @@ interface PaymentProps {
   isPaid?: boolean;
   /** Whether the server still accepts a payment for the orders. */
   isPayable: boolean;
-  /** Undefined while it loads or after an error. Pressing a payment method then reloads it instead of paying. */
+  /**
+   * The price and deadline of the orders. Undefined while they load or after an error. Pressing a payment method then
+   * loads them again instead of paying.
+   */
   summary?: OrderInfo;
   reloadSummary: () => unknown;
 }

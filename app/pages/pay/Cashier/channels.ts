@@ -22,7 +22,10 @@ const browserChannels: Channel[] = [
   { code: 'unionpay-wap', name: '银联', logo: 'pay/unionpay' },
 ];
 
-/** Empty if WeChat authorization isn't configured, because the server needs it to identify the payer. */
+/**
+ * Payment methods in WeChat's browser. Empty if WeChat authorization isn't configured, because the server needs it to
+ * identify the payer.
+ */
 const wechatChannels: Channel[] = settings.wechatAuthorization
   ? [{ code: 'wechatpay-jsapi', name: '微信', logo: 'pay/wechat' }]
   : [];

@@ -16,10 +16,10 @@ const SECOND = 1000;
 export function useConfirmLeave(isPayable: boolean, payUntil: number | undefined) {
   const navigation = useNavigation();
   const hasResult = useAppState(({ pay }) => pay.payResult !== '');
-  const request = useRef<{ close: () => void }>(undefined);
+  const dialog = useRef<{ close: () => void }>(undefined);
   // Close the dialog if a payment that has already started finishes in the meantime.
   useEffect(() => {
-    const close = () => request.current?.close();
+    const close = () => dialog.current?.close();
     if (hasResult) close();
     return close;
   }, [hasResult]);
@@ -27,14 +27,14 @@ export function useConfirmLeave(isPayable: boolean, payUntil: number | undefined
   return () => {
     if (!isPayable) return leave();
     const secondsLeft = payUntil === undefined ? 0 : (payUntil - Date.now()) / SECOND;
-    request.current = alert(
+    dialog.current = alert(
       '确认离开支付？',
       <View style={styles.content}>
         <OrderCountDown
           distance={secondsLeft}
           preText="支付时间:"
           onCancel={() => {
-            request.current?.close();
+            dialog.current?.close();
             void leave();
           }}
         />

@@ -11,7 +11,10 @@ import { areSameOrders } from 'app/domain/payment/orderIds';
 import { arePaid } from 'app/models/pay/arePaid';
 import { useContext, useEffect } from 'react';
 
-/** `code` identifies the payer. Only payments on WeChat's own pages need it. */
+/**
+ * Starts a payment through a channel, such as "alipay-app". `code` identifies the payer, which only payments in
+ * WeChat's browser need.
+ */
 export type StartPayment = (channel: string, code?: string) => unknown;
 
 /** Returns a function that starts a payment. Shows the result when the buyer returns from the payment app. */
@@ -40,7 +43,8 @@ export function usePayment(params: CashierParams): StartPayment {
     if (!success && (await arePaid(orderIds, stage).catch(() => false))) void showResult('success');
   };
 
-  // If the buyer switches back from a payment app by hand, it sends no result. Ask the server instead.
+  // If the buyer switches back without using the payment app's own button, the app sends no result. Ask the server
+  // instead.
   const { isCovered } = useContext(ScreenFocusContext);
   useEffect(() => {
     if (isWeb) return;

@@ -10,8 +10,9 @@ import { findPendingPayment, type PendingPayment } from 'app/shell/browser/pendi
 import { useEffect } from 'react';
 
 /**
- * Finds out from the orders whether they are paid. Use this if the browser doesn't know their payment, for example
- * because the user has logged in again since. The server rejects other users' orders, and the screen reports that.
+ * Checks with the server whether the orders are paid. Use this if the browser hasn't stored their payment, for example
+ * because the user has logged in again since. Returns undefined if the server rejects the request, because the screen
+ * shows that error.
  */
 async function fetchResultFromOrders({
   orderIds,
@@ -63,8 +64,8 @@ export function useResultAfterRedirect({
         });
         void dispatch({ type: 'pay/togglePayResultModal', payload: { payResult, orderIds } });
       }
-      // Removing the param loads the price of unpaid orders. Keep it for paid ones, so that a reload shows the result
-      // again.
+      // Without this param, the cashier loads the price, so that the buyer can pay now. Keep it for paid orders, so
+      // that a reload shows the result again.
       if (claimedResult && payResult !== 'success') setParams({ claimedResult: undefined });
     };
     void showResult();

@@ -3,8 +3,8 @@ import { useEffect, useRef } from 'react';
 import type { StartPayment } from './usePayment';
 
 /**
- * Continues a payment in WeChat's browser: WeChat sends the buyer away to find out who pays, and back with a code. The
- * payment starts once the orders have loaded.
+ * Continues a payment in WeChat's browser. To identify the payer, WeChat redirects the buyer to its own page, and then
+ * back with a code. The payment starts once the orders have loaded.
  */
 export function useWechatCode(code: string | undefined, isReady: boolean, pay: StartPayment) {
   const { setParams } = useNavigation();

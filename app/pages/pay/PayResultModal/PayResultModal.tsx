@@ -28,7 +28,7 @@ const resultStyles: Record<Exclude<PayResult, ''>, ResultStyle> = {
   'no-state': { heading: '是否支付成功', color: colors.red, tab: 'all' },
 };
 
-/** Item type of orders that buy a coupon with a pledge (认筹). */
+/** The `itemType` of orders that buy a coupon with a pledge (认筹). */
 const PLEDGE_ITEM_TYPE = '8';
 
 interface PayResultModalProps {
@@ -59,7 +59,7 @@ export default function PayResultModal({ itemType, paidOrders }: PayResultModalP
   };
 
   return (
-    // After a successful payment, going back opens the order: the screen below would ask for the payment again.
+    // After a successful payment, going back opens the order, because the screen below would ask for the payment again.
     <RNModal visible onRequestClose={isPaid ? showOrder : hide}>
       <CenteredWindow>
         <View style={styles.box}>

@@ -30,7 +30,7 @@ export function OrderSummary({ params, shopName = '' }: { params: CardPaymentPar
       <Line name="商户名称：">{shopName}</Line>
       {isOpen && <Line name="交易日期：">{createTime ? formatDate(Number(createTime)) : ''}</Line>}
       {isOpen && <Line name="订单编号：">{joinOrderIds(orderIds)}</Line>}
-      <Iconfont type={isOpen ? 'ic-up' : 'ic-drop'} size={14} style={styles.glyph} />
+      <Iconfont type={isOpen ? 'ic-up' : 'ic-drop'} size={14} style={styles.icon} />
     </TouchableOpacity>
   );
 }
@@ -48,5 +48,5 @@ const styles = createStyles({
   box: { gap: space.sm, padding: space.md, backgroundColor: colors.white },
   line: { flexDirection: 'row', alignItems: 'center' },
   value: { flex: 1 },
-  glyph: { alignSelf: 'center' },
+  icon: { alignSelf: 'center' },
 });

@@ -2,9 +2,9 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
 import { TEST_ORDERS } from 'backend/domain/seedOrders/testOrders';
-import { type CardValues, validateCard, validateCardPayment } from './cardForm';
+import { type PaymentCardValues, validateCard, validateCardPayment } from './paymentCardForm';
 
-const filled: Partial<CardValues> = {
+const filled: Partial<PaymentCardValues> = {
   accountname: '林小满',
   idCard: '37020219900101123X',
   phoneId: '13800000001',
@@ -13,7 +13,7 @@ const filled: Partial<CardValues> = {
   CVN2: '123',
 };
 
-test.each<[string | undefined, Partial<CardValues>]>([
+test.each<[string | undefined, Partial<PaymentCardValues>]>([
   [undefined, {}],
   ['请输入正确的手机号', { phoneId: '138', accountname: '', idCard: '' }],
   ['请输入账户名称', { accountname: '', idCard: '' }],
@@ -65,7 +65,7 @@ test("a saved card is charged once, and its binding isn't sent with another card
   await waitFor(() => expect(backend.requestsTo(PAY)).toHaveLength(1));
 });
 
-test('after a failed request, a retry fills in the data of a saved card', async () => {
+test('after the data of a saved card failed to load, a retry fills it in', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   backend.addFault('GET /api/quorvel/order/pay/cpcn/binding 500');
   await open('GoldPay', { orderIds: [TEST_ORDERS.unpaid], bankId: '6222020000000001' });

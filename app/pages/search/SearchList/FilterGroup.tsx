@@ -68,7 +68,8 @@ export function FilterGroup({
               key={key}
               style={[styles.tile, { width }, isChosen && styles.chosenTile]}
               onPress={() => onChange(toggleKey(chosen, key))}
-              accessibilityState={{ selected: isChosen }}
+              accessibilityRole="checkbox"
+              aria-checked={isChosen}
             >
               <Text style={[font.small, isChosen && styles.chosenText]}>{name}</Text>
             </TouchableOpacity>

@@ -17,22 +17,22 @@ function parseBanner(html: string) {
   const nodes = parseHTML(html);
   const first = (tag: string, attribute: string) =>
     parseLevelAST(nodes, ({ name, attrs }) => (name === tag ? attrs?.[attribute] : undefined)).at(0);
-  return { link: first('a', 'href'), picture: first('img', 'src') };
+  return { link: first('a', 'href'), image: first('img', 'src') };
 }
 
 /** Banner above the search results. */
 export function SearchBanner({ detail }: { detail: string }) {
   const navigation = useNavigation();
   const width = useWindowDimensions().width - 2 * space.sm;
-  const { link, picture } = useMemo(() => parseBanner(detail), [detail]);
-  if (!picture) return null;
+  const { link, image } = useMemo(() => parseBanner(detail), [detail]);
+  if (!image) return null;
   return (
     <TouchableOpacity
       style={[styles.box, { width, height: width * ASPECT_RATIO }]}
       onPress={() => link && jumpToLink(link, navigation)}
       accessibilityLabel="活动"
     >
-      <Image.AutoHeight source={{ uri: picture }} width={width} height={width * ASPECT_RATIO} />
+      <Image.AutoHeight source={{ uri: image }} width={width} height={width * ASPECT_RATIO} />
     </TouchableOpacity>
   );
 }

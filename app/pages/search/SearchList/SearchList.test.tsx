@@ -40,7 +40,8 @@ test('a search sends its words, filters and sort order, and a new search resets 
   expect(app.store.getState().router.routes.at(-1)?.params).toEqual({ q: '空调' });
 });
 
-const shownNames = () => screen.getAllByLabelText(/冰箱/).map((card) => card.props.accessibilityLabel);
+/** Returns the names of the items on the screen. The dot excludes the search term in the header. */
+const shownNames = () => screen.queryAllByText(/.冰箱/).map((name) => name.props.children);
 
 test("a slow response doesn't replace the results of a newer search", async () => {
   const app = await openTestApp();
@@ -59,7 +60,7 @@ test("if the results can't be sorted, an error with a retry button replaces the 
   await app.open('SearchList', { q: '冰箱' });
   app.backend.state.faults.push({ path: '/api/search', status: 502 });
   await app.press('销量');
-  expect(screen.queryAllByLabelText(/冰箱/)).toEqual([]);
+  expect(shownNames()).toEqual([]);
   expect(queries(app)).toHaveLength(2);
   app.backend.state.faults.length = 0;
   await app.press('重新加载');

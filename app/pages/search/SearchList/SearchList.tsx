@@ -40,7 +40,7 @@ export interface Params {
   name?: string;
 }
 
-/** How many screen heights before the end of the list the next page is loaded, so that users needn't wait for it. */
+/** How many screen heights before the end of the list the next page loads, so that users needn't wait for it. */
 const SCREENS_AHEAD = 2;
 
 /** Search results for words, a category, brands or promotions. */

@@ -22,7 +22,8 @@ export const SortBar = ({ sort, onSort, onFilter }: SortBarProps) => (
         <TouchableOpacity
           key={tab.label}
           style={[styles.tab, isReversible && styles.divided]}
-          accessibilityState={{ selected: isCurrent }}
+          accessibilityRole="radio"
+          aria-checked={isCurrent}
           onPress={() => {
             if (!isCurrent || isReversible) return onSort(getNextSort(tab, sort));
           }}

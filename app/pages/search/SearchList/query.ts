@@ -40,4 +40,4 @@ export const isCurrentTab = ({ sorts }: SortTab, sort: string = sortTabs[0].sort
 
 /** Returns the sort order to use when a tab is pressed. Pressing 价格 again reverses the order. */
 export const getNextSort = ({ sorts }: SortTab, sort?: string): string =>
-  sorts.find((code, at) => code !== sort && (at === 0 || sorts[0] === sort)) ?? sorts[0];
+  sorts.find((code, index) => code !== sort && (index === 0 || sorts[0] === sort)) ?? sorts[0];

@@ -18,7 +18,8 @@ const toQuery = ({ q = '', fcid, bids, pids }: Params, regionIds: Id): SearchQue
 });
 
 /**
- * The filter options for a search. They come from its first response, so that selecting one doesn't remove the others.
+ * The filter options for a search. They come from its first response, so that selecting an option doesn't remove the
+ * others.
  */
 interface Filters extends Pick<SearchQuery, 'q' | 'fcid'>, Pick<SearchResult, 'attributes'> {}
 

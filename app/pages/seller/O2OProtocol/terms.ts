@@ -11,7 +11,7 @@ export const ENTRY_TITLE = '曜岑线上专卖店商家入驻协议';
 export const preamble =
   '请您在申请入驻前仔细阅读本协议的全部内容，特别是涉及您权利义务的条款。如对内容有疑问，请向曜岑商城在线客服咨询；如您不同意本协议的任何内容，请不要继续申请。';
 
-/** These articles have a text instead of clauses. */
+/** The first articles of the agreement, which have a text instead of clauses. */
 export const openingArticles = [
   {
     label: '第一条：',

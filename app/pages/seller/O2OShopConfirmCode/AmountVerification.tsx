@@ -10,7 +10,7 @@ import { type AccountVerification, VERIFIED } from './useAccountVerification';
 
 const FEN_PER_YUAN = 100;
 
-/** The amount that the payment platform transfers is always less than one yuan. */
+/** Rules for the amount that the payment platform has transferred, which is always less than one yuan. */
 const amountRules = [
   required('请输入打款金额'),
   {

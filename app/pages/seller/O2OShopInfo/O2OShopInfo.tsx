@@ -23,7 +23,7 @@ const tabs = [
 export default function O2OShopInfo({ navigation, params: { shopId } }: ScreenProps<Params>) {
   const shop = useActionRequest({ type: 'shop/getShopInfo', shopId }, { refetchOn: 'stale' });
   const data = useMerchantDetail(shopId);
-  const leaveChanged = () => {
+  const leaveAfterChange = () => {
     Toast.info('修改成功', 1);
     return navigation.navigate('Me');
   };
@@ -39,7 +39,7 @@ export default function O2OShopInfo({ navigation, params: { shopId } }: ScreenPr
               shopId={Number(shopId)}
               detail={detail}
               variant={existingShopForm}
-              onSubmitted={leaveChanged}
+              onSubmitted={leaveAfterChange}
             />
           )}
         </AsyncContent>

@@ -8,12 +8,12 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { getScale } from 'app/components/style/windowSize';
+import { addYear } from 'app/core/format/addYear';
 import { formatDate } from 'app/core/format/date';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import type { O2OShop } from 'app/domain/shop';
 import { View } from 'react-native';
-import { addYear } from './addYear';
 
 /** The height on a 375 px wide screen; multiply it by `getScale()`. */
 const SIGN_HEIGHT = 128;

@@ -12,7 +12,7 @@ interface ImageFieldProps {
   id: ImageFieldName;
   rules: Rules<MerchantValues>;
   editable: boolean;
-  /** Names the image to upload. */
+  /** Shown on the empty field; says which image to upload. */
   tip: string;
   sample?: ImageSource;
 }
@@ -26,7 +26,7 @@ export function ImageField({ form, id, rules, editable, tip, sample }: ImageFiel
       maxLength={editable || sample ? 1 : 0}
       emptyTip={tip}
       sample={sample}
-      isFixed={!editable}
+      disableDelete={!editable}
       onUpload={(url) => setValue(toHttps(url))}
       onDelete={() => setValue('')}
       onView={(url) => openImageViewer({ imageUrls: [url], backgroundColor: colors.mask })}

@@ -20,7 +20,7 @@ interface SelectRowProps {
 export const SelectRow = ({ label, isRequired, value, placeholder, onSelect }: SelectRowProps) => (
   <OptionalTouchable
     style={inputStyles.inputWrap}
-    accessibilityLabel={label}
+    accessibilityLabel={`${label} ${value || placeholder}`}
     onPress={
       onSelect &&
       (() => {

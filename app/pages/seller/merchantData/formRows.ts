@@ -1,5 +1,5 @@
 import { type Rule, type Rules, required } from 'app/components/form/rules';
-import { taxNumRule, taxNumRuleCpcn, telephoneRule } from 'app/core/rules';
+import { taxNumRule, taxNumRuleCpcn, telephoneRule } from 'app/core/regexRules';
 import {
   checkIdcard,
   checkPhone,
@@ -14,7 +14,10 @@ import type { FormVariant } from './formVariant';
 import type { ImageFieldName, InvoiceKind, MerchantValues, RegionPath } from './merchantValues';
 import type { Template } from './openTemplate';
 
-type TextField = Exclude<keyof MerchantValues, ImageFieldName | 'bank' | 'bankPlace' | 'receiverPlace'>;
+type TextField = Exclude<
+  keyof MerchantValues,
+  ImageFieldName | 'bank' | 'bankRegionPath' | 'receiverRegionPath'
+>;
 
 export interface TextRow {
   kind: 'text';
@@ -40,7 +43,7 @@ export interface BankRow extends ChoiceRow<'bank'> {
   kind: 'bank';
 }
 
-export interface RegionRow extends ChoiceRow<'bankPlace' | 'receiverPlace'> {
+export interface RegionRow extends ChoiceRow<'bankRegionPath' | 'receiverRegionPath'> {
   kind: 'region';
   /** Title of the region picker. */
   title: string;
@@ -56,7 +59,7 @@ export interface DocumentRow {
   template?: Template;
 }
 
-/** Images of both sides of an identity card. */
+/** A row for uploading both sides of an identity card. */
 export interface IdCardRow {
   kind: 'idCard';
   label: string;
@@ -114,12 +117,12 @@ const branch = requiredText(
 const isComplete = (levels: number, message: string) => ({
   required: true,
   message,
-  validator: (place?: RegionPath) => (place?.ids.length === levels ? undefined : message),
+  validator: (path?: RegionPath) => (path?.ids.length === levels ? undefined : message),
 });
 
-const bankPlace = (placeholder: string): RegionRow => ({
+const createBankRegionRow = (placeholder: string): RegionRow => ({
   kind: 'region',
-  id: 'bankPlace',
+  id: 'bankRegionPath',
   label: '银行所在地',
   placeholder,
   title: '请选择城市',
@@ -143,7 +146,7 @@ export const getAccountRows = (payee: PayeeType, variant: FormVariant): Row[] =>
         },
         bank,
         branch,
-        bankPlace(variant.bankPlace),
+        createBankRegionRow(variant.bankRegionPlaceholder),
       ]
     : [
         {
@@ -162,7 +165,7 @@ export const getAccountRows = (payee: PayeeType, variant: FormVariant): Row[] =>
         },
         bank,
         branch,
-        bankPlace(variant.bankPlace),
+        createBankRegionRow(variant.bankRegionPlaceholder),
         {
           ...requiredText('phone', '银行预留手机号', '请输入持卡人银行预留手机号', {
             validator: checkPhone,
@@ -175,7 +178,7 @@ export const getAccountRows = (payee: PayeeType, variant: FormVariant): Row[] =>
           id: 'authUrl',
           label: '上传授权书',
           rules: [],
-          tip: variant.letterTip,
+          tip: variant.authorizationTip,
           template: 'auth',
         },
       ];
@@ -288,7 +291,7 @@ export const getMailingRows = (payee: PayeeType): Row[] => [
   }),
   {
     kind: 'region',
-    id: 'receiverPlace',
+    id: 'receiverRegionPath',
     label: '所在地区',
     placeholder: '请选择所属地区',
     title: '请选择增票寄回地址',

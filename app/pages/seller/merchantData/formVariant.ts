@@ -1,8 +1,8 @@
 /** Texts and rules that differ between the forms for new and for existing shops. */
 export interface FormVariant {
   holderName: { longest: number; message: string };
-  bankPlace: string;
-  letterTip: string;
+  bankRegionPlaceholder: string;
+  authorizationTip: string;
   /** The term for a person's own name in error messages. */
   personName: string;
   /** Texts and rules for a VAT invoice. */
@@ -16,8 +16,8 @@ export interface FormVariant {
     bank: string;
   };
   /**
-   * Whether the first rule of the name field is that it matches the card holder. Otherwise this is checked only when
-   * the form is submitted.
+   * Whether the name field itself shows an error if the name differs from the card holder's. Otherwise the names are
+   * compared only when the form is submitted.
    */
   comparesNamesFirst: boolean;
   /** Whether the server expects the kind of invoice as a string. */
@@ -26,8 +26,8 @@ export interface FormVariant {
 
 export const onboardingForm: FormVariant = {
   holderName: { longest: 32, message: '请输入正确的持卡人姓名' },
-  bankPlace: '请选择所属城市',
-  letterTip: '银行账号必须是营业执照法人账号否则请出具法人签字盖章的授权书。',
+  bankRegionPlaceholder: '请选择所属城市',
+  authorizationTip: '银行账号必须是营业执照法人账号否则请出具法人签字盖章的授权书。',
   personName: '姓名',
   vat: {
     taxCode: '请填写纳税人识别码',
@@ -43,8 +43,8 @@ export const onboardingForm: FormVariant = {
 
 export const existingShopForm: FormVariant = {
   holderName: { longest: 5, message: '请输入正确的个人收款姓名' },
-  bankPlace: '请选择银行所在地',
-  letterTip: '银行账号必须是营业执照法人账号，否则请出具法人签字盖章的授权书。',
+  bankRegionPlaceholder: '请选择银行所在地',
+  authorizationTip: '银行账号必须是营业执照法人账号，否则请出具法人签字盖章的授权书。',
   personName: '真实姓名',
   vat: {
     taxCode: '请输入纳税人识别号',

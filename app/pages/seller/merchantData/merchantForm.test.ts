@@ -33,14 +33,14 @@ test.each<[Partial<MerchantValues>, string | undefined]>([
   [{ bankNumber: '' }, undefined],
   [{ bankNumber: '12a' }, '银行联行号只允许输入数字'],
   [{ bank: undefined }, '请选择开户银行'],
-  [{ bankPlace: { names: ['山东省'], ids: ['370000'] } }, '请选择银行所在地'],
+  [{ bankRegionPath: { names: ['山东省'], ids: ['370000'] } }, '请选择银行所在地'],
   [{ legalCredentialNumber: '37020219900520002x' }, '请输入正确的法人身份证号'],
   [{ businessLicenseUrl: '' }, '请上传营业执照'],
   [{ businessLicenseUrl: 'https://img.yaocen.example/1.JPG' }, undefined],
   [{ businessLicenseUrl: 'https://img.yaocen.example/1.gif' }, '请上传jpg格式的营业执照'],
   [{ telephone: '0532-88001234' }, undefined],
   [{ telephone: '880012' }, '请填写正确的注册电话'],
-  [{ receiverPlace: undefined }, '请选择增票邮寄所属地区'],
+  [{ receiverRegionPath: undefined }, '请选择增票邮寄所属地区'],
 ])('the error for the company data %p is %s', (values, problem) => {
   expect(findProblem(getRows(company, vat, onboardingForm), values)).toBe(problem);
   expect(findProblem(getRows(company, vat, existingShopForm), values)).toBe(problem);
@@ -60,7 +60,7 @@ test.each<[PayeeType, Partial<MerchantValues>, string | undefined, string | unde
   ],
   [person, { legalPersonName: '', payAccountName: '' }, '请输入姓名', '请输入真实姓名'],
 ])(
-  'for account type %i, the error for %p is "%s" in a new shop, and "%s" in an existing one',
+  'for account type %i (1: company, 2: person), the error for %p is "%s" in a new shop, and "%s" in an existing one',
   (payee, values, before, after) => {
     expect(findProblem(getRows(payee, vat, onboardingForm), values)).toBe(before);
     expect(findProblem(getRows(payee, vat, existingShopForm), values)).toBe(after);
@@ -85,7 +85,7 @@ test.each([
   expect(toHttps(url)).toBe(sent);
 });
 
-test('data from the server are sent back unchanged, without the fields of the other account type', () => {
+test('data from the server is sent back unchanged, without the fields of the other account type', () => {
   const payInfoMap = {
     payAccountName: '孙雅静',
     payBankAccount: '6222020000000058',

@@ -14,7 +14,7 @@ export interface MerchantValues {
   bankNumber: string;
   bank?: Pick<Bank, 'bankId' | 'bankName'>;
   subBank: string;
-  bankPlace?: RegionPath;
+  bankRegionPath?: RegionPath;
   phone: string;
 
   legalPersonName: string;
@@ -28,7 +28,7 @@ export interface MerchantValues {
   bankAccount: string;
   receiverName: string;
   receiverMobile: string;
-  receiverPlace?: RegionPath;
+  receiverRegionPath?: RegionPath;
   receiverDetail: string;
 
   /** URLs of images. */
@@ -82,7 +82,7 @@ export function toFormValues({
         ? { bankId: String(pay.payBankId), bankName: pay.payBankName }
         : undefined,
     subBank: pay.subBank ?? '',
-    bankPlace: toRegionPath([pay.province, pay.provinceId], [pay.city, pay.cityId]),
+    bankRegionPath: toRegionPath([pay.province, pay.provinceId], [pay.city, pay.cityId]),
     phone: pay.phone ?? '',
 
     legalPersonName: person.legalPersonName ?? '',
@@ -96,7 +96,7 @@ export function toFormValues({
     bankAccount: invoice.bankAccount ?? '',
     receiverName: invoice.receiverName ?? '',
     receiverMobile: invoice.receiverMobile ?? '',
-    receiverPlace: toRegionPath(
+    receiverRegionPath: toRegionPath(
       [invoice.receiverProvince, invoice.receiverProvinceId],
       [invoice.receiverCity, invoice.receiverCityId],
       [invoice.receiverRegion, invoice.receiverRegionId],

@@ -33,9 +33,10 @@ export function toMerchantUpdate(
 }
 
 function toPayInfo(values: MerchantValues, payee: PayeeType): O2OPayInfo {
-  const { payAccountName, payBankAccount, subBank, bank, bankPlace, bankNumber, phone, authUrl } = values;
-  const [province, city] = bankPlace?.names ?? [];
-  const [provinceId, cityId] = bankPlace?.ids ?? [];
+  const { payAccountName, payBankAccount, subBank, bank, bankRegionPath, bankNumber, phone, authUrl } =
+    values;
+  const [province, city] = bankRegionPath?.names ?? [];
+  const [provinceId, cityId] = bankRegionPath?.ids ?? [];
   return {
     payAccountName,
     payBankAccount,
@@ -52,9 +53,9 @@ function toInvoiceInfo(values: MerchantValues, kind: number): O2OInvoiceInfo {
   const commonFields = { fullName, taxCode, businessLicenseUrl, basicAccountOpeningCertificate };
   if (kind === InvoiceType.electronic) return commonFields;
   const { address, telephone, bankId, bankAccount, invoiceUrl } = values;
-  const { receiverName, receiverMobile, receiverDetail, receiverPlace } = values;
-  const [receiverProvince = '', receiverCity = '', receiverRegion = ''] = receiverPlace?.names ?? [];
-  const [receiverProvinceId = '', receiverCityId = '', receiverRegionId = ''] = receiverPlace?.ids ?? [];
+  const { receiverName, receiverMobile, receiverDetail, receiverRegionPath } = values;
+  const [receiverProvince = '', receiverCity = '', receiverRegion = ''] = receiverRegionPath?.names ?? [];
+  const [receiverProvinceId = '', receiverCityId = '', receiverRegionId = ''] = receiverRegionPath?.ids ?? [];
   return {
     ...commonFields,
     ...{ address, telephone, bankId, bankAccount, invoiceUrl },

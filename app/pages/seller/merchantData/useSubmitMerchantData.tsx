@@ -14,7 +14,7 @@ import { useIsMounted } from 'app/core/useIsMounted';
 import {
   AccountStatus,
   AuditStatus,
-  type MerchantUpdateReply,
+  type MerchantUpdateResult,
   PayeeType,
   UPDATE_ACCEPTED_CODE,
 } from 'app/domain/merchant';
@@ -31,8 +31,8 @@ interface SubmitMerchantDataOptions extends Omit<MerchantDataProps, 'onCancel'> 
   invoiceKind: InvoiceKind;
 }
 
-const isAccepted = ({ code, status }: MerchantUpdateReply) =>
-  code === UPDATE_ACCEPTED_CODE && status === AccountStatus.toProve;
+const isAccepted = ({ code, status }: MerchantUpdateResult) =>
+  code === UPDATE_ACCEPTED_CODE && status === AccountStatus.unconfirmed;
 
 /** Submits the form after a confirmation. `current` is the latest data from the server. */
 export function useSubmitMerchantData({
@@ -52,7 +52,7 @@ export function useSubmitMerchantData({
   const [current, setCurrent] = useState(detail);
   const isSending = useLoading('shop/updateO2OShopRelativeInfo');
 
-  const showOutcome = (reply: MerchantUpdateReply) => {
+  const showOutcome = (reply: MerchantUpdateResult) => {
     if (!isAccepted(reply)) {
       const reason = reply.message ?? NETWORK_ERROR_MESSAGE;
       return openWhenFocused(reason, () => alert('审核失败', reason, [{ text: '确定', type: 'primary' }]));

@@ -51,7 +51,7 @@ interface StepProps {
 }
 
 const Step = ({ step: { name, at }, isReached, isLast }: StepProps) => (
-  <View style={styles.step} accessibilityState={{ checked: isReached }}>
+  <View style={styles.step}>
     <View style={styles.rail}>
       <Svg type={isReached ? 'xuanzeYixuan' : 'xuanzeWeixuan'} width={ICON_SIZE} height={ICON_SIZE} />
       {!isLast && <View style={[styles.line, isReached && styles.reachedLine]} />}

@@ -7,7 +7,7 @@ import { findOrder } from 'backend/domain/ledger';
 import { TEST_SELLER_ORDERS } from 'backend/domain/seedOrders/testSellerOrders';
 
 const owner = { as: '13800000005' };
-const { unpaid, received, refundAsked } = TEST_SELLER_ORDERS;
+const { unpaid, received, refundRequested } = TEST_SELLER_ORDERS;
 
 test('the price dialog stays open if the request fails, and a retry sends the price in fen', async () => {
   const { open, press, backend } = await openTestApp(owner);
@@ -41,7 +41,7 @@ test("a price form that loads slowly doesn't cover a dialog that was opened in t
 test('a refund request can be approved only after its own data has loaded', async () => {
   const { open, press, backend } = await openTestApp(owner);
   const requests = backend.state.ledger.afterSales;
-  const { id } = requests.find(({ orderId }) => orderId === refundAsked) ?? { id: 0 };
+  const { id } = requests.find(({ orderId }) => orderId === refundRequested) ?? { id: 0 };
   await open('SellerRefundDetail', { id });
   await screen.findByText('同意');
   backend.addFault(`GET /api/quorvel/seller/refund/${id + 1}/detail 500`);
@@ -80,7 +80,7 @@ test('a double tap ships an order once, even if the response is slow', async () 
   expect(backend.requestsTo(ship)).toHaveLength(1);
 });
 
-test('the order row shows a refund request whose response was lost after the seller left the form', async () => {
+test('if the response to a refund request is lost after the seller has left the form, the order row is updated', async () => {
   const { open, press, backend, navigation } = await openTestApp(owner);
   await open('SellerOrderList', { orderId: received });
   await press('发起售后');
@@ -128,11 +128,11 @@ test("a payment countdown that ends after the session has expired doesn't open t
 test('reloads a request that a colleague has approved in the meantime', async () => {
   const { open, press, backend } = await openTestApp(owner);
   const { ledger } = backend.state;
-  const request = ledger.afterSales.find(({ orderId }) => orderId === refundAsked);
+  const request = ledger.afterSales.find(({ orderId }) => orderId === refundRequested);
   if (!request) throw new Error('The test data has no refund request for this order');
   await open('SellerRefundDetail', { id: request.id });
   await press('同意');
-  decideAfterSale(backend.state, findOrder(ledger, refundAsked), request, 'refundApplyAgree', 'seller');
+  decideAfterSale(backend.state, findOrder(ledger, refundRequested), request, 'refundApplyAgree', 'seller');
   await press('确定');
   await press('取消');
   await screen.findByText('商家审核通过');

@@ -3,7 +3,8 @@ import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import { selectSellerOrder } from 'app/models/seller/orders';
 
 /**
- * An order of the user's shop. The store has room for only one, so it is reloaded when the user returns to the screen.
+ * Loads an order of the user's shop. The Redux store has room for only one order, so it is reloaded when the user
+ * returns to the screen.
  */
 export const useSellerOrder = (orderId: Id) =>
   useStoreRequest(

@@ -4,31 +4,31 @@ import type { FilterOption } from 'app/domain/order/channels';
 import { useState } from 'react';
 
 interface SellerSearch extends BuyerSearch {
-  /** The mobile number of the last search; `typed` may have changed since. */
+  /** The mobile number of the last search; `mobile` may have changed since. */
   searchedMobile: string;
 }
 
-/** The search in a list of the user's shop. Use `round` as the list's key, so that it reloads after each search. */
-export function useSellerSearch(choices: readonly FilterOption[]): SellerSearch {
+/** The search in a list of the user's shop. Use `searchCount` as the list's key, so that it reloads after each search. */
+export function useSellerSearch(options: readonly FilterOption[]): SellerSearch {
   const [mobile, setMobile] = useState('');
-  const [count, setCount] = useState(0);
+  const [searchCount, setSearchCount] = useState(0);
   const [searchedMobile, setSearchedMobile] = useState('');
-  const [selected, setSelected] = useState(choices[0]);
+  const [selectedOption, setSelectedOption] = useState(options[0]);
   const startSearch = (text: string) => {
     keyboardDismiss();
     setSearchedMobile(text);
-    setCount(count + 1);
+    setSearchCount(searchCount + 1);
   };
   return {
-    round: count,
-    choices,
-    choice: selected,
-    typed: mobile,
+    searchCount,
+    options,
+    selectedOption,
+    mobile,
     searchedMobile,
-    type: (text) => setMobile(text.replace(/\D/g, '')),
+    changeMobile: (text) => setMobile(text.replace(/\D/g, '')),
     search: () => startSearch(mobile),
-    choose(choice) {
-      setSelected(choice);
+    selectOption(option) {
+      setSelectedOption(option);
       startSearch(mobile);
     },
     clear() {

@@ -14,7 +14,7 @@ import type { ScreenProps } from 'app/core/navigation/definePage';
 import { useMemo, useRef, useState } from 'react';
 import { FlatList, ScrollView, View } from 'react-native';
 import type { Params } from '../NearbyStores';
-import { QINGDAO, shortCityName } from '../useStoreCity';
+import { QINGDAO, removeCitySuffix } from '../useStoreCity';
 import { type City, type CityGroup, findCities, groupCities } from './cities';
 
 const CURRENT_CITY_LABEL = '定';
@@ -23,7 +23,7 @@ const LETTER_HEIGHT = 32;
 /** Height of the row with the current city, and of the title above it. */
 const HEADER_HEIGHT = LETTER_HEIGHT + ROW_HEIGHT;
 
-/** A letter, or a city whose name starts with it. */
+/** A row of the list: a letter as a heading, or a city. */
 type ListEntry = string | City;
 
 /**
@@ -31,7 +31,7 @@ type ListEntry = string | City;
  * rows near the visible ones.
  */
 function getListLayout(groups: CityGroup[]) {
-  const rows = groups.flatMap(({ level, cities }): ListEntry[] => [level, ...cities]);
+  const rows = groups.flatMap(({ letter, cities }): ListEntry[] => [letter, ...cities]);
   let end = HEADER_HEIGHT;
   const layouts = rows.map((row, index) => {
     const length = typeof row === 'string' ? LETTER_HEIGHT : ROW_HEIGHT;
@@ -57,9 +57,9 @@ export default function CityList({ navigation, params }: ScreenProps<Params>) {
   const list = useRef<FlatList<ListEntry>>(null);
   const { rows, layouts } = useMemo(() => getListLayout(groups), [groups]);
 
-  const scrollToLetter = (level: string) => {
-    Toast.info(level, 1);
-    list.current?.scrollToOffset({ offset: layouts[rows.indexOf(level)]?.offset ?? 0, animated: false });
+  const scrollToLetter = (letter: string) => {
+    Toast.info(letter, 1);
+    list.current?.scrollToOffset({ offset: layouts[rows.indexOf(letter)]?.offset ?? 0, animated: false });
   };
   const renderCity = (id: Id, name: string) => (
     <TouchableOpacity
@@ -87,26 +87,26 @@ export default function CityList({ navigation, params }: ScreenProps<Params>) {
           keyboardShouldPersistTaps="handled"
           ListHeaderComponent={
             <>
-              <Text style={styles.level}>当前定位城市</Text>
-              {renderCity(cityId, cityName || shortCityName(currentCity?.name))}
+              <Text style={styles.heading}>当前定位城市</Text>
+              {renderCity(cityId, cityName || removeCitySuffix(currentCity?.name))}
             </>
           }
           ListEmptyComponent={<AsyncContent {...request}>{() => null}</AsyncContent>}
           renderItem={({ item: row }) =>
-            typeof row === 'string' ? <Text style={styles.level}>{row}</Text> : renderCity(row.id, row.name)
+            typeof row === 'string' ? <Text style={styles.heading}>{row}</Text> : renderCity(row.id, row.name)
           }
         />
       )}
       {found.length === 0 && (
         <View style={styles.index} pointerEvents="box-none">
-          {[CURRENT_CITY_LABEL, ...groups.map(({ level }) => level)].map((level) => (
+          {[CURRENT_CITY_LABEL, ...groups.map(({ letter }) => letter)].map((letter) => (
             <TouchableOpacity
-              key={level}
+              key={letter}
               style={styles.letter}
               hitSlop={{ left: 8 }}
-              onPress={() => scrollToLetter(level)}
+              onPress={() => scrollToLetter(letter)}
             >
-              <Text style={styles.letterText}>{level}</Text>
+              <Text style={styles.letterText}>{letter}</Text>
             </TouchableOpacity>
           ))}
         </View>
@@ -150,7 +150,7 @@ function CitySearch({ typed, onChange }: { typed: string; onChange: (text: strin
 const styles = createStyles({
   search: { height: 44, flexShrink: 0 },
   cancel: { paddingRight: space.md, paddingVertical: space.sm },
-  level: {
+  heading: {
     ...font.aside,
     height: LETTER_HEIGHT,
     lineHeight: LETTER_HEIGHT,

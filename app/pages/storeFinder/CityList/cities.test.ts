@@ -8,7 +8,7 @@ const groups = groupCities([
 ]);
 
 test('groupCities sorts cities by the first letter of their pinyin, and puts those without pinyin under "#"', () => {
-  expect(groups.map(({ level, cities }) => [level, ...cities.map(({ name }) => name)])).toEqual([
+  expect(groups.map(({ letter, cities }) => [letter, ...cities.map(({ name }) => name)])).toEqual([
     ['B', '北京'],
     ['Q', '青岛', '秦皇岛'],
     ['#', '市中'],

@@ -1,5 +1,5 @@
 import type { CityRecord } from 'app/domain/store';
-import { shortCityName } from '../useStoreCity';
+import { removeCitySuffix } from '../useStoreCity';
 
 export interface City {
   id: number;
@@ -11,7 +11,7 @@ export interface City {
 }
 
 export interface CityGroup {
-  level: string;
+  letter: string;
   cities: City[];
 }
 
@@ -19,7 +19,7 @@ const OTHERS = '#';
 
 const toCity = ({ id, name, pinyin = '' }: CityRecord): City => ({
   id,
-  name: shortCityName(name),
+  name: removeCitySuffix(name),
   pinyin: pinyin.replaceAll(' ', ''),
   shortName: pinyin
     .split(' ')
@@ -31,13 +31,15 @@ const toCity = ({ id, name, pinyin = '' }: CityRecord): City => ({
 export function groupCities(records: readonly CityRecord[]): CityGroup[] {
   const groups = new Map<string, City[]>();
   for (const city of records.map(toCity)) {
-    const letter = city.pinyin.charAt(0).toUpperCase();
-    const level = /[A-Z]/.test(letter) ? letter : OTHERS;
-    groups.set(level, [...(groups.get(level) ?? []), city]);
+    const initial = city.pinyin.charAt(0).toUpperCase();
+    const letter = /[A-Z]/.test(initial) ? initial : OTHERS;
+    groups.set(letter, [...(groups.get(letter) ?? []), city]);
   }
   return [...groups]
-    .map(([level, cities]) => ({ level, cities }))
-    .sort((a, b) => Number(a.level === OTHERS) - Number(b.level === OTHERS) || (a.level < b.level ? -1 : 1));
+    .map(([letter, cities]) => ({ letter, cities }))
+    .sort(
+      (a, b) => Number(a.letter === OTHERS) - Number(b.letter === OTHERS) || (a.letter < b.letter ? -1 : 1),
+    );
 }
 
 /** Returns the cities whose name, pinyin or initials start with the text. */

@@ -13,7 +13,7 @@ import { type ImageName, images } from 'app/images/index';
 import { useRef, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { NoStores } from '../NoStores';
-import { type StoreCity, shortCityName, useCityName, useStoreCity } from '../useStoreCity';
+import { removeCitySuffix, type StoreCity, useCityName, useStoreCity } from '../useStoreCity';
 import { useStores } from '../useStores';
 import { NumberedStore } from './NumberedStore';
 import { StoreSearchBar } from './StoreSearchBar';
@@ -54,7 +54,7 @@ export default function NearbyShops({ navigation, params }: ScreenProps<Params>)
           const [cityId, name] = [ids.at(-1), names.at(-1)];
           if (!cityId) return;
           setTyped('');
-          setSelectedCity({ ...currentCity, cityId, cityName: shortCityName(name) });
+          setSelectedCity({ ...currentCity, cityId, cityName: removeCitySuffix(name) });
         }}
       />,
     );
@@ -74,8 +74,8 @@ export default function NearbyShops({ navigation, params }: ScreenProps<Params>)
             const position = getStorePosition(store);
             if (!position) return [];
             const { outerId: key = `${index}`, name = '' } = store;
-            const picture = images[`shop/marker-${index + 1}` as ImageName];
-            return [{ ...position, key, name, picture, onPress: () => open(store) }];
+            const image = images[`shop/marker-${index + 1}` as ImageName];
+            return [{ ...position, key, name, image, onPress: () => open(store) }];
           })}
         />
       ) : (

@@ -27,7 +27,11 @@ export function StoreSearchBar({ cityName, onCityPress, value, onChangeText }: S
       left={
         <>
           <BackButton onPress={goBack} />
-          <TouchableOpacity style={styles.city} onPress={onCityPress} accessibilityLabel="选择城市">
+          <TouchableOpacity
+            style={styles.city}
+            onPress={onCityPress}
+            accessibilityLabel={`${cityName} 选择城市`}
+          >
             <Text style={font.body}>{cityName}</Text>
             <Iconfont type="xia" size={12} color={colors.inkSoft} />
           </TouchableOpacity>

@@ -11,7 +11,7 @@ interface RegionLevel {
   id: Id;
 }
 
-/** The values in the order of the form's rows. Personal cards and company accounts each use only some of them. */
+/** Values of the form for a personal card or a company account. Each of them uses only some of the fields. */
 export interface CardValues {
   holder: string;
   idCardNumber: string;
@@ -48,6 +48,7 @@ const createControl =
   (rules: { [Name in keyof CardValues]?: Rules<CardValues, CardValues[Name]> }) =>
   (initialValues: Partial<CardValues> = {}): CardControl =>
     new AntdFormControl<CardValues>({
+      // In the order of the form's rows, because the toast shows the first error.
       formData: {
         holder: '',
         idCardNumber: '',

@@ -37,16 +37,16 @@ export function CodeStep({ mobile, onNext }: CodeStepProps) {
   const hasImageCode = !!useFieldValue(control, 'imageCode');
   const hasSmsCode = !!useFieldValue(control, 'smsCode');
 
-  const refreshPicture = () => void captchaImage.current?.refreshCaptcha().catch(() => {});
+  const refreshImage = () => void captchaImage.current?.refreshCaptcha().catch(() => {});
   const sendCode = async () => {
     if (!control.validateFields(['imageCode'])) return false;
     try {
       const { message } = await sendSMSCaptcha(control.formData.imageCode);
       Toast.info(message || '短信验证码发送成功');
-      if (message) refreshPicture();
+      if (message) refreshImage();
       return !message;
     } catch (error) {
-      refreshPicture();
+      refreshImage();
       throw error;
     }
   };
@@ -66,7 +66,7 @@ export function CodeStep({ mobile, onNext }: CodeStepProps) {
           name="imageCode"
           label="图片验证码"
           placeholder="请输入图片验证码"
-          renderInnerRight={() => <CaptchaImageContainer ref={captchaImage} style={styles.picture} />}
+          renderInnerRight={() => <CaptchaImageContainer ref={captchaImage} style={styles.image} />}
         />
         <AntdFormItem
           control={control}
@@ -87,4 +87,4 @@ export function CodeStep({ mobile, onNext }: CodeStepProps) {
   );
 }
 
-const styles = createStyles({ picture: { marginRight: 0 } });
+const styles = createStyles({ image: { marginRight: 0 } });

@@ -3,7 +3,7 @@ import { dialogStack } from 'app/components/dialog/dialogStack';
 import { handleBackKey } from 'app/components/overlay/layers';
 import { Toast } from 'app/components/overlay/Toast';
 import { openTestApp } from 'app/testing/testApp';
-import { getBalance } from 'backend/domain/wallet/transactions';
+import { getBalance } from 'backend/domain/wallet/transactionHistory';
 
 const WITHDRAWAL = 'POST /api/quorvel/newretail/wallet/accounts/withdrawal';
 const BALANCE = 'GET /api/quorvel/member/walletAmount';

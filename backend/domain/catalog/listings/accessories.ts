@@ -11,7 +11,7 @@ export const accessories: Department = {
       sizeName: '规格',
       features: [['随单附赠', '与主商品一同送达']],
       parameters: { 说明: '赠品不单独销售' },
-      measures: [0, 0, 0, 1],
+      dimensions: [0, 0, 0, 1],
       listings: [
         listing('pan', 'GIFT-PAN', '曜岑 麦饭石平底锅', '随冰箱附赠', 'graphite', { '26厘米': 129 }),
         listing('cup', 'GIFT-CUP', '曜岑 智能温显保温杯', '随单附赠', 'champagne green', { '450毫升': 89 }),
@@ -25,7 +25,7 @@ export const accessories: Department = {
       sizeName: '服务期',
       features: [['官方延保', '厂家工程师上门，配件原装']],
       parameters: { 服务方式: '上门', 生效: '整机保修期满次日' },
-      measures: [0, 0, 0, 0],
+      dimensions: [0, 0, 0, 0],
       listings: [
         listing('warranty', 'VAS-EXT', '曜岑 官方延保服务', '保修期外，仍旧免费修', 'green', {
           一年期: 99,
@@ -42,7 +42,7 @@ export const accessories: Department = {
       sizeName: '规格',
       features: [['积分好礼', '兑换成功后包邮到家']],
       parameters: { 说明: '积分兑换商品不退换' },
-      measures: [0, 0, 0, 1],
+      dimensions: [0, 0, 0, 1],
       listings: [
         listing('cup', 'PT-CUP', '温显保温杯 会员专享', '积分兑好礼', 'green champagne', { '450毫升': 1200 }),
         listing('towels', 'PT-TOWEL', '长绒棉毛巾礼盒', '积分兑好礼', 'rose', { 四条装: 800 }),
@@ -61,7 +61,7 @@ export const accessories: Department = {
       sizeName: '方案',
       features: [['一元认筹', '认筹抵扣，限时专享']],
       parameters: { 说明: '认筹期结束后恢复原价' },
-      measures: [833, 655, 1905, 108],
+      dimensions: [833, 655, 1905, 108],
       listings: [
         listing(
           'frenchDoor',
@@ -90,7 +90,7 @@ export const accessories: Department = {
       sizeName: '面值',
       features: [['付款即发码', '在订单里提取卡密']],
       parameters: { 说明: '卡密类商品发货后不退换' },
-      measures: [0, 0, 0, 0],
+      dimensions: [0, 0, 0, 0],
       listings: [
         listing('rechargeCard', 'KM-VIDEO', '影音会员卡 电子卡密', '付款后在订单里提取', 'green', {
           月卡: 25,
@@ -104,7 +104,7 @@ export const accessories: Department = {
       sizeName: '规格',
       features: [['套购好礼', '凭兑换资格领取，包邮到家']],
       parameters: { 说明: '一份兑换资格可兑换一件赠品' },
-      measures: [0, 0, 0, 3],
+      dimensions: [0, 0, 0, 3],
       listings: [
         listing('kettle', 'EX-KETTLE', '复古电热水壶 套购礼', '凭兑换资格领取', 'white green', {
           '1.7升': 199,

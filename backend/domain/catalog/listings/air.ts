@@ -14,7 +14,7 @@ export const air: Department = {
         ['无风感', '微孔导风，凉而不吹'],
       ],
       parameters: { 能效等级: '新一级', 冷暖类型: '冷暖变频', 适用面积: '15-23 ㎡', 内机噪音: '18-39 dB(A)' },
-      measures: [890, 215, 310, 12],
+      dimensions: [890, 215, 310, 12],
       listings: [
         listing(
           'wallConditioner',
@@ -67,7 +67,7 @@ export const air: Department = {
         ['圆柱出风 三百六十度', '立在哪个角落都好看'],
       ],
       parameters: { 能效等级: '新一级', 冷暖类型: '冷暖变频', 适用面积: '30-46 ㎡' },
-      measures: [405, 405, 1820, 42],
+      dimensions: [405, 405, 1820, 42],
       listings: [
         listing(
           'floorConditioner',
@@ -104,7 +104,7 @@ export const air: Department = {
         ['免费上门量房', '设计、安装、清洁一条龙'],
       ],
       parameters: { 能效等级: '一级', 制冷量: '14 kW', 保修: '整机六年' },
-      measures: [950, 340, 1350, 105],
+      dimensions: [950, 340, 1350, 105],
       listings: [
         listing(
           'centralConditioner',
@@ -125,7 +125,7 @@ export const air: Department = {
         ['母婴级静音', '睡眠档低至 28 分贝'],
       ],
       parameters: { 控制方式: '触控、App', 适用面积: '28-48 ㎡' },
-      measures: [280, 280, 620, 7],
+      dimensions: [280, 280, 620, 7],
       listings: [
         listing(
           'airPurifier',

@@ -14,7 +14,7 @@ export const cooling: Department = {
         ['双变频 一级能效', '低至每天 0.6 度电，夜里只有 36 分贝'],
       ],
       parameters: { 能效等级: '一级', 制冷方式: '风冷无霜', 压缩机: '变频', 噪音: '36 dB(A)' },
-      measures: [833, 655, 1905, 108],
+      dimensions: [833, 655, 1905, 108],
       listings: [
         listing(
           'crossDoor',
@@ -91,7 +91,7 @@ export const cooling: Department = {
         ['一键转换', '冷藏、冷冻、微冻，一柜三用'],
       ],
       parameters: { 能效等级: '一级', 制冷方式: '直冷减霜', 开门方式: '顶开门' },
-      measures: [945, 560, 840, 41],
+      dimensions: [945, 560, 840, 41],
       listings: [
         listing(
           'chestFreezer',
@@ -128,7 +128,7 @@ export const cooling: Department = {
         ['静音减振', '压缩机悬浮减振，让酒安睡'],
       ],
       parameters: { 温区: '双温区', 控温范围: '5-18℃', 层架: '榉木' },
-      measures: [595, 575, 1265, 58],
+      dimensions: [595, 575, 1265, 58],
       listings: [
         listing(
           'wineCabinet',

@@ -14,7 +14,7 @@ export const kitchen: Department = {
         ['蒸汽洗 免拆洗', '一键洗净叶轮'],
       ],
       parameters: { 能效等级: '一级', 风压: '1000 Pa', 噪音: '54 dB(A)', 油脂分离度: '98%' },
-      measures: [896, 420, 620, 26],
+      dimensions: [896, 420, 620, 26],
       listings: [
         listing(
           'sideHood',
@@ -59,7 +59,7 @@ export const kitchen: Department = {
         ['防干烧', '忘了关火，它记得'],
       ],
       parameters: { 能效等级: '一级', 热负荷: '5.2 kW', 面板: '钢化玻璃' },
-      measures: [750, 430, 150, 13],
+      dimensions: [750, 430, 150, 13],
       listings: [
         listing(
           'stove',
@@ -92,7 +92,7 @@ export const kitchen: Department = {
         ['自动开门烘干', '洗完就散汽，碗碗干爽'],
       ],
       parameters: { 水效等级: '一级', 耗水: '11 升', 噪音: '43 dB(A)' },
-      measures: [598, 600, 815, 46],
+      dimensions: [598, 600, 815, 46],
       listings: [
         listing(
           'dishwasher',
@@ -124,7 +124,7 @@ export const kitchen: Department = {
         ['上下独立控温', '披萨底脆面软'],
       ],
       parameters: { 能效等级: '一级', 控温范围: '30-230℃', 内腔: '搪瓷' },
-      measures: [595, 540, 455, 34],
+      dimensions: [595, 540, 455, 34],
       listings: [
         listing(
           'steamOven',

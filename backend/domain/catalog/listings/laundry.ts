@@ -14,7 +14,7 @@ export const laundry: Department = {
         ['智能投放', '一次加液，二十次洗衣不用管'],
       ],
       parameters: { 能效等级: '一级', 电机: '直驱变频', 最高转速: '1400 转/分', 除菌率: '99.99%' },
-      measures: [595, 610, 850, 72],
+      dimensions: [595, 610, 850, 72],
       listings: [
         listing(
           'drumWasher',
@@ -75,7 +75,7 @@ export const laundry: Department = {
         ['内筒自洁', '每次脱水都在清洗内筒外壁'],
       ],
       parameters: { 能效等级: '一级', 电机: '变频', 脱水转速: '800 转/分' },
-      measures: [558, 575, 955, 36],
+      dimensions: [558, 575, 955, 36],
       listings: [
         listing(
           'topWasher',
@@ -107,7 +107,7 @@ export const laundry: Department = {
         ['除毛除螨', '三层过滤，宠物家庭也清爽'],
       ],
       parameters: { 能效等级: '一级', 烘干方式: '热泵', 烘干程序: '18 种' },
-      measures: [595, 600, 850, 54],
+      dimensions: [595, 600, 850, 54],
       listings: [
         listing(
           'dryer',

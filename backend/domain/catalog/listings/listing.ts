@@ -7,7 +7,7 @@ export interface Listing {
   model: string;
   name: string;
   /** The advertising line below the name. */
-  line: string;
+  slogan: string;
   finishes: Finish[];
   /** Price in yuan by size. */
   sizes: Record<string, number>;
@@ -22,7 +22,7 @@ export interface Category {
   features: [title: string, line: string][];
   parameters: Record<string, string>;
   /** Outer size in millimeters and weight in kilograms. Zero if the items of the category differ too much. */
-  measures: [width: number, depth: number, height: number, weight: number];
+  dimensions: [width: number, depth: number, height: number, weight: number];
   listings: Listing[];
 }
 
@@ -36,7 +36,7 @@ export const listing = (
   drawing: DrawingName,
   model: string,
   name: string,
-  line: string,
+  slogan: string,
   finishes: string,
   sizes: Record<string, number>,
-): Listing => ({ drawing, model, name, line, finishes: finishes.split(' ') as Finish[], sizes });
+): Listing => ({ drawing, model, name, slogan, finishes: finishes.split(' ') as Finish[], sizes });

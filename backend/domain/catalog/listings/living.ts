@@ -14,7 +14,7 @@ export const living: Department = {
         ['开机无广告', '一按就看，爸妈也会用'],
       ],
       parameters: { 分辨率: '4K 超高清', 刷新率: '144 Hz', 运行内存: '4 GB', 能效等级: '一级' },
-      measures: [1445, 78, 832, 21],
+      dimensions: [1445, 78, 832, 21],
       listings: [
         listing(
           'television',
@@ -65,7 +65,7 @@ export const living: Department = {
       sizeName: '配置',
       features: [['自动对焦 自动避障', '放哪都正，开机就清楚']],
       parameters: { 分辨率: '1080P', 亮度: '1600 CVIA 流明' },
-      measures: [210, 200, 220, 4],
+      dimensions: [210, 200, 220, 4],
       listings: [
         listing(
           'projector',
@@ -93,7 +93,7 @@ export const cleaning: Department = {
         ['激光导航', '记得住家里的每一个角落'],
       ],
       parameters: { 吸力: '8000 Pa', 导航: '激光', 尘袋: '60 天' },
-      measures: [350, 350, 97, 4],
+      dimensions: [350, 350, 97, 4],
       listings: [
         listing(
           'robotCleaner',
@@ -122,7 +122,7 @@ export const cleaning: Department = {
       sizeName: '配置',
       features: [['吸拖洗 一遍净', '滚刷边走边洗，地干不留水痕']],
       parameters: { 续航: '45 分钟', 噪音: '72 dB(A)' },
-      measures: [260, 230, 1100, 4],
+      dimensions: [260, 230, 1100, 4],
       listings: [
         listing(
           'floorWasher',
@@ -156,7 +156,7 @@ export const cleaning: Department = {
       sizeName: '开锁方式',
       features: [['静脉识别 老人小孩都灵', '指纹浅也不怕']],
       parameters: { 锁芯: 'C 级', 供电: '锂电池，约 10 个月' },
-      measures: [78, 68, 420, 4],
+      dimensions: [78, 68, 420, 4],
       listings: [
         listing(
           'doorLock',

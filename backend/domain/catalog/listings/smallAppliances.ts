@@ -13,7 +13,7 @@ export const smallAppliances: Department = {
         ['好清洗', '内胆拆下来，水一冲就净'],
       ],
       parameters: { 控制方式: '触控', 保修: '整机一年' },
-      measures: [260, 330, 220, 4],
+      dimensions: [260, 330, 220, 4],
       listings: [
         listing(
           'riceCooker',
@@ -81,7 +81,7 @@ export const smallAppliances: Department = {
       sizeName: '版本',
       features: [['温柔对待每一天', '恒温不伤发，蒸汽不伤衣']],
       parameters: { 保修: '整机一年' },
-      measures: [230, 90, 260, 1],
+      dimensions: [230, 90, 260, 1],
       listings: [
         listing(
           'hairDryer',

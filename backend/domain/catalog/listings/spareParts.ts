@@ -23,7 +23,7 @@ const createListings = ({ name: category }: Category, { drawing, model, finishes
     drawing,
     model: `PJ-${model}`,
     name: `原装配件 ${part} 适用${category} ${model}`,
-    line: '原厂直供，尺寸分毫不差',
+    slogan: '原厂直供，尺寸分毫不差',
     finishes: finishes.slice(0, 1),
     sizes: { '1件': price },
   }));
@@ -35,7 +35,7 @@ export const createSpareParts = (categories: Category[]): Category => ({
   sizeName: '规格',
   features: [['原装配件', '与整机同厂同线生产']],
   parameters: { 说明: '购买前请核对机型' },
-  measures: [200, 120, 60, 1],
+  dimensions: [200, 120, 60, 1],
   listings: categories
     .flatMap((category) => category.listings.flatMap((listing) => createListings(category, listing)))
     .slice(0, COUNT),

@@ -13,7 +13,7 @@ export const water: Department = {
         ['镁棒免更换', '电子镁棒，省心十年'],
       ],
       parameters: { 能效等级: '一级', 功率: '3000 W', 内胆: '金刚釉' },
-      measures: [778, 460, 468, 27],
+      dimensions: [778, 460, 468, 27],
       listings: [
         listing(
           'barrelHeater',
@@ -58,7 +58,7 @@ export const water: Department = {
         ['零冷水', '一开就热，不浪费前面那盆'],
       ],
       parameters: { 能效等级: '一级', 气源: '天然气', 排气方式: '强排' },
-      measures: [360, 145, 575, 12],
+      dimensions: [360, 145, 575, 12],
       listings: [
         listing(
           'gasHeater',
@@ -95,7 +95,7 @@ export const water: Department = {
         ['1200G 大通量', '四秒接满一杯'],
       ],
       parameters: { 废水比: '3:1', 滤芯寿命: '5 年', 出水: '2.5 升/分钟' },
-      measures: [150, 440, 430, 12],
+      dimensions: [150, 440, 430, 12],
       listings: [
         listing(
           'waterPurifier',

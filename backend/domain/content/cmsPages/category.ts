@@ -2,7 +2,7 @@ import { type BannerTheme, getBannerUrl } from '../../../images/imageUrls';
 import { DEPARTMENTS } from '../../catalog/departments';
 import { categoryLink } from './widgets';
 
-const MOODS: BannerTheme[] = ['forest', 'dawn', 'ocean', 'night', 'paper', 'forest', 'ocean', 'dawn'];
+const BANNER_THEMES: BannerTheme[] = ['forest', 'dawn', 'ocean', 'night', 'paper', 'forest', 'ocean', 'dawn'];
 
 /** The ids of related categories that each department recommends. */
 const RELATED: Record<number, string> = {
@@ -32,7 +32,7 @@ export const categoryLayout = () =>
             title: '全部分类',
             url: getBannerUrl(
               '540x168',
-              MOODS[index],
+              BANNER_THEMES[index],
               drawing,
               finishes[0],
               name,

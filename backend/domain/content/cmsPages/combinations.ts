@@ -4,7 +4,7 @@ import type { Catalog } from '../../catalog/catalog';
 import { getNextSaleStart } from '../../promotions/campaignPlans';
 import { type Combination, toCmsCombination } from '../../promotions/offers';
 import { bestSellers } from './campaigns';
-import { categoryLink, createLayout, createWidget, itemCards, toCardItem } from './widgets';
+import { categoryLink, createLayout, createWidget, itemCards, toGoodsCardItem } from './widgets';
 
 const richTab = (catalog: Catalog, drawing: Parameters<typeof getRoundIconUrl>[0], ...itemIds: number[]) => ({
   key: drawing,
@@ -14,7 +14,7 @@ const richTab = (catalog: Catalog, drawing: Parameters<typeof getRoundIconUrl>[0
   },
   contentType: 'contentGoods',
   contentGoodsList: itemIds.map((itemId) => {
-    const { id, src, name, desc, price } = toCardItem(catalog, itemId);
+    const { id, src, name, desc, price } = toGoodsCardItem(catalog, itemId);
     return { id, goodsCover: src, goodsName: name, goodsPrice: price, goodsDesc: desc };
   }),
 });

@@ -86,7 +86,7 @@ export const heading = (title: string, url: DesignLink = {}) =>
   );
 
 /** An item for card widgets, in the format of the page designer. Prices are in yuan. */
-export function toCardItem(catalog: Catalog, itemId: number, title?: string) {
+export function toGoodsCardItem(catalog: Catalog, itemId: number, title?: string) {
   const { item, skus } = findGoods(catalog, itemId);
   const [{ price }] = skus;
   return {
@@ -104,8 +104,8 @@ export function toCardItem(catalog: Catalog, itemId: number, title?: string) {
 
 /** An image for cards that are as wide as the page. */
 function getWideImageUrl(catalog: Catalog, itemId: number) {
-  const { drawing, finishes, line } = findGoods(catalog, itemId).listing;
-  const [title, subtitle = ''] = line.split('，');
+  const { drawing, finishes, slogan } = findGoods(catalog, itemId).listing;
+  const [title, subtitle = ''] = slogan.split('，');
   return getBannerUrl('702x296', 'night', drawing, finishes[0], title, subtitle);
 }
 
@@ -120,7 +120,7 @@ export const itemCards = (
     {
       type,
       items: itemIds.map((itemId) => ({
-        ...toCardItem(catalog, itemId),
+        ...toGoodsCardItem(catalog, itemId),
         ...(type === 'full' && { src: getWideImageUrl(catalog, itemId) }),
       })),
       buyButton: type.startsWith('full'),
@@ -140,7 +140,7 @@ export const itemSlider = (
       display: ['title', 'desc', 'price'],
       url,
       items: picks.map(([itemId, title, tagName]) => ({
-        ...toCardItem(catalog, itemId, title),
+        ...toGoodsCardItem(catalog, itemId, title),
         ...(tagName && { isShowOnHome: true, tagName, tagBgColor: '00A6AA' }),
       })),
     },

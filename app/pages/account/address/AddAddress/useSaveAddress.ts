@@ -9,6 +9,7 @@ import { useDispatch } from 'app/core/store/hooks';
 import type { NewReceiverInfo } from 'app/domain/address';
 import { type AddressPurpose, getAddressFilter } from '../getAddressFilter';
 
+/** Gives the address book time to reload before it selects the new address. */
 const EVENT_DELAY_MS = 1000;
 
 /**

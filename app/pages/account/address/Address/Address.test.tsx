@@ -101,21 +101,21 @@ test('setting the default address shows no error if the response is lost but the
 test('an address that is edited right after it became the default stays the default', async () => {
   const { open, backend } = await openTestApp(shopper);
   await open('Address');
-  const answerWrite = backend.holdResponse('PUT /api/buyer/receiver-infos/*/set-default');
-  const answerRead = backend.holdResponse('GET /api/buyer/receiver-infos');
+  const respondToWrite = backend.holdResponse('PUT /api/buyer/receiver-infos/*/set-default');
+  const respondToRead = backend.holdResponse('GET /api/buyer/receiver-infos');
   fireEvent.press(screen.getAllByLabelText('设为默认地址')[1]);
   await act(() => wait(IGNORED_TAPS_MS));
   fireEvent.press(screen.getAllByText('编辑')[1]);
-  answerWrite();
+  respondToWrite();
   await act(() => wait(IGNORED_TAPS_MS));
   fireEvent.press(screen.getAllByText('编辑')[0]);
   fireEvent.press(await screen.findByText('保存地址'));
-  answerRead();
+  respondToRead();
   await waitFor(() => expect(screen.queryByText('保存地址')).toBeNull());
   expect(backend.state.addresses.find(({ id }) => id === 501)?.isDefault).toBe(true);
 });
 
-test('after the selected address is deleted, an exchange selects the new default address', async () => {
+test('if the user deletes the selected address during an exchange, the new default address is selected', async () => {
   const { open, press, backend } = await openTestApp(shopper);
   await open('Address', { forSelect: 'Exchange' });
   await screen.findByText('林建国');
@@ -132,7 +132,7 @@ test('after the selected address is deleted, an exchange selects the new default
 test("a user who leaves during an exchange can't submit it again, but can exchange another item", async () => {
   const { navigation, settled, backend } = await openTestApp(shopper);
   const EXCHANGE = 'POST /api/quorvel/exchange/orders/integral/create';
-  const response = backend.holdResponse(EXCHANGE);
+  const respond = backend.holdResponse(EXCHANGE);
   const exchange = async (itemId: number) => {
     await navigation.navigate('Address', { forSelect: 'Exchange', skuId: itemId * 100 + 1 });
     await act(() => wait(IGNORED_TAPS_MS));
@@ -145,7 +145,7 @@ test("a user who leaves during an exchange can't submit it again, but can exchan
   await screen.findByText('刚才的兑换还在提交，请稍候');
   await exchange(90302);
   await waitFor(() => expect(backend.requestsTo(EXCHANGE)).toHaveLength(2));
-  response();
+  respond();
   await settled();
   expect(backend.requestsTo(EXCHANGE)).toHaveLength(2);
 });

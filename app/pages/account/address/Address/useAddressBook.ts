@@ -11,7 +11,7 @@ export function useAddressBook(purpose: AddressPurpose) {
   const queryParams = useMemo(() => getAddressFilter(purpose), [purpose]);
   const addressList = useAppState(({ user }) => user.addressList);
   const sorted = useMemo(() => sortDefaultFirst(addressList), [addressList]);
-  // The store may contain addresses that the partner shop doesn't deliver to, so wait for the filtered list.
+  // The Redux store may contain addresses that the partner shop doesn't deliver to, so wait for the filtered list.
   const [isLoaded, setLoaded] = useState(!queryParams.filterShopId);
 
   const load = async (): Promise<ReceiverInfo[]> => {

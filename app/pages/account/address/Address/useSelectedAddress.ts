@@ -37,7 +37,7 @@ export function useSelectedAddress(
   chooseAdded.current = (id) => {
     // If the user has opened the form for another address in the meantime, going back to the order would close it.
     if (isCovered) return;
-    // `addresses` stays empty until the screen's own request succeeds; the store already has the new one.
+    // `addresses` is empty until the screen's own request succeeds, but the Redux store already has the new address.
     if (getState().user.addressList.some((address) => sameId(address.id, id))) choose(id);
   };
   useEffect(() => {

@@ -15,7 +15,7 @@ async function openOrder() {
   return { ...app, getSelectedTitles, waitForCheckout };
 }
 
-test('a deleted invoice title stays in the list if the request fails, and a new default title moves to the top', async () => {
+test('an invoice title stays in the list if deleting it fails, and a new default title moves to the top', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { open, press, backend, settled } = await openTestApp(shopper);
   await open('Invoice');

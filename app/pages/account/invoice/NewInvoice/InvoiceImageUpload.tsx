@@ -23,7 +23,7 @@ export function InvoiceImageUpload({ form }: { form: FormState<CompanyValues> })
           上传文件均需加盖公章，支持的图片格式为 jpg/png/bmp, 单个图片小于1M
         </Text>
         <View>
-          <Image source={value ? { uri: value } : images['not-found']} style={styles.picture} />
+          <Image source={value ? { uri: value } : images['not-found']} style={styles.image} />
           <Text numberOfLines={2} style={styles.hint}>
             税务登记证或三证合一后的营业执照
           </Text>
@@ -51,7 +51,7 @@ const SIZE = 130;
 const styles = createStyles({
   box: { flexDirection: 'row', marginTop: space.sm, padding: space.md, backgroundColor: colors.white },
   content: { flex: 1, alignItems: 'flex-start', gap: space.sm },
-  picture: { width: SIZE, height: SIZE, borderRadius: theme.radius_sm },
+  image: { width: SIZE, height: SIZE, borderRadius: theme.radius_sm },
   hint: {
     ...font.small,
     position: 'absolute',

@@ -54,11 +54,11 @@ async function fillCompany(press: (text: string) => Promise<void>) {
 
 test("the next step doesn't open while the tax certificate is uploading", async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
-  let arrive = () => {};
+  let finishResizing = () => {};
   jest.mocked(pickImages).mockResolvedValue([{ uri: 'a', width: 1, height: 1 }]);
   jest.mocked(resizeImage).mockReturnValue(
     new Promise((resolve) => {
-      arrive = () =>
+      finishResizing = () =>
         resolve({ data: 'data:image/jpeg;base64,/9j/', type: 'image/jpeg', name: 'a.jpg', size: 3 });
     }),
   );
@@ -67,7 +67,7 @@ test("the next step doesn't open while the tax certificate is uploading", async 
   await press('上传');
   await press('下一步');
   expect(screen.queryByText('提交')).toBeNull();
-  arrive();
+  finishResizing();
   await screen.findByText('图片上传成功');
   await press('下一步');
   await press('提交');

@@ -43,7 +43,7 @@ export const VatQualificationForm = ({ form, onSubmit, children }: VatQualificat
         placeholder={placeholder}
         maxLength={maxLength}
         normalize={name === 'taxRegisterNo' ? normalizeTaxNumber : undefined}
-        isLong
+        isMultiline
       >
         {label}
       </LabeledFieldInput>

@@ -1,5 +1,5 @@
 import { type Rules, required } from 'app/components/form/rules';
-import { mobileRule, phoneRule, taxNumRule, telephoneRule } from 'app/core/rules';
+import { mobileRule, phoneRule, taxNumRule, telephoneRule } from 'app/core/regexRules';
 import { valiMaxLength } from 'app/core/validators';
 import type { Area, ReceiverInfo } from 'app/domain/address';
 import { InvoiceType, TitleType } from 'app/domain/invoice';

@@ -26,7 +26,7 @@ const LINK_SLOP = { top: 4, bottom: 12 };
 /** Checkbox for accepting the agreements, with a link to each of them. */
 export const ConsentLine = ({ checked, onChange }: ConsentLineProps) => (
   <View style={styles.line}>
-    <Checkbox checked={checked} onChange={onChange} />
+    <Checkbox checked={checked} onChange={onChange} accessibilityLabel="同意协议" />
     <View style={styles.texts}>
       <Text style={font.note} onPress={() => onChange(!checked)}>
         您已阅读了解并同意

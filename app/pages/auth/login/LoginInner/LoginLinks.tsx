@@ -1,7 +1,7 @@
 import { AccountLinks } from 'app/components/account/AccountLinks';
 import type { FormState } from 'app/components/form/FormState';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { mobileEmailRule } from 'app/core/rules';
+import { mobileEmailRule } from 'app/core/regexRules';
 import type { LoginValues } from './loginFields';
 import type { AfterLoginOptions } from './useAfterLogin';
 

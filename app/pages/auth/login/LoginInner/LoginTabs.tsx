@@ -26,7 +26,7 @@ export const LoginTabs = <Key extends string>({ tabs, selectedKey, onChange }: L
           hitSlop={space.md}
           onPress={() => onChange(key)}
           accessibilityRole="tab"
-          accessibilityState={{ selected: key === selectedKey }}
+          aria-selected={key === selectedKey}
         >
           <Text style={[styles.name, key === selectedKey && styles.selected]}>{name}</Text>
         </TouchableOpacity>

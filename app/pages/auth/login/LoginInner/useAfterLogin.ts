@@ -1,5 +1,5 @@
+import { getLoginControl } from 'app/core/globals';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { getLoginControl } from 'app/core/valueHolders';
 import type { RouteName } from 'app/pages/index';
 import { useLeaveLogin, useReplaceLogin } from '../leaveLogin';
 
@@ -20,7 +20,7 @@ export interface AfterLoginOptions {
 export function useAfterLogin({ target, params, successCallBack, operation, nextRoute }: AfterLoginOptions) {
   const { navigate } = useNavigation();
   const leaveLogin = useLeaveLogin();
-  const leaveFor = useReplaceLogin();
+  const replaceLogin = useReplaceLogin();
   const { loginAfterHandle, ...targetParams } = (params ?? {}) as { loginAfterHandle?: () => void };
 
   return () => {
@@ -32,12 +32,12 @@ export function useAfterLogin({ target, params, successCallBack, operation, next
       loginAfterHandle();
       leaveLogin();
     } else if (target) {
-      void leaveFor(target, targetParams);
+      void replaceLogin(target, targetParams);
       successCallBack?.();
     } else if (operation === 'goBack') {
-      void leaveFor(undefined, targetParams);
+      void replaceLogin(undefined, targetParams);
     } else if (nextRoute) {
-      void leaveFor(nextRoute.routeName, nextRoute.routeParams);
+      void replaceLogin(nextRoute.routeName, nextRoute.routeParams);
     } else {
       void navigate('Home');
     }

@@ -1,9 +1,9 @@
 import { showResetPasswordDialog } from 'app/components/account/showResetPasswordDialog';
 import { jumpToLink } from 'app/components/links/jumpToLink';
+import { getLoginControl } from 'app/core/globals';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsMounted } from 'app/core/useIsMounted';
-import { getLoginControl } from 'app/core/valueHolders';
 import { useState } from 'react';
 import { useLeaveLogin } from '../leaveLogin';
 import type { LoginKind, LoginValues } from './loginFields';
@@ -48,7 +48,7 @@ export function useLogin({ kind, isCompany, afterLogin }: LoginOptions) {
         return openNextScreen();
       case 'activity':
         return openActivity(outcome.activityUrl);
-      case 'refused':
+      case 'rejected':
         return checkNeedsCaptcha(values.mobile ?? values.loginBy ?? '');
       case 'resigned':
         return showResetPasswordDialog({ user: values, navigation });

@@ -7,7 +7,7 @@ import { parseJson } from 'app/core/parse';
 import { useAppState } from 'app/core/store/hooks';
 import type { ShareInfo } from 'app/domain/share';
 import defaultAvatar from 'app/images/user/avatar.png';
-import defaultGround from 'app/images/user/user-center.png';
+import defaultBackground from 'app/images/user/user-center.png';
 import { View } from 'react-native';
 
 /** Height in CMS units. Multiply it by `getScale()` to get dp. */
@@ -15,7 +15,7 @@ export const SIGN_HEIGHT = 140;
 const AVATAR_SIZE = 60;
 const RING_SIZE = 64;
 
-const MALL_NAME = '曜岑官方商城';
+const OFFICIAL_SHOP_NAME = '曜岑官方商城';
 /** Turns a name from the brand's employee directory, such as "王伟(青岛)", into a shop name. */
 const toShopName = (cn = '') => `${cn.replace(/\([^)]*\)/g, '')}的店`;
 
@@ -30,10 +30,10 @@ export function PersonalSign({ person }: { person?: ShareInfo['shopSign'] }) {
   return (
     <View style={[size, styles.sign]}>
       <Image
-        source={img ? { uri: img } : defaultGround}
+        source={img ? { uri: img } : defaultBackground}
         resizeMode="stretch"
         isNoDefault
-        style={[styles.ground, size]}
+        style={[styles.background, size]}
       />
       {person ? (
         <>
@@ -53,7 +53,7 @@ export function PersonalSign({ person }: { person?: ShareInfo['shopSign'] }) {
           <Text style={[styles.title, { top: 118 * scale }]}>{toShopName(person.cn)}</Text>
         </>
       ) : (
-        <Text style={[styles.title, styles.mall, { top: 58 * scale }]}>{MALL_NAME}</Text>
+        <Text style={[styles.title, styles.officialShop, { top: 58 * scale }]}>{OFFICIAL_SHOP_NAME}</Text>
       )}
     </View>
   );
@@ -61,7 +61,7 @@ export function PersonalSign({ person }: { person?: ShareInfo['shopSign'] }) {
 
 const styles = createStyles({
   sign: { alignItems: 'center', backgroundColor: colors.accent },
-  ground: { position: 'absolute' },
+  background: { position: 'absolute' },
   ring: {
     position: 'absolute',
     alignItems: 'center',
@@ -70,5 +70,5 @@ const styles = createStyles({
     backgroundColor: colors.white,
   },
   title: { position: 'absolute', fontWeight: '500', color: colors.white },
-  mall: { fontSize: 18 },
+  officialShop: { fontSize: 18 },
 });

@@ -5,24 +5,24 @@ import type { ShareInfo } from 'app/domain/share';
 import type { SpecialityStore } from 'app/models/specialityStores';
 import { QINGDAO } from 'app/pages/storeFinder/useStoreCity';
 
-/** Finds the banner's partner shop in the store finder, or uses the banner's own data as a fallback. */
+/** Finds the partner shop of the home page banner in the store finder. Returns the banner's own data as a fallback. */
 export async function findStore(
   shop: NonNullable<ShareInfo['shopSign']>,
   dispatch: Dispatch,
 ): Promise<SpecialityStore> {
   const { outerId, latitude, longitude, authAt } = shop;
   try {
-    const here = eventBus.last('location');
+    const location = eventBus.last('location');
     const payload = {
       cityId: shop.cityId || QINGDAO.cityId,
-      latitude: here?.latitude,
-      longitude: here?.longitude,
+      latitude: location?.latitude,
+      longitude: location?.longitude,
     };
     const stores = await dispatch({ type: 'specialityStores/getNearbyStores', payload });
     const store = stores?.find(({ specialShopCode }) => sameId(specialShopCode, outerId));
     if (store?.name) return store;
   } catch {
-    // Fall back to the data of the banner.
+    // Ignore errors, because the banner's own data is enough.
   }
   return {
     shopName: shop.name,

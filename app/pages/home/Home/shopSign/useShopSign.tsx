@@ -42,8 +42,8 @@ function getSign(
 const createPlaceholder = (height: number): Sign => ({ render: () => <View style={{ height }} />, height });
 
 /**
- * Returns the banner above the home page. While it loads, a placeholder has the height of the previous banner, to avoid
- * a layout shift. Undefined until that height has been read from the device.
+ * Returns the banner above the home page. While it loads, a placeholder reserves the height of the previous banner, to
+ * avoid a layout shift. Undefined until that height has been read from the device's storage.
  */
 export function useShopSign(): Sign | undefined {
   const shareInfo = useAppState(({ user }) => user.shareInfo);
@@ -61,7 +61,7 @@ export function useShopSign(): Sign | undefined {
     setHeight(0);
     void setStore('signHeight', sign.height);
   }, [hasShareInfo, sign]);
-  const room = useMemo(() => (height ? createPlaceholder(height) : noSign), [height]);
+  const placeholder = useMemo(() => (height ? createPlaceholder(height) : noSign), [height]);
   if (hasShareInfo) return sign;
-  return height === undefined ? undefined : room;
+  return height === undefined ? undefined : placeholder;
 }

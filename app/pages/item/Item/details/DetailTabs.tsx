@@ -9,12 +9,12 @@ import { Pressable, View } from 'react-native';
 import { useItem } from '../ItemContext';
 import { Parameters } from './Parameters';
 
-const TABS = { pictures: '图片详情', advertorial: '图文详情', parameters: '参数' } as const;
+const TABS = { images: '图片详情', advertorial: '图文详情', parameters: '参数' } as const;
 export type DetailTab = keyof typeof TABS;
 
 const TAB_BAR_HEIGHT = 44;
 
-/** Removes the gaps between the images. */
+/** Removes the gaps between the images of the description. */
 const DETAIL_CSS = `
 img { width: 100%; display: block; padding: 0; margin: 0; }
 .advWrap { font-size: 0; }
@@ -29,9 +29,15 @@ export function DetailTabBar({ active, onChange }: DetailTabBarProps) {
   const hasAdvertorial = useItem((entry) => !!entry.item.itemDetail.advertorial);
   const tabs = (Object.keys(TABS) as DetailTab[]).filter((tab) => tab !== 'advertorial' || hasAdvertorial);
   return (
-    <View style={styles.bar}>
+    <View style={styles.bar} accessibilityRole="tablist">
       {tabs.map((tab) => (
-        <Pressable key={tab} style={styles.tab} onPress={() => onChange(tab)} accessibilityRole="tab">
+        <Pressable
+          key={tab}
+          style={styles.tab}
+          onPress={() => onChange(tab)}
+          accessibilityRole="tab"
+          aria-selected={tab === active}
+        >
           <Text style={[font.aside, tab === active && styles.active]}>{TABS[tab]}</Text>
         </Pressable>
       ))}
@@ -45,7 +51,7 @@ export const DetailContent = memo(({ tab }: { tab: DetailTab }) => {
   if (tab === 'parameters') return <Parameters groups={item.groupedOtherAttributes} />;
   if (tab === 'advertorial') return <WebView Html={item.itemDetail.advertorial ?? ''} css={DETAIL_CSS} />;
   return (
-    <View style={styles.pictures}>
+    <View style={styles.images}>
       {cover && <WebView Html={cover} css={DETAIL_CSS} />}
       <WebView Html={getDetailHtml(item)} css={DETAIL_CSS} />
     </View>
@@ -66,5 +72,5 @@ const styles = createStyles({
   },
   tab: { justifyContent: 'center', paddingHorizontal: space.sm },
   active: { fontWeight: '500', color: colors.ink },
-  pictures: { paddingBottom: space.md, backgroundColor: colors.white },
+  images: { paddingBottom: space.md, backgroundColor: colors.white },
 });

@@ -14,7 +14,7 @@ import { useWindowDimensions, View } from 'react-native';
 interface RecommendProps {
   recommendations: CatalogItem[];
   /** Called when an item is pressed. By default, opens the item. */
-  onPress?: (item: CatalogItem, navigation: Navigation, pictureSize: number) => unknown;
+  onPress?: (item: CatalogItem, navigation: Navigation, imageSize: number) => unknown;
   showTitle?: boolean;
 }
 
@@ -52,8 +52,8 @@ export function Recommend({ recommendations, onPress = openItem, showTitle = tru
 }
 
 /** Passes on the image in the size that has already been downloaded, so that the item screen shows it immediately. */
-const openItem = (item: CatalogItem, navigation: Navigation, pictureSize: number) => {
-  const customProps = { width: pictureSize, height: pictureSize };
+const openItem = (item: CatalogItem, navigation: Navigation, imageSize: number) => {
+  const customProps = { width: imageSize, height: imageSize };
   const wapImages = [{ url: item.mainImage, isDefault: true, customProps }];
   return navigation.navigate('Item', {
     itemId: item.id,

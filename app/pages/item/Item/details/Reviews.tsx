@@ -13,12 +13,12 @@ import { ItemIdContext, useItem } from '../ItemContext';
 
 const PERCENT_PER_STAR = 20;
 
-/** Returns the percentage of positive reviews. */
+/** Returns the percentage of positive reviews, which is derived from the average number of stars. */
 const getPositiveRate = (summary: CommentSummary) =>
   Math.round(Number(getScore(summary, 'describe')) * PERCENT_PER_STAR);
 
 interface ReviewsProps {
-  openImageViewer: (pictures: { url: string }[]) => void;
+  openImageViewer: (images: { url: string }[]) => void;
 }
 
 /** The best review and the percentage of positive ones, with a link to all reviews. */

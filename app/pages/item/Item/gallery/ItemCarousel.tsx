@@ -63,15 +63,11 @@ export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
             <Pressable
               style={StyleSheet.absoluteFill}
               onPress={() => openImageViewer(itemImages, page)}
+              accessibilityRole="button"
               accessibilityLabel={`图片${page + 1}`}
             >
               {previewImage?.customProps && previewImage.url === url && (
-                <Image
-                  source={{ uri: url }}
-                  {...previewImage.customProps}
-                  isNoDefault
-                  style={styles.picture}
-                />
+                <Image source={{ uri: url }} {...previewImage.customProps} isNoDefault style={styles.image} />
               )}
               {Math.abs(page - index) <= NEAR && (
                 <Image
@@ -80,7 +76,7 @@ export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
                   height={width}
                   quality={QUALITY}
                   isNoDefault={previewImage?.url === url}
-                  style={styles.picture}
+                  style={styles.image}
                 />
               )}
             </Pressable>
@@ -88,7 +84,7 @@ export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
           </View>
         ))}
       </ScrollView>
-      {itemImages.length === 0 && <Image source={loadingImage} resizeMode="cover" style={styles.picture} />}
+      {itemImages.length === 0 && <Image source={loadingImage} resizeMode="cover" style={styles.image} />}
       {itemImages.length > 1 && !(hasVideo && index === 0) && (
         <Dots
           list={itemImages}
@@ -101,5 +97,5 @@ export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
 });
 
 const styles = createStyles({
-  picture: StyleSheet.absoluteFill,
+  image: StyleSheet.absoluteFill,
 });

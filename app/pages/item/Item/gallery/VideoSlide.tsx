@@ -21,7 +21,7 @@ export function VideoSlide({ isShown }: { isShown: boolean }) {
   const start = useStartVideo(useItem((entry) => entry.videoInfo));
   const [uri, setUri] = useState<string>();
   const [startAt, setStartAt] = useState(0);
-  /** The video that was still playing when the user left the full screen. */
+  /** URL of the video if it was still playing when the user left the full screen. It then continues here. */
   const uriToResume = useRef<string>(undefined);
   useEffect(() => {
     if (isCovered && uri) {

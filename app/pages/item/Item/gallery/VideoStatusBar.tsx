@@ -6,7 +6,7 @@ import { createContext, useContext } from 'react';
 /** Whether the item's images, which may include a playing video, are behind the status bar. */
 export const UnderStatusBarContext = createContext(createAtom(true));
 
-/** Makes the status bar readable on top of a video, as long as the video is behind it. */
+/** Makes the status bar readable while a playing video is behind it. */
 export function VideoStatusBar() {
   const isUnder = useAtom(useContext(UnderStatusBarContext));
   const isCovered = useIsCovered();

@@ -36,7 +36,7 @@ export function CombinationOffer() {
       >
         {mixedItemsWithSkus?.map(({ item, maxDiscount = 0 }) => (
           <TouchableOpacity key={item.id} style={styles.card} onPress={jumpGroupBuy}>
-            <Image source={{ uri: item.listMainImage }} style={styles.picture} />
+            <Image source={{ uri: item.listMainImage }} style={styles.image} />
             <Text numberOfLines={2} style={styles.name}>
               {replaceText(item.name)}
             </Text>
@@ -58,7 +58,7 @@ const styles = createStyles({
   list: { height: 176 },
   cards: { paddingHorizontal: space.md, gap: space.md },
   card: { width: 132 },
-  picture: { alignSelf: 'center', width: IMAGE_SIZE, height: IMAGE_SIZE },
+  image: { alignSelf: 'center', width: IMAGE_SIZE, height: IMAGE_SIZE },
   name: { ...font.small, height: 36 },
   price: { ...font.small, color: colors.red },
 });

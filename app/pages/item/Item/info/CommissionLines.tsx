@@ -19,11 +19,11 @@ export function CommissionLines() {
   const info =
     commissionInfos.find((row) => row.type === 'sku' && sameId(row.id, skuId)) ??
     commissionInfos.find((row) => row.type === 'item');
-  const earns = (isLoginAndLdap || isRetailer) && type !== PromotionType.companyPurchase;
-  if (!earns && !showO2oCommissionRate) return null;
+  const earnsCommission = (isLoginAndLdap || isRetailer) && type !== PromotionType.companyPurchase;
+  if (!earnsCommission && !showO2oCommissionRate) return null;
   return (
     <View style={styles.lines}>
-      {earns && (
+      {earnsCommission && (
         <>
           <Line label="参考佣金" value={`¥${formatPrice(info?.commission ?? 0)}`} />
           <Text numberOfLines={0} style={font.note}>

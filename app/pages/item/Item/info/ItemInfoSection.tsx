@@ -2,7 +2,7 @@ import { IsolateErrors } from 'app/components/errors/IsolateErrors';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { useAutoRetry } from 'app/core/loading/useAutoRetry';
-import { asBackgroundRefresh } from 'app/core/store/account';
+import { asBackgroundRefresh } from 'app/core/store/effectOrigin';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { isLoaded } from 'app/models/item/entry';

@@ -14,7 +14,7 @@ import { images } from 'app/images/index';
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
-/** Returns the code of a region's city. The last two digits of a region's code are its district. */
+/** Returns the ID of a region's city. The last two digits of a region ID are the district. */
 const toCityId = (regionId: number) => Math.trunc(regionId / 100) * 100;
 
 /** Finds the store that is nearest to the user, as soon as the device's location is known. */

@@ -28,7 +28,7 @@ const getListedPromotions = ({ gitftPromotion, skuPromotions, shopPromotions }: 
     .filter((promotion) => promotion !== undefined)
     .filter(({ type }) => !excludeType.includes(type));
 
-/** Rows with the promotions and coupons for the item. Pressing one lists the details. */
+/** Rows with the item's promotions and coupons. Pressing a row opens a sheet with the details. */
 export function PromotionRows() {
   const itemId: Id = useContext(ItemIdContext);
   const dispatch = useDispatch();

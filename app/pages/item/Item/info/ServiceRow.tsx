@@ -21,7 +21,7 @@ export function ServiceRow() {
       onClick={() => Popup.show(<ServerDesc groupedOtherAttributes={groups} />)}
     >
       {groups.map(({ group, groupName, otherAttributes }) => (
-        <View key={group} style={styles.group} accessibilityLabel={groupName || '服务'}>
+        <View key={group} style={styles.group} role="group" accessibilityLabel={groupName || '服务'}>
           {otherAttributes
             .filter(({ attrVal }) => attrVal !== '否')
             .map(({ attrKey }) => (

@@ -14,7 +14,7 @@ import type { ActivityInfo } from './activityInfo';
 interface ActivityBannerProps {
   activity: ActivityInfo;
   diffTime: number;
-  /** Called when the countdown ends. */
+  /** Called when the countdown ends, to load the promotions that apply then. */
   onEnd: () => void;
 }
 
@@ -38,7 +38,7 @@ export function ActivityBanner({ activity, diffTime, onEnd }: ActivityBannerProp
         <View style={styles.prices}>
           <TitlePrice price={getBannerPrice(activity)} color={colors.white} noParse />
           {secondaryPrice && (
-            <Text allowFontScaling={false} style={[styles.beside, !couponText && styles.struck]}>
+            <Text allowFontScaling={false} style={[styles.secondaryPrice, !couponText && styles.struck]}>
               {secondaryPrice}
             </Text>
           )}
@@ -87,7 +87,7 @@ const styles = createStyles({
   },
   left: { flexShrink: 1 },
   prices: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
-  beside: { flexShrink: 1, fontSize: 12, color: 'rgba(255, 255, 255, 0.6)' },
+  secondaryPrice: { flexShrink: 1, fontSize: 12, color: 'rgba(255, 255, 255, 0.6)' },
   struck: { textDecorationLine: 'line-through' },
   about: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   text: { ...font.small, color: colors.white },

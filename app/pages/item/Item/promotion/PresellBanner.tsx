@@ -19,7 +19,7 @@ interface PresellBannerProps {
 
 const STAGES_SHOWN = 3;
 
-/** The deposit and the remaining payment of a presale. */
+/** The deposit and the final payment of a presale. */
 export function PresellBanner({ activity, presale, diffTime, onEnd }: PresellBannerProps) {
   const { depositFee, expandedDepositFee, isDeposit, tieredPricingByTime, currentDeposit } = presale;
   const note = isDeposit ? `抵 ¥${formatPrice(expandedDepositFee)}` : tieredPricingByTime ? '可抵' : '';

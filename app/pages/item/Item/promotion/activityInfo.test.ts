@@ -73,7 +73,7 @@ test('the countdown of a booking ends together with the current stage', () => {
   expect(infoOf(24, { extra: booking(-2 * HOUR, -HOUR) })?.endTime).toBe(now + 9 * HOUR);
 });
 
-test('the bookings of early items are increased by an offset', () => {
+test('items with a low ID show more bookings than they have', () => {
   const info = infoOf(24, {
     itemId: 250,
     extra: booking(HOUR, 2 * HOUR),
@@ -106,7 +106,7 @@ test('a flash sale shows how many pieces are left or, once there are none, how m
   expect(infoOf(26, { promotionInfo: { remainStockQuantity: 0 } })?.text).toBe('7人已抢购');
 });
 
-test("a flash sale without a subtitle for the variant doesn't show that of a discount", () => {
+test("a flash sale without a subtitle for the variant doesn't show the subtitle of a discount instead", () => {
   expect(infoOf(26)?.subTitle).toBeUndefined();
 });
 

@@ -21,7 +21,7 @@ export interface ActivityInfo {
   isStart: boolean;
   label: string;
   icon: IconfontType;
-  /** Shown next to `label`: how many users follow the promotion, or have booked or bought the item. */
+  /** Shown next to `label`, such as how many users have bought the item, or how many pieces are left. */
   text: string;
   promotionPrice: Fen;
   originPrice: Fen;
@@ -29,12 +29,12 @@ export interface ActivityInfo {
   warmPrice?: string;
   /** The list price. Undefined if it isn't higher than the selling price. */
   originPlatformPrice?: Fen;
-  /** The coupons that come with a booking. */
+  /** Text about the coupons that come with a booking. */
   couponText?: string;
   /** HTML that replaces the item's own subtitle. */
   subTitle?: string;
   statusText: string;
-  /** The period of the countdown. */
+  /** The countdown runs from `startTime` to `endTime`. */
   startTime?: number;
   endTime?: number;
   /** The current step, starting at 1. A value of 1.5 is between the first and the second step. */
@@ -73,7 +73,7 @@ type ActivityOverrides = Partial<ActivityInfo>;
 
 /**
  * Items with a lower ID show more bookings than they have. The reason isn't known any more. Keep it, so that the
- * numbers that customers see don't drop.
+ * numbers on open items don't drop.
  */
 const BOOKING_COUNT_BASE = 260;
 
@@ -85,11 +85,11 @@ function getBookingInfo(
   const entry: Partial<SkuActivityEntry> =
     findSkuEntry(promotion.behaviorParams?.skusWithBooking, sku.id) ?? {};
   const booked = (info.bookingQuantity ?? 0) + Math.max(0, BOOKING_COUNT_BASE - sku.itemId);
-  const worth = getCouponsValue(coupons.map(({ promotion: coupon }) => coupon));
+  const couponsValue = getCouponsValue(coupons.map(({ promotion: coupon }) => coupon));
   const window = [orderStartAt, orderEndAt].map((time) => formatDate(time, 'MM.DD HH:mm')).join('-');
   const shared: ActivityOverrides = {
     warmPrice: getBookingPriceHint(promotion, sku.id, info.bookingStatus),
-    couponText: coupons.length > 0 ? `预约送${formatPrice(worth)}券 送完为止` : undefined,
+    couponText: coupons.length > 0 ? `预约送${formatPrice(couponsValue)}券 送完为止` : undefined,
     text: `${booked}人已关注`,
     steps: [{ text: '预约中' }, { text: `抢购时间 ${window}` }],
   };
@@ -161,7 +161,7 @@ interface ActivityInput {
   diffTime: number;
 }
 
-/** Returns undefined if the variant has no promotion that needs a banner. */
+/** Returns the data for the banner, or undefined if the variant has no promotion that needs one. */
 export function getCurrentAcitvityInfo(input: ActivityInput): ActivityInfo | undefined {
   const { selectedSku, currentPromotion, orderCoupon, diffTime } = input;
   const skuInfo = currentPromotion?.currentSkuInfo;

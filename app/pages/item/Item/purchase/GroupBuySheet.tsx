@@ -9,7 +9,10 @@ interface GroupBuySheetProps {
   openReminder: OpenReminder;
 }
 
-/** Sheet for selecting the main item's variant for a bundle. It doesn't change the selection on the item screen. */
+/**
+ * Sheet for selecting the variant of the main item before the bundle opens. It doesn't change the selection on the item
+ * screen.
+ */
 export const GroupBuySheet = (props: GroupBuySheetProps) => (
   <ItemIdContext.Provider value={props.itemId}>
     <Sheet {...props} />

@@ -54,7 +54,7 @@ test('an open booking can only be booked, even if the user pressed 立即购买 
   expect(store.getState().router.currentRoute).toBe('Item');
 });
 
-test('shows a success message even if the coupons fail to load', async () => {
+test('adding an item shows a success message even if the coupons fail to load', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
   backend.addFault('GET /api/quorvel/coupon/sendment/* 500');
   await open('Item', { itemId: 10102 });
@@ -63,7 +63,7 @@ test('shows a success message even if the coupons fail to load', async () => {
   await screen.findByText('加入购物车成功');
 });
 
-test('shows a success message even if the user has closed the sheet and the cart fails to reload', async () => {
+test('adding an item shows a success message even if the user has closed the sheet and the cart fails to reload', async () => {
   const { open, press, backend, settled } = await openTestApp({ as: '13800000001' });
   await open('Item', { itemId: 10102 });
   await press('加入购物车');

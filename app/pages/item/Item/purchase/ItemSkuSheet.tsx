@@ -12,18 +12,21 @@ import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { isLoaded } from 'app/models/item/entry';
 import { View } from 'react-native';
 import type { OpenReminder } from '../../reminders/reminder';
-import { buyNow, exchange, type Selection } from '../../skuSelector/buyActions';
+import { buyNow, exchange, type SkuSelection } from '../../skuSelector/buyActions';
 import { SkuSelector, type SkuSelectorOptions } from '../../skuSelector/SkuSelector';
 import { ItemIdContext, useItem } from '../ItemContext';
 import { ItemLoadError } from '../info/ItemLoadError';
 import { useAddToCart } from './useAddToCart';
 
-/** What to do with the selection: add it to the cart, or call a function with it after the sheet has closed. */
-export type SkuConfirmTarget = 'cart' | ((selection: Selection) => unknown);
+/** Receiver of the confirmed selection: the cart, or a function that is called after the sheet has closed. */
+export type SkuConfirmTarget = 'cart' | ((selection: SkuSelection) => unknown);
 
 interface ItemSkuSheetProps extends SkuSelectorOptions {
   itemId: Id;
-  /** By default, items in a running sale go to checkout and all others into the cart. */
+  /**
+   * What the sheet does with the selection. By default, items in a running sale go to checkout, and all others into the
+   * cart.
+   */
   skuConfirm?: SkuConfirmTarget;
   openReminder: OpenReminder;
   close: CloseSheet;
@@ -40,7 +43,7 @@ const BUY_NOW_TYPES: readonly number[] = [
 const skipsCart = (promotion: CurrentPromotion | null) =>
   promotion?.isStart === true && BUY_NOW_TYPES.includes(promotion.promotion.type);
 
-/** While bookings are open, the item can be reserved but not bought. */
+/** While bookings are open, the item can be booked but not bought. */
 const isOpenBooking = (promotion: CurrentPromotion | null) =>
   promotion?.isStart === true &&
   promotion.promotion.type === PromotionType.booking &&
@@ -64,12 +67,13 @@ function Sheet({ itemId, skuConfirm, openReminder, close, ...options }: ItemSkuS
   const isLoadingServices = useLoading('item/setSelectedSku');
 
   const addToCart = useAddToCart(close);
-  const buy = (selection: Selection) => buyNow(navigation, selection);
+  const buy = (selection: SkuSelection) => buyNow(navigation, selection);
   const book = () => openReminder('Order');
 
-  const [confirm, isAdding] = useBusyHandler(async (selection: Selection) => {
+  const [confirm, isAdding] = useBusyHandler(async (selection: SkuSelection) => {
     const promotion = selection.currentPromotion;
-    // The booking may have loaded only after the user pressed a buy button, so check for it again.
+    // The booking may have loaded only after the user pressed a buy button. While it is open, the item can't be bought
+    // yet.
     const next = isOpenBooking(promotion) ? book : (skuConfirm ?? (skipsCart(promotion) ? buy : 'cart'));
     if (next !== 'cart') {
       close();
@@ -100,9 +104,9 @@ function Sheet({ itemId, skuConfirm, openReminder, close, ...options }: ItemSkuS
       }}
       onConfirm={confirm}
       isBusy={isAdding}
-      onAction={(act, sku) => {
-        if (act === 'exchange') return sku && exchange(dispatch, navigation, sku, isMounted);
-        return openReminder(act === 'book' ? 'Order' : 'Arrival');
+      onAction={(action, sku) => {
+        if (action === 'exchange') return sku && exchange(dispatch, navigation, sku, isMounted);
+        return openReminder(action === 'book' ? 'Order' : 'Arrival');
       }}
     />
   );

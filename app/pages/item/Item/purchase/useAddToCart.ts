@@ -5,7 +5,7 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { useIsMounted } from 'app/core/useIsMounted';
 import { useContext } from 'react';
-import { addToCart, type Selection } from '../../skuSelector/buyActions';
+import { addToCart, type SkuSelection } from '../../skuSelector/buyActions';
 import { ItemIdContext } from '../ItemContext';
 
 /**
@@ -18,14 +18,14 @@ export function useAddToCart(close: () => void) {
   const itemId = useContext(ItemIdContext);
   const regionId = useAppState(({ shop }) => shop.regionId);
   const isMounted = useIsMounted();
-  // A closed sheet stays mounted until its animation has ended.
+  // A closed sheet stays mounted until its animation has ended, so check for both.
   const isOpen = () => isMounted() && !topModal.isHidden();
   const openCart = () => {
     close();
     return navigate('ItemCart');
   };
   const submitOnce = useSubmitOnce({ actionName: '加入', resultScreen: { name: '购物车', open: openCart } });
-  return async (selection: Selection) => {
+  return async (selection: SkuSelection) => {
     try {
       return await submitOnce(() => addToCart(dispatch, selection, isOpen));
     } catch (error) {

@@ -51,7 +51,7 @@ function GroupCards({ groups }: { groups: readonly ShipmentGroup[] }) {
 }
 
 const GroupCard = ({ shipments, skuOrders, source }: ShipmentGroup) => (
-  <DetailCard itemsAt="top">
+  <DetailCard itemsPosition="top">
     {skuOrders.map(({ skuOrder, quantity }) => (
       <OrderDetailItem key={skuOrder.id} skuOrder={skuOrder} quantity={quantity} />
     ))}

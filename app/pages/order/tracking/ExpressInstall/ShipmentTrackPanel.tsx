@@ -8,7 +8,7 @@ import { ShipmentBar } from '../ShipmentBar';
 import { TrackingTabs } from '../TrackingTabs';
 import { InstallTrackView } from './InstallTrackView';
 
-/** A shipment with the tracking of its waybills and, if there is one, the installation. */
+/** A shipment with the history of its parcels and, if there is one, the installation. */
 export function ShipmentTrackPanel({ shipment }: { shipment: Shipment }) {
   const { expressTracks = [], installInfoTracks, extra = {} } = shipment;
   const [first = shipment, ...others] = expressTracks;

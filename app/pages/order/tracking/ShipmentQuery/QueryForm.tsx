@@ -19,14 +19,14 @@ interface Query {
 
 interface QueryFormProps {
   numberName: string;
-  /** Label of the selection: the carrier or the platform. */
+  /** Label of the second field, which selects the carrier or the platform. */
   choiceName: string;
   choices: readonly Choice[];
   firstChoice: Choice;
   onSubmit: (number: string, choice: string) => unknown;
 }
 
-/** Search form with a waybill or order number, and the carrier or platform that it is from. */
+/** Search form for a parcel, with a tracking or order number and the carrier or platform that it is from. */
 export function QueryForm({ numberName, choiceName, choices, firstChoice, onSubmit }: QueryFormProps) {
   const form = useForm<Query>();
   const { value, setValue } = useField(form, 'choice', { initialValue: firstChoice });

@@ -11,7 +11,7 @@ const tabs = [{ title: '物流单号查询' }, { title: '订单号查询' }];
 
 const defaultPlatform = channelConfig.find(({ value }) => value === 'SUNINGPOP') ?? channelConfig[0];
 
-/** Tracks parcels by waybill or order number, even if they were bought on another platform. */
+/** Tracks parcels by tracking or order number, even if they were bought on another platform. */
 export default function ShipmentQuery({ navigation }: ScreenProps) {
   const dispatch = useDispatch();
   const [active, setActive] = useState(0);

@@ -5,7 +5,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import type { CardType } from '../cardForm';
+import type { CardType } from '../paymentCardForm';
 
 interface CardTypeRowProps {
   cardType: CardType;
@@ -17,7 +17,7 @@ const types = [
   ['20', '信用卡'],
 ] as const;
 
-/** Switches between debit and credit card. Pressing either button selects the other type. */
+/** Switches between debit and credit card. Pressing either button switches to the other type. */
 export const CardTypeRow = ({ cardType, onChange }: CardTypeRowProps) => (
   <LabeledFormRow name="卡片种类" pre="" rightClass={styles.types}>
     {types.map(([type, name]) => {
@@ -28,7 +28,7 @@ export const CardTypeRow = ({ cardType, onChange }: CardTypeRowProps) => (
           style={styles.type}
           onPress={() => onChange(cardType === '10' ? '20' : '10')}
           accessibilityRole="radio"
-          accessibilityState={{ checked: isChosen }}
+          aria-checked={isChosen}
         >
           <Iconfont
             type={isChosen ? 'danxuankuang_xuanzhong' : 'danxuankuang_weixuanzhong'}

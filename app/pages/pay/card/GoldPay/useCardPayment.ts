@@ -6,17 +6,17 @@ import type { CardBinding } from 'app/domain/payment';
 import { parseOrderIds } from 'app/domain/payment/orderIds';
 import { useEffect } from 'react';
 import { useIsScreenStillOpen } from '../../useIsScreenStillOpen';
-import { type CardType, type CardValues, validateCard, validateCardPayment } from '../cardForm';
+import { type CardType, type PaymentCardValues, validateCard, validateCardPayment } from '../paymentCardForm';
 import type { Params } from './GoldPay';
 
 interface CardPaymentOptions {
   params: Params;
-  form: FormState<CardValues>;
+  form: FormState<PaymentCardValues>;
   cardType: CardType;
   binding?: CardBinding;
 }
 
-/** Returns functions that request the SMS code from the bank and pay with it. */
+/** Returns a function that requests the SMS code from the bank, and one that pays with it. */
 export function useCardPayment({ params, form, cardType, binding }: CardPaymentOptions) {
   const dispatch = useDispatch();
   const isScreenStillOpen = useIsScreenStillOpen();

@@ -18,7 +18,7 @@ export function SellerLinesCard({ order, onChange }: SellerLinesCardProps) {
   const startAfterSale = ({ skuOrder: { id: orderId }, sku: { id: skuId, itemId } }: SellerLine) =>
     navigate('SellerSaleService', { skuId, itemId, orderId, operate: 'returnApply', onFinish: onChange });
   return (
-    <DetailCard itemsAt="both">
+    <DetailCard itemsPosition="both">
       {getOrderLines(order).map((entry) => (
         <View key={entry.skuOrder.id}>
           <OrderDetailItem skuOrder={entry.skuOrder} />

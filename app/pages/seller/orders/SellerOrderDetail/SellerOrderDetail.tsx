@@ -1,9 +1,9 @@
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/definePage';
-import { asBackgroundRefresh } from 'app/core/store/account';
+import { asBackgroundRefresh } from 'app/core/store/effectOrigin';
 import { getSellerAmounts, getSellerTotals } from 'app/domain/sellerOrder/amounts';
+import { AmountsCard } from '../../../order/AmountsCard';
 import { DetailPage, type Reload } from '../../../order/DetailPage';
-import { MoneyCard } from '../../../order/MoneyCard';
 import { useSellerOrder } from '../useSellerOrder';
 import { BuyerCard } from './BuyerCard';
 import { NotesCard } from './NotesCard';
@@ -21,7 +21,7 @@ export interface Params {
 /** All details of an order from the user's shop. */
 export default function SellerOrderDetail({ params: { orderId, onChange } }: ScreenProps<Params>) {
   const request = useSellerOrder(orderId);
-  const change = (reload: Reload) => () => {
+  const handleChange = (reload: Reload) => () => {
     onChange?.();
     return reload();
   };
@@ -33,13 +33,13 @@ export default function SellerOrderDetail({ params: { orderId, onChange } }: Scr
         <>
           <SellerStatusCard order={shown} onCountdownEnd={() => asBackgroundRefresh(reload)} />
           <BuyerCard order={shown} />
-          <SellerLinesCard order={shown} onChange={change(reload)} />
-          <MoneyCard amounts={getSellerAmounts(shown)} totals={getSellerTotals(shown)} />
+          <SellerLinesCard order={shown} onChange={handleChange(reload)} />
+          <AmountsCard amounts={getSellerAmounts(shown)} totals={getSellerTotals(shown)} />
           <SellerPaymentCard order={shown} />
-          <NotesCard order={shown} onChange={change(reload)} />
+          <NotesCard order={shown} onChange={handleChange(reload)} />
         </>
       )}
-      renderActions={(shown, reload) => <SellerOrderBar order={shown} onChange={change(reload)} />}
+      renderActions={(shown, reload) => <SellerOrderBar order={shown} onChange={handleChange(reload)} />}
     />
   );
 }

@@ -12,7 +12,7 @@ import { OrderInfoRow } from '../../../order/DetailCard';
 
 interface PriceFormProps {
   allocation: OrderAllocation;
-  /** Direct stores may set any price. */
+  /** Shops that the brand owns may set any price. */
   hasNoLimit: boolean;
   onChange: (fee: Fen | '') => void;
 }

@@ -64,10 +64,10 @@ export default function SellerOrderList({ params }: ScreenProps<Params>) {
   const filters = getFilters(params);
   const [activeTab, setActiveTab] = useState(() => toTabIndex(params.activeTabIndex));
   const search = useSellerSearch(channelOptions);
-  const { round, searchedMobile, choice } = search;
+  const { searchCount, searchedMobile, selectedOption } = search;
   const { status, icon, empty } = tabs[activeTab];
   const hasChannels = activeTab === 0;
-  const channel = (hasChannels && choice.value) || undefined;
+  const channel = (hasChannels && selectedOption.value) || undefined;
   const isFiltered = [...Object.values(filters), searchedMobile, channel].some(Boolean);
   return (
     <Screen headerTitle="订单管理">
@@ -83,7 +83,7 @@ export default function SellerOrderList({ params }: ScreenProps<Params>) {
       {filters.startAt && <TipBar noClose text={`仅显示${formatMonth(filters.startAt)}的订单`} />}
       <SearchableList search={search} hasMenu={hasChannels}>
         <SellerOrderRows
-          key={round}
+          key={searchCount}
           query={{ ...filters, statusStr: status, mobile: searchedMobile || undefined, channel }}
           empty={isFiltered ? { text: '暂无搜索结果～' } : { text: empty, icon }}
         />

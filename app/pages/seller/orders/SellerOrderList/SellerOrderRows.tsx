@@ -25,7 +25,7 @@ export function SellerOrderRows({ query, empty }: SellerOrderRowsProps) {
   const refreshInPlace = () => list.current?.refreshInPlace();
   useOnOrderUpdate(refreshInPlace);
   const close = useCloseOrder(refresh);
-  const change = useLineOperations(refresh);
+  const runOperation = useLineOperations(refresh);
   return (
     <PagedList
       ref={list}
@@ -35,7 +35,7 @@ export function SellerOrderRows({ query, empty }: SellerOrderRowsProps) {
         dispatch({ type: 'seller/getSellerOrderPaging', params: { ...query, pageNo, size } })
       }
       renderItem={({ item }) => (
-        <SellerOrderCard order={item} onClose={close} onOperation={change} refresh={refreshInPlace} />
+        <SellerOrderCard order={item} onClose={close} onOperation={runOperation} refresh={refreshInPlace} />
       )}
       keyExtractor={({ shopOrder }) => shopOrder.id}
       ListEmpty={<EmptyState {...empty} />}

@@ -4,7 +4,10 @@ import { getSellerRefundOperations } from 'app/domain/sellerOrder/operations';
 import { OrderActionBar } from '../../../order/OrderActionBar';
 import { type DecisionCallbacks, useDecisions } from './useDecisions';
 
-/** Buttons for the shop's decision on a refund request. Cashback for a review isn't decided by the shop. */
+/**
+ * Buttons for the shop's decision on a refund request. There are none for the cash back for a review, because the shop
+ * doesn't decide on it.
+ */
 export function DecisionBar(props: DecisionCallbacks & { request: SellerRefund }) {
   const { request, ...decisions } = props;
   const decide = useDecisions(request, decisions);

@@ -65,7 +65,7 @@ export default function SellerRefundDetail({ navigation, params }: ScreenProps<P
 }
 
 const LinesCard = ({ request: { shopOrder, skuOrderList = [], afterSale } }: { request: SellerRefund }) => (
-  <DetailCard itemsAt="bottom">
+  <DetailCard itemsPosition="bottom">
     <OrderInfoRow title="订单编号">
       {shopOrder.id} | {formatDate(afterSale.createdAt)}
     </OrderInfoRow>

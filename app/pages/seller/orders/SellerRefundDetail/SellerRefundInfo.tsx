@@ -7,7 +7,10 @@ import { refundResonMap, refundTypeTexts } from 'app/domain/afterSale/texts';
 import type { SellerRefund } from 'app/domain/sellerOrder';
 import { DetailCard, OrderInfoRow } from '../../../order/DetailCard';
 
-/** The status of the commission that a refund deducts. These numbers differ from the other commission statuses. */
+/**
+ * Texts of `refundRebateSettleStatus`, the status of the commission that a refund deducts. The codes differ from those
+ * of other commission statuses.
+ */
 const commissionStatusTexts: Partial<Record<number, string>> = {
   1: '待结算',
   2: '应结算',

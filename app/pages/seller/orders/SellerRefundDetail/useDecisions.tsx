@@ -26,7 +26,7 @@ export function useDecisions(
   const param = { orderId };
   const handleOutcome = (isDone: boolean) => (isDone ? onDecided() : onChange());
 
-  const refuse = (type: RejectionType, done: string) => {
+  const reject = (type: RejectionType, done: string) => {
     let reason = '';
     const setReason = (typed: string) => {
       reason = typed;
@@ -65,7 +65,7 @@ export function useDecisions(
         successMessage: '同意退货成功',
         reload: handleOutcome,
       }),
-    refundApplyReject: () => refuse('refund/sellerRejectRefund', '拒绝退款成功'),
-    returnApplyReject: () => refuse('refund/sellerRejectReturn', '拒绝退货成功'),
+    refundApplyReject: () => reject('refund/sellerRejectRefund', '拒绝退款成功'),
+    returnApplyReject: () => reject('refund/sellerRejectReturn', '拒绝退货成功'),
   };
 }

@@ -25,13 +25,13 @@ export default function SellerRefundList() {
   const list = useRef<PagedListRef<SellerRefundRow>>(null);
   const refresh = () => list.current?.refresh();
   const withdraw = useWithdrawRefundRequest(refresh);
-  const { round, searchedMobile, choice } = search;
-  const type = choice.value || undefined;
+  const { searchCount, searchedMobile, selectedOption } = search;
+  const type = selectedOption.value || undefined;
   return (
     <Screen headerTitle="退货款管理">
       <SearchableList search={search} keepsMenuOpen>
         <PagedList
-          key={round}
+          key={searchCount}
           ref={list}
           refetchOn="stale"
           pageSize={PAGE_SIZE}

@@ -35,8 +35,8 @@ class PhoneModule : Module() {
     }
 
     // Delete the copies that earlier runs have left, because nothing shows them any more.
-    OnCreate { forgetPictures() }
-    Function("forgetPictures") { forgetPictures() }
+    OnCreate { deletePickedImages() }
+    Function("deletePickedImages") { deletePickedImages() }
   }
 
   /**
@@ -44,7 +44,7 @@ class PhoneModule : Module() {
    * manipulator keep them in the cache. Web views keep them in the external folder, which may also contain files of
    * other packages.
    */
-  private fun forgetPictures() {
+  private fun deletePickedImages() {
     val phone = context
     thread {
       phone.cacheDir.resolve("ImagePicker").deleteRecursively()
@@ -57,8 +57,8 @@ class PhoneModule : Module() {
 private val FROM_WEB_VIEW = Regex("image-.*\\.jpg|video-.*\\.mp4")
 
 /**
- * AsyncStorage's database, created in the same way. If this fails, for example because the phone is full, AsyncStorage would
- * crash the app.
+ * Creates AsyncStorage's database in the same way as AsyncStorage. If this fails, for example because the phone is full,
+ * AsyncStorage would crash the app.
  */
 private class SimpleStorage(context: Context) : SQLiteOpenHelper(context, "RKStorage", null, 1) {
   override fun onCreate(database: SQLiteDatabase) =

@@ -3,7 +3,7 @@ import { keyboardDismiss } from 'app/core/device/keyboard';
 import { findError, type Rules } from './rules';
 
 /** A field that is on the screen, with its validation rules. */
-export interface Field<Values> {
+export interface RegisteredField<Values> {
   rules: Rules<Values, never>;
 }
 
@@ -14,7 +14,7 @@ export type FormErrors<Values> = { [Name in keyof Values]?: string };
  * from the screen, its value is kept until the form is closed or reset.
  */
 export class FormState<Values extends object> {
-  private readonly fields = new Map<keyof Values, Field<Values>>();
+  private readonly fields = new Map<keyof Values, RegisteredField<Values>>();
   private readonly listeners = new Set<() => void>();
   private values: Readonly<Partial<Values>>;
   private errors: FormErrors<Values> = {};
@@ -98,7 +98,11 @@ export class FormState<Values extends object> {
   }
 
   /** Adds a field that has appeared on the screen. Call the returned function when it disappears. */
-  addField<Name extends keyof Values>(name: Name, field: Field<Values>, initialValue?: Values[Name]) {
+  addField<Name extends keyof Values>(
+    name: Name,
+    field: RegisteredField<Values>,
+    initialValue?: Values[Name],
+  ) {
     this.fields.set(name, field);
     if (!(name in this.initialValues)) this.initialValues = { ...this.initialValues, [name]: initialValue };
     if (!(name in this.values)) this.values = { ...this.values, [name]: initialValue };

@@ -5,7 +5,7 @@ import { rawUrl, withQuery } from 'app/core/http/url';
 import { openRoute } from 'app/core/navigation/actions';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { urlRule } from 'app/core/regexRules';
-import { isAccountAction, isPcLoginUrl } from './accountLinks';
+import { isAccountAction, isPcLoginUrl } from './accountUrls';
 import { findRoute } from './findRoute';
 import { openUrl } from './openUrl';
 import { urlToPathAndParams } from './urlToPathAndParams';

@@ -1,5 +1,5 @@
 import { alert } from 'app/components/dialog/alertDialog';
-import { isPcLoginUrl } from 'app/components/links/accountLinks';
+import { isPcLoginUrl } from 'app/components/links/accountUrls';
 import { jumpToLink } from 'app/components/links/jumpToLink';
 import { hasOpenLayer } from 'app/components/overlay/layers';
 import { Toast } from 'app/components/overlay/Toast';

@@ -13,16 +13,16 @@ import { GroupBuySheet } from './purchase/GroupBuySheet';
 import { ItemSkuSheet, type SkuConfirmTarget } from './purchase/ItemSkuSheet';
 
 /** The sheets that any section of the item screen can open. */
-export interface ItemActions {
+export interface ItemScreenActions {
   popSkuSelector: (skuConfirm?: SkuConfirmTarget, options?: SkuSelectorOptions) => void;
   /** Opens the sheet for buying the item in a bundle. */
   jumpGroupBuy: () => void;
   toggleNotice: OpenReminder;
 }
 
-export const ItemActionsContext = createContext<ItemActions | undefined>(undefined);
+export const ItemActionsContext = createContext<ItemScreenActions | undefined>(undefined);
 
-export function useItemActions(): ItemActions {
+export function useItemActions(): ItemScreenActions {
   const actions = useContext(ItemActionsContext);
   if (!actions) throw new Error('useItemActions must be called inside the item screen');
   return actions;
@@ -31,7 +31,7 @@ export function useItemActions(): ItemActions {
 const SELLER_CANNOT_BUY = 'O2O线上店商家账号不可下单';
 
 /** Creates the value of `ItemActionsContext`. It never changes, so that its consumers don't render again. */
-export function useCreateItemActions(itemId: Id, toggleNotice: OpenReminder): ItemActions {
+export function useCreateItemActions(itemId: Id, toggleNotice: OpenReminder): ItemScreenActions {
   const mayNotBuy = useAppState(({ system, user }) => system.o2oLimit && !!user.loginInfo.extra?.o2oShopId);
   const hasFailed = useItem((entry) => !isLoaded(entry) && entry.getItemError);
   const actions = useStableCallbacks({

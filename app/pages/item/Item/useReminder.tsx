@@ -4,7 +4,7 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { useState } from 'react';
 import { NoticeDialog } from '../reminders/NoticeDialog';
-import type { OpenReminder, Reminder } from '../reminders/reminder';
+import type { OpenReminder, ReminderDialogTarget } from '../reminders/reminder';
 import { useGetItem, useItem } from './ItemContext';
 
 const TOAST_SECONDS = 2;
@@ -15,7 +15,7 @@ export function useReminder(params: object) {
   const dispatch = useDispatch();
   const readItem = useGetItem();
   const hasCoupons = useItem((entry) => entry.orderCoupon.length > 0);
-  const [reminder, setReminder] = useState<Reminder>();
+  const [reminder, setReminder] = useState<ReminderDialogTarget>();
 
   const toggleNotice: OpenReminder = async (kind, { price, sku } = {}) => {
     if (!(await dispatch({ type: 'user/checkLogin' }))) {

@@ -10,16 +10,16 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { View } from 'react-native';
 import { ReminderForm } from './ReminderForm';
-import type { Reminder } from './reminder';
+import type { ReminderDialogTarget } from './reminder';
 import { type ReminderValues, reminderForms } from './reminderForms';
 import { reminderStyles as styles } from './reminderStyles';
 
 interface NoticeDialogProps {
-  reminder: Reminder;
+  reminder: ReminderDialogTarget;
   /** Whether the booking comes with coupons. */
   hasCoupons?: boolean;
   /** Called with the reminder to show next, or without an argument to close the dialog. */
-  onChange: (reminder?: Reminder) => void;
+  onChange: (reminder?: ReminderDialogTarget) => void;
 }
 
 /** Dialog with the form for a reminder. Give it a new `key` for each kind, to reset the form. */

@@ -27,7 +27,7 @@ export interface ReminderTarget {
   price?: string;
 }
 
-export interface Reminder extends ReminderTarget {
+export interface ReminderDialogTarget extends ReminderTarget {
   /** `OrderAlert` isn't a reminder, but shows that the coupons of a booking were received. */
   kind: ReminderKind | 'OrderAlert';
 }

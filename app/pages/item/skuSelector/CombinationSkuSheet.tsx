@@ -3,7 +3,7 @@ import { useAppState } from 'app/core/store/hooks';
 import type { ItemForView, Sku } from 'app/domain/item';
 import type { Promotion } from 'app/domain/promotion';
 import { useState } from 'react';
-import type { Selection } from './buyActions';
+import type { SkuSelection } from './buyActions';
 import { SkuSelector, type SkuSelectorOptions } from './SkuSelector';
 
 interface CombinationSkuSheetProps extends SkuSelectorOptions {
@@ -12,7 +12,7 @@ interface CombinationSkuSheetProps extends SkuSelectorOptions {
   quantity: number;
   promotion?: Promotion;
   /** Called with the selection after the sheet has closed. */
-  onConfirm: (selection: Selection) => unknown;
+  onConfirm: (selection: SkuSelection) => unknown;
   /** Called if the variant is out of stock and the user presses 到货通知. */
   onRemind: (sku: Sku | null) => unknown;
 }
@@ -48,7 +48,7 @@ export function CombinationSkuSheet({
         Popup.hide();
         return onConfirm(selection);
       }}
-      onAction={(_, chosen) => onRemind(chosen)}
+      onAction={(_, selected) => onRemind(selected)}
     />
   );
 }

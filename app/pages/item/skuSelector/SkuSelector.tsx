@@ -7,7 +7,7 @@ import { useAppState } from 'app/core/store/hooks';
 import { type ItemForView, isForPoints, type Sku, type ValueAddedOffer } from 'app/domain/item';
 import {
   type AttributeChoice,
-  findUnchosenGroup,
+  findUnselectedGroup,
   getCurretnSku,
   getHasStock,
   getMaxLimit,
@@ -21,7 +21,7 @@ import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AttributeRows } from './AttributeRows';
 import { BuyButtons } from './BuyButtons';
-import type { Selection } from './buyActions';
+import type { SkuSelection } from './buyActions';
 import type { BuyAction } from './buyButtonRules';
 import { QuantityRow } from './QuantityRow';
 import { SkuHeader } from './SkuHeader';
@@ -53,7 +53,7 @@ export interface SkuSelectorOptions {
 interface SkuSelectorProps extends SkuSelectorOptions {
   state: SkuSelectorState;
   /** Called with the selection. The sheet stays open until the parent closes it. */
-  onConfirm: (selection: Selection) => unknown;
+  onConfirm: (selection: SkuSelection) => unknown;
   /** Called after the sheet has closed if the user presses another button than 确定, for example to set a reminder. */
   onAction: (action: Exclude<BuyAction, 'default'>, sku: Sku | null) => unknown;
   /** Whether the confirmed selection is still being submitted. */
@@ -84,8 +84,10 @@ export function SkuSelector({
   const [partialChoice, setPartialChoice] = useState<AttributeChoice>();
   const attributes = partialChoice ?? getSortSelectedSku(selectedSku, groups);
   const sku = partialChoice ? null : selectedSku;
-  const [services, setServices] = useState<{ skuId?: Id; chosen: Record<number, number> }>({ chosen: {} });
-  const chosenServices = services.skuId === sku?.id ? services.chosen : {};
+  const [services, setServices] = useState<{ skuId?: Id; selected: Record<number, number> }>({
+    selected: {},
+  });
+  const selectedServices = services.skuId === sku?.id ? services.selected : {};
 
   const selectAttribute = (attrKey: string, attrVal: string) => {
     const next = { ...attributes, [attrKey]: attrVal };
@@ -102,7 +104,7 @@ export function SkuSelector({
   const requireSku = () => {
     const selected = sku ?? getCurretnSku(attributes, groups, skus);
     if (selected) return selected;
-    const missing = findUnchosenGroup(attributes, groups);
+    const missing = findUnselectedGroup(attributes, groups);
     Toast.info(missing ? `请选择${missing.attrKey}` : '该款式暂时没有，请选择其他款式', TOAST_SECONDS);
   };
 
@@ -117,7 +119,7 @@ export function SkuSelector({
         Math.min(quantity, getMaxLimit(selected, currentPromotion, purchaseLimitQuantity)),
       ),
       purchaseLimitQuantity,
-      extensionValue: Object.values(chosenServices),
+      extensionValue: Object.values(selectedServices),
     });
   };
 
@@ -128,7 +130,7 @@ export function SkuSelector({
     <View style={[styles.sheet, { paddingBottom: bottom }]}>
       <SkuHeader
         item={item}
-        chosen={attributes}
+        selected={attributes}
         sku={sku}
         currentPromotion={currentPromotion}
         hasStock={hasStock}
@@ -149,7 +151,7 @@ export function SkuSelector({
       >
         <AttributeRows
           item={item}
-          chosen={attributes}
+          selected={attributes}
           promotion={currentPromotion}
           onSelect={selectAttribute}
         />
@@ -165,8 +167,8 @@ export function SkuSelector({
         {!isGroupBuy && !isPresale && (
           <ValueAddedServiceRows
             groups={extensionList}
-            chosen={chosenServices}
-            onChange={(chosen) => setServices({ skuId: sku?.id, chosen })}
+            selected={selectedServices}
+            onChange={(selected) => setServices({ skuId: sku?.id, selected })}
           />
         )}
       </ScrollView>

@@ -14,7 +14,7 @@ import type { CurrentPromotion } from 'app/domain/promotion';
 import { PromotionType } from 'app/domain/promotion/promotionTypes';
 
 /** The user's selection in the sheet for variants. */
-export interface Selection {
+export interface SkuSelection {
   selectedSku: Sku;
   currentPromotion: CurrentPromotion | null;
   quantity: number;
@@ -23,7 +23,7 @@ export interface Selection {
   extensionValue: number[];
 }
 
-const toServiceParams = ({ extensionValue, quantity }: Selection) =>
+const toServiceParams = ({ extensionValue, quantity }: SkuSelection) =>
   extensionValue.length > 0 && {
     valueAddRelations: extensionValue.map((valueAddSkuId) => ({ valueAddSkuId, valueAddQuantity: quantity })),
   };
@@ -32,13 +32,13 @@ const toServiceParams = ({ extensionValue, quantity }: Selection) =>
  * Returns the running promotion for the order. Plain discounts are left out, because the server applies them
  * automatically.
  */
-function toPromotionParam({ currentPromotion }: Selection) {
+function toPromotionParam({ currentPromotion }: SkuSelection) {
   if (!currentPromotion?.isStart || currentPromotion.promotion.type === PromotionType.reduction)
     return undefined;
   return { promotionId: currentPromotion.promotion.id };
 }
 
-export function buyNow(navigation: Navigation, selection: Selection) {
+export function buyNow(navigation: Navigation, selection: SkuSelection) {
   const line: SkuIdAndQuantity = {
     skuId: selection.selectedSku.id,
     quantity: selection.quantity,
@@ -55,7 +55,7 @@ export function buyNow(navigation: Navigation, selection: Selection) {
  */
 export async function addToCart(
   dispatch: Dispatch,
-  selection: Selection,
+  selection: SkuSelection,
   isOpen: () => boolean,
 ): Promise<boolean> {
   const { selectedSku, quantity, purchaseLimitQuantity } = selection;

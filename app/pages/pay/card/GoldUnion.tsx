@@ -19,8 +19,8 @@ import { selectOrder } from 'app/models/order';
 import { useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import { PaidNotice } from '../PaidNotice';
-import { cardNumberRules } from './cardForm';
 import { type CardPaymentParams, OrderSummary } from './OrderSummary';
+import { cardNumberRules } from './paymentCardForm';
 
 /** First step of a card payment: the card number. */
 export default function GoldUnion({ params }: ScreenProps<CardPaymentParams>) {

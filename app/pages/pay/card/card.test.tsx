@@ -2,9 +2,9 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
 import { TEST_ORDERS } from 'backend/domain/seedOrders/testOrders';
-import { type CardValues, validateCard, validateCardPayment } from './cardForm';
+import { type PaymentCardValues, validateCard, validateCardPayment } from './paymentCardForm';
 
-const filled: Partial<CardValues> = {
+const filled: Partial<PaymentCardValues> = {
   accountname: '林小满',
   idCard: '37020219900101123X',
   phoneId: '13800000001',
@@ -13,7 +13,7 @@ const filled: Partial<CardValues> = {
   CVN2: '123',
 };
 
-test.each<[string | undefined, Partial<CardValues>]>([
+test.each<[string | undefined, Partial<PaymentCardValues>]>([
   [undefined, {}],
   ['请输入正确的手机号', { phoneId: '138', accountname: '', idCard: '' }],
   ['请输入账户名称', { accountname: '', idCard: '' }],

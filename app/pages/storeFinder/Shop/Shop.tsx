@@ -17,7 +17,7 @@ import { HomeTabBar } from 'app/pages/home/HomeTabBar';
 import { trackShop } from 'app/services/shop';
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import { ShopBanner } from './ShopBanner';
+import { ShopHeader } from './ShopHeader';
 
 export interface Params {
   shopId?: Id;
@@ -46,7 +46,7 @@ export default function Shop({ navigation, params }: ScreenProps<Params>) {
   return (
     <View style={styles.screen}>
       <CategorySearchHeader />
-      <ShopBanner shop={shop ?? {}} />
+      <ShopHeader shop={shop ?? {}} />
       <TabListView<ItemCard[]>
         initialTab={sameId(currentTab, 1) ? 1 : 0}
         tabList={[

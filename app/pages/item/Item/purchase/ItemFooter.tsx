@@ -16,7 +16,7 @@ import type { ReactNode } from 'react';
 import { memo } from 'react';
 import { View } from 'react-native';
 import { BuyButtons, type CustomBuyButton } from '../../skuSelector/BuyButtons';
-import { buyNow, exchange, type Selection } from '../../skuSelector/buyActions';
+import { buyNow, exchange, type SkuSelection } from '../../skuSelector/buyActions';
 import { useItem } from '../ItemContext';
 import { useItemActions } from '../useItemActions';
 
@@ -64,7 +64,7 @@ function BuyArea() {
   const currentPromotion = useItem((entry) => entry.currentPromotion);
   const loading = !useItem(isLoaded);
 
-  const buy = (selection: Selection) =>
+  const buy = (selection: SkuSelection) =>
     isReminderOnly(selection.currentPromotion) ? toggleNotice('PanicBuying') : buyNow(navigation, selection);
 
   const cartButton: CustomBuyButton = { text: '加入购物车', onClick: () => popSkuSelector() };

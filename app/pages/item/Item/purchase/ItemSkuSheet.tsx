@@ -12,14 +12,14 @@ import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { isLoaded } from 'app/models/item/entry';
 import { View } from 'react-native';
 import type { OpenReminder } from '../../reminders/reminder';
-import { buyNow, exchange, type Selection } from '../../skuSelector/buyActions';
+import { buyNow, exchange, type SkuSelection } from '../../skuSelector/buyActions';
 import { SkuSelector, type SkuSelectorOptions } from '../../skuSelector/SkuSelector';
 import { ItemIdContext, useItem } from '../ItemContext';
 import { ItemLoadError } from '../info/ItemLoadError';
 import { useAddToCart } from './useAddToCart';
 
 /** Receiver of the confirmed selection: the cart, or a function that is called after the sheet has closed. */
-export type SkuConfirmTarget = 'cart' | ((selection: Selection) => unknown);
+export type SkuConfirmTarget = 'cart' | ((selection: SkuSelection) => unknown);
 
 interface ItemSkuSheetProps extends SkuSelectorOptions {
   itemId: Id;
@@ -67,10 +67,10 @@ function Sheet({ itemId, skuConfirm, openReminder, close, ...options }: ItemSkuS
   const isLoadingServices = useLoading('item/setSelectedSku');
 
   const addToCart = useAddToCart(close);
-  const buy = (selection: Selection) => buyNow(navigation, selection);
+  const buy = (selection: SkuSelection) => buyNow(navigation, selection);
   const book = () => openReminder('Order');
 
-  const [confirm, isAdding] = useBusyHandler(async (selection: Selection) => {
+  const [confirm, isAdding] = useBusyHandler(async (selection: SkuSelection) => {
     const promotion = selection.currentPromotion;
     // The booking may have loaded only after the user pressed a buy button. While it is open, the item can't be bought
     // yet.

@@ -5,7 +5,7 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { useIsMounted } from 'app/core/useIsMounted';
 import { useContext } from 'react';
-import { addToCart, type Selection } from '../../skuSelector/buyActions';
+import { addToCart, type SkuSelection } from '../../skuSelector/buyActions';
 import { ItemIdContext } from '../ItemContext';
 
 /**
@@ -25,7 +25,7 @@ export function useAddToCart(close: () => void) {
     return navigate('ItemCart');
   };
   const submitOnce = useSubmitOnce({ actionName: '加入', resultScreen: { name: '购物车', open: openCart } });
-  return async (selection: Selection) => {
+  return async (selection: SkuSelection) => {
     try {
       return await submitOnce(() => addToCart(dispatch, selection, isOpen));
     } catch (error) {

@@ -6,10 +6,10 @@ import { StaticText } from 'app/components/form/StaticText';
 import { useField } from 'app/components/form/useForm';
 import { createStyles } from 'app/components/style/createStyles';
 import { channelConfig } from 'app/domain/payment/banks';
-import type { CardValues } from '../cardForm';
+import type { PaymentCardValues } from '../paymentCardForm';
 
 interface BankRowProps {
-  form: FormState<CardValues>;
+  form: FormState<PaymentCardValues>;
   /** The bank of a card that was used before. If set, the buyer can't select another one. */
   knownBank?: string;
 }

@@ -16,8 +16,8 @@ import { ScrollView, View } from 'react-native';
 import { PaidNotice } from '../../PaidNotice';
 import PayResultModal from '../../PayResultModal/PayResultModal';
 import { useIsPaid } from '../../useIsPaid';
-import { type CardType, type CardValues, cardRules } from '../cardForm';
 import { type CardPaymentParams, OrderSummary } from '../OrderSummary';
+import { type CardType, cardRules, type PaymentCardValues } from '../paymentCardForm';
 import { BankRow } from './BankRow';
 import { CardTypeRow } from './CardTypeRow';
 import { useCardBinding } from './useCardBinding';
@@ -31,7 +31,7 @@ export interface Params extends CardPaymentParams {
 
 /** Second step of a card payment: the cardholder's data and the SMS code from the bank. */
 export default function GoldPay({ params }: ScreenProps<Params>) {
-  const form = useForm<CardValues>({ bankId: params.bankId });
+  const form = useForm<PaymentCardValues>({ bankId: params.bankId });
   const [cardType, setCardType] = useState<CardType>('10');
   const { binding, error, refetch } = useCardBinding(form, params.bankId);
   const { sendCode, pay } = useCardPayment({ params, form, cardType, binding });

@@ -2,13 +2,13 @@ import type { FormState } from 'app/components/form/FormState';
 import { useFieldValue } from 'app/components/form/useForm';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import { useEffect } from 'react';
-import type { CardValues } from '../cardForm';
+import type { PaymentCardValues } from '../paymentCardForm';
 
 /**
  * Loads the data of a card that was used before, and fills in the form. `binding` is undefined if the user types
  * another card number.
  */
-export function useCardBinding(form: FormState<CardValues>, number = '') {
+export function useCardBinding(form: FormState<PaymentCardValues>, number = '') {
   const {
     data: binding,
     error,

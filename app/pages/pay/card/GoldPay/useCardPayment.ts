@@ -6,12 +6,12 @@ import type { CardBinding } from 'app/domain/payment';
 import { parseOrderIds } from 'app/domain/payment/orderIds';
 import { useEffect } from 'react';
 import { useIsScreenStillOpen } from '../../useIsScreenStillOpen';
-import { type CardType, type CardValues, validateCard, validateCardPayment } from '../cardForm';
+import { type CardType, type PaymentCardValues, validateCard, validateCardPayment } from '../paymentCardForm';
 import type { Params } from './GoldPay';
 
 interface CardPaymentOptions {
   params: Params;
-  form: FormState<CardValues>;
+  form: FormState<PaymentCardValues>;
   cardType: CardType;
   binding?: CardBinding;
 }

@@ -5,7 +5,7 @@ import type { channelConfig } from 'app/domain/payment/banks';
 
 export type CardType = '10' | '20';
 
-export interface CardValues {
+export interface PaymentCardValues {
   bankId: string;
   bankName: (typeof channelConfig)[number];
   accountname: string;
@@ -35,7 +35,7 @@ export const cardRules = {
 
 const isDigits = (text: string | undefined, count: number) => new RegExp(`^\\d{${count}}$`).test(text ?? '');
 
-type Check = (values: Partial<CardValues>) => string | undefined | false;
+type Check = (values: Partial<PaymentCardValues>) => string | undefined | false;
 
 const checkPhone: Check = ({ phoneId = '' }) => !mobileEmailRule.test(phoneId) && '请输入正确的手机号';
 const checkHolder: Check = ({ accountname }) => !accountname && '请输入账户名称';
@@ -48,7 +48,7 @@ const creditChecks: Check[] = [
 
 const findProblem = (
   checks: Check[],
-  values: Partial<CardValues>,
+  values: Partial<PaymentCardValues>,
   cardType: CardType,
 ): string | undefined => {
   const all = cardType === '20' ? [...checks, ...creditChecks] : checks;
@@ -60,9 +60,9 @@ const findProblem = (
 };
 
 /** Returns why the SMS code can't be requested yet, or undefined if the data is valid. */
-export const validateCard = (values: Partial<CardValues>, cardType: CardType) =>
+export const validateCard = (values: Partial<PaymentCardValues>, cardType: CardType) =>
   findProblem([checkPhone, checkHolder, checkIdentity], values, cardType);
 
 /** Returns why the card can't be charged yet, or undefined if the data is valid. */
-export const validateCardPayment = (values: Partial<CardValues>, cardType: CardType) =>
+export const validateCardPayment = (values: Partial<PaymentCardValues>, cardType: CardType) =>
   findProblem([checkCode, checkPhone, checkIdentity], values, cardType);

@@ -12,7 +12,7 @@ import type { O2OShop } from 'app/domain/shop';
 import { StyleSheet, View } from 'react-native';
 
 /** The shop's name, logo and address, with a button to call it. */
-export function ShopBanner({ shop }: { shop: Partial<O2OShop> }) {
+export function ShopHeader({ shop }: { shop: Partial<O2OShop> }) {
   const { backImage, logo, name, address, servicePhone } = shop;
   return (
     <FixedTextScale>

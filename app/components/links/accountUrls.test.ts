@@ -1,6 +1,6 @@
 import { settings } from 'app/core/settings';
 import { confirmPcLogin } from 'app/services/user';
-import { isPcLoginUrl } from './accountLinks';
+import { isPcLoginUrl } from './accountUrls';
 
 const PATH = '/api/quorvel/user/qr/scan?uuid=7';
 

@@ -164,16 +164,16 @@ test.describe('logged in', () => {
     await app.waitForText('创建成功');
     await app.waitForText('浙江省 杭州市 西湖区 文三路 90 号');
 
-    const chosen = () =>
+    const selected = () =>
       backend.server.state.addresses.filter((one) => one.personId === 1001 && one.isDefault);
     const card = page.locator('xpath=//*[text()="林朵朵"]/ancestor::*[.//*[text()="编辑"]][1]');
     await card.getByText('设为默认地址').click();
     await app.settled();
-    expect(chosen()).toMatchObject([{ receiveUserName: '林朵朵' }]);
+    expect(selected()).toMatchObject([{ receiveUserName: '林朵朵' }]);
     await card.getByText('编辑').click();
     await app.type('请输入详细地址', '文三路 91 号');
     await app.tap('保存地址');
     await app.waitForText('文三路 91 号');
-    expect(chosen()).toMatchObject([{ detail: expect.stringMatching('文三路 91 号') }]);
+    expect(selected()).toMatchObject([{ detail: expect.stringMatching('文三路 91 号') }]);
   });
 });

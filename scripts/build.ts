@@ -22,7 +22,7 @@ type Platform = 'web' | 'android';
 export type Edition = 'android' | 'web';
 
 /** The default edition, from `EXPO_PUBLIC_EDITION`. */
-const chosenEdition: Edition = process.env.EXPO_PUBLIC_EDITION === 'web' ? 'web' : 'android';
+const selectedEdition: Edition = process.env.EXPO_PUBLIC_EDITION === 'web' ? 'web' : 'android';
 
 const MAX_BUILDS = 3;
 
@@ -148,7 +148,7 @@ async function build(kind: string, write: (folder: string) => Promise<void>): Pr
 }
 
 // Don't minify, so that stack traces contain function names.
-export const buildForBrowser = (edition = chosenEdition) =>
+export const buildForBrowser = (edition = selectedEdition) =>
   build(edition === 'web' ? 'web-edition' : 'web', (folder) =>
     exportForBrowser(folder, edition, '--no-minify'),
   );

@@ -1,9 +1,9 @@
 /** Returns the time at which tests and the local backend start: `CLOCK_START` (Beijing time), or by default now. */
 export function clockStart(): number {
-  const { CLOCK_START: chosen } = process.env;
-  if (!chosen) return Date.now();
-  const start = Date.parse(`${chosen}+08:00`);
-  if (Number.isNaN(start)) throw new Error(`CLOCK_START is "${chosen}". Write it as 2028-02-29T23:50`);
+  const { CLOCK_START: selected } = process.env;
+  if (!selected) return Date.now();
+  const start = Date.parse(`${selected}+08:00`);
+  if (Number.isNaN(start)) throw new Error(`CLOCK_START is "${selected}". Write it as 2028-02-29T23:50`);
   return start;
 }
 

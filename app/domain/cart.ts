@@ -18,7 +18,7 @@ export interface ValueAddRelation {
   skuCode?: string;
 }
 
-export type ChosenService = Pick<ValueAddRelation, 'valueAddSkuId' | 'valueAddQuantity'>;
+export type SelectedService = Pick<ValueAddRelation, 'valueAddSkuId' | 'valueAddQuantity'>;
 
 export interface CartLine {
   /** `snapshotPrice` is the price when the line was added, in fen. */
@@ -47,7 +47,7 @@ export interface CartChange {
   snapshotPrice?: Fen;
   stockQuantity?: number;
   purchaseLimitQuantity?: number;
-  valueAddRelations?: ChosenService[];
+  valueAddRelations?: SelectedService[];
 }
 
 export type GuestCartLine = CartChange & { shopId: 1 };

@@ -1,7 +1,7 @@
 import type { Fen } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
 import type { ReceiverInfo } from './address';
-import type { ChosenService, ValueAddRelation } from './cart';
+import type { SelectedService, ValueAddRelation } from './cart';
 import type { InvoiceTitle } from './invoice';
 import type { Sku } from './item';
 import type { Promotion } from './promotion';
@@ -12,7 +12,7 @@ export interface SkuIdAndQuantity {
   quantity: number;
   /** An empty string means no promotion. If omitted, the server applies the best one. */
   promotionId?: Id | null;
-  valueAddRelations?: ChosenService[] | null;
+  valueAddRelations?: SelectedService[] | null;
   shopPromotionId?: Id;
 }
 
@@ -54,7 +54,7 @@ export interface RichSkusByShop {
   /** The selected invoice title. Set by the app. */
   invoice?: InvoiceTitle;
   /** Set by the app when the user selects an invoice title, so that a new default title doesn't replace it. */
-  isInvoiceChosen?: boolean;
+  isInvoiceSelected?: boolean;
 }
 
 /** The order in the checkout, with prices and available promotions. */
@@ -132,7 +132,7 @@ export interface SubmittedSku {
   sku: Partial<Sku>;
   quantity: number;
   promotionId?: PromotionChoice;
-  valueAddRelations?: ChosenService[] | null;
+  valueAddRelations?: SelectedService[] | null;
   giftPromotionId?: number;
   extra: SubmittedExtra;
 }

@@ -101,10 +101,10 @@ export const preorder = createModel({
     refreshBuyerNote: (state, { shopId, buyerNote }) =>
       changeShops(state, ({ shop }) => (sameId(shop.id, shopId) ? { buyerNote } : undefined)),
     setDefaultInvoice: (state, { invoice }) =>
-      changeShops(state, ({ isInvoiceChosen }) => (isInvoiceChosen ? undefined : { invoice })),
+      changeShops(state, ({ isInvoiceSelected }) => (isInvoiceSelected ? undefined : { invoice })),
     removeInvoice: (state, { invoiceId }) =>
       changeShops(state, ({ invoice }) =>
-        sameId(invoice?.id, invoiceId) ? { invoice: undefined, isInvoiceChosen: false } : undefined,
+        sameId(invoice?.id, invoiceId) ? { invoice: undefined, isInvoiceSelected: false } : undefined,
       ),
     refreshPreSaleMobile: (state, { preSaleNotifyMobile }) => ({ ...state, preSaleNotifyMobile }),
     updateScoreInfo: (state, { usePoint }) => ({
@@ -121,7 +121,7 @@ export const preorder = createModel({
     *refreshInvoice({ shopId, invoice, callback }) {
       const { richSkusByShops } = yield* select((state) => state.preorder);
       const withTitle = richSkusByShops.map((shop) =>
-        sameId(shop.shop.id, shopId) ? { ...shop, invoice, isInvoiceChosen: true } : shop,
+        sameId(shop.shop.id, shopId) ? { ...shop, invoice, isInvoiceSelected: true } : shop,
       );
       const pendingInvoice = richSkusByShops.length > 0 ? undefined : { shopId, invoice };
       yield* put({ type: 'preorder/setValue', payload: { richSkusByShops: withTitle, pendingInvoice } });

@@ -27,7 +27,7 @@ export interface ShopState extends MerchantState {
   /** The delivery region. Prices, stock and shipping costs depend on it. */
   regionId: Id;
   /** Whether the user has selected a region since the app started. Geolocation must not overwrite it then. */
-  isRegionChosen: boolean;
+  isRegionSelected: boolean;
   /** Province, city and district of the region. */
   address: AddressLevel[];
   addressText: string;
@@ -85,7 +85,7 @@ export const shop = createModel({
   namespace: 'shop',
   state: {
     regionId: defaultRegionId,
-    isRegionChosen: false,
+    isRegionSelected: false,
     ...toAddressState([
       { id: 370000, name: '山东省' },
       { id: 370200, name: '青岛市' },
@@ -104,7 +104,7 @@ export const shop = createModel({
       const isFirstTry = !(yield* select(({ shop }) => shop.initialize));
       try {
         const region = yield* call(getAddress, regionId || defaultRegionId);
-        if (!(yield* select(({ shop }) => shop.isRegionChosen))) yield* applyRegion(region);
+        if (!(yield* select(({ shop }) => shop.isRegionSelected))) yield* applyRegion(region);
       } catch (failure) {
         // Tell the user once, because the screens don't show that their prices are for the default region.
         if (isFirstTry) Toast.info(getErrorMessage(failure));
@@ -116,7 +116,7 @@ export const shop = createModel({
       }
     },
     *setRegionId({ payload: { regionId } }) {
-      yield* put({ type: 'shop/success', payload: { regionId, isRegionChosen: true } });
+      yield* put({ type: 'shop/success', payload: { regionId, isRegionSelected: true } });
       yield* call(storeRegionId, regionId);
     },
     *setAddress({ payload: { address } }) {
@@ -136,5 +136,5 @@ export const shop = createModel({
   latest: ['initialAddress'],
   retryUntilLoaded: ['initialAddress', 'getShopInfo'],
   leading: ['updateO2OShopRelativeInfo'],
-  keepOnAccountChange: ['regionId', 'isRegionChosen', 'address', 'addressText', 'shopInfo', 'initialize'],
+  keepOnAccountChange: ['regionId', 'isRegionSelected', 'address', 'addressText', 'shopInfo', 'initialize'],
 });

@@ -37,7 +37,7 @@ const GUEST_CART = {
   ),
 };
 
-const getChosenServiceIds = (relations: { valueAddSkuId: number; valueAddQuantity: number }[] = []) =>
+const getSelectedServiceIds = (relations: { valueAddSkuId: number; valueAddQuantity: number }[] = []) =>
   relations.filter(({ valueAddQuantity }) => valueAddQuantity > 0).map(({ valueAddSkuId }) => valueAddSkuId);
 
 export function cartRoutes(app: FastifyInstance) {
@@ -54,7 +54,7 @@ export function cartRoutes(app: FastifyInstance) {
         skuId,
         quantity,
         snapshotPrice: snapshotPrice ?? sku.price,
-        services: getChosenServiceIds(valueAddRelations),
+        services: getSelectedServiceIds(valueAddRelations),
       };
     });
     return { lines, region: getDeliveryRegion(addressId) };
@@ -97,7 +97,7 @@ export function cartRoutes(app: FastifyInstance) {
     addToCart(app.state, getOwnLines(request), requireUser(request), getDeliveryRegion(sent.addressId), {
       skuId: sent.skuId,
       quantity: sent.quantity,
-      services: sent.valueAddRelations && getChosenServiceIds(sent.valueAddRelations),
+      services: sent.valueAddRelations && getSelectedServiceIds(sent.valueAddRelations),
     });
     return true;
   });

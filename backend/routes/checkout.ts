@@ -18,8 +18,8 @@ import { HttpError } from '../httpError';
 import { anything, idList, integer, jsonText, oneOf, optional, parseFields } from '../parseFields';
 import { getReferer, getRequestedShopId, isInPartnerShop, requireUser } from '../session';
 import {
-  getChosenServiceIds,
   getPurchaseContext,
+  getSelectedServiceIds,
   LINES_TO_BUY,
   promotionChoice,
   SUBMITTED_SHOPS,
@@ -43,7 +43,7 @@ export function checkoutRoutes(app: FastifyInstance) {
     const context = getPurchaseContext(request, receiver?.id);
     const lines = data.map(({ valueAddRelations, shopPromotionId, ...line }) => ({
       ...line,
-      services: getChosenServiceIds(valueAddRelations),
+      services: getSelectedServiceIds(valueAddRelations),
       combinationId: shopPromotionId,
     }));
     const sellerOf = ({ skuId }: CheckoutLine) =>

@@ -9,7 +9,7 @@ import { requireUser } from '../session';
 
 /**
  * The id of a promotion. Null, 0, -1 and an empty string mean that the buyer wants none. If the field is missing, the
- * buyer hasn't chosen yet.
+ * buyer hasn't decided yet.
  */
 export const promotionChoice: FieldParser<PromotionChoice> = (value, name) =>
   value === undefined
@@ -67,7 +67,7 @@ export const SUBMITTED_SHOPS = listOf(
 type SubmittedLine = ReturnType<typeof SUBMITTED_LINES>[number];
 type SubmittedShop = ReturnType<typeof SUBMITTED_SHOPS>[number];
 /** Leaves out services with the quantity 0. The app sends them too, although the buyer hasn't selected them. */
-export const getChosenServiceIds = (relations: ReturnType<typeof SERVICES> = []) =>
+export const getSelectedServiceIds = (relations: ReturnType<typeof SERVICES> = []) =>
   relations.filter(({ valueAddQuantity }) => valueAddQuantity > 0).map(({ valueAddSkuId }) => valueAddSkuId);
 
 /** The buyer and the region that the order goes to. Without an address, it is the default region. */
@@ -92,7 +92,7 @@ export const toCheckoutLines = (catalog: Catalog, submitted: SubmittedLine[]): C
       skuId,
       quantity,
       promotionId: promotionId ?? null,
-      services: getChosenServiceIds(valueAddRelations),
+      services: getSelectedServiceIds(valueAddRelations),
     }));
 
 export const toCheckoutShops = (catalog: Catalog, shops: SubmittedShop[]) =>

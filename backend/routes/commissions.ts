@@ -47,11 +47,11 @@ export function commissionRoutes(app: FastifyInstance) {
       'promoter',
       ...(orderId ? ['reward' as const] : []),
     ];
-    const chosen = filterByPeriod(mineOf(requireUser(request), all), kinds, app.state.now(), filterType);
+    const selected = filterByPeriod(mineOf(requireUser(request), all), kinds, app.state.now(), filterType);
     const rows = rowsOf(
       app.state,
       all,
-      chosen.filter(({ order }) => !orderId || order.id === orderId),
+      selected.filter(({ order }) => !orderId || order.id === orderId),
     );
     return paginate(rows, page);
   };
@@ -70,7 +70,7 @@ export function commissionRoutes(app: FastifyInstance) {
     });
     const all = getAllEarnings(app.state);
     const kinds: EarningKind[] = ['own', 'contribution', ...(orderId || buyerId ? ['reward' as const] : [])];
-    const chosen = filterByPeriod(
+    const selected = filterByPeriod(
       mineOf(requireUser(request), all),
       kinds,
       app.state.now(),
@@ -82,7 +82,7 @@ export function commissionRoutes(app: FastifyInstance) {
         (!orderId || order.id === orderId) &&
         (!buyerName || findPerson(app.state.people, order.buyerId).mobile.includes(buyerName)),
     );
-    return paginate(rowsOf(app.state, all, chosen), page);
+    return paginate(rowsOf(app.state, all, selected), page);
   };
   app.get('/api/quorvel/share/o2o/orders', (request) => partnerSales(request, getShareOrders));
   app.get('/api/quorvel/share/o2o/refunds', (request) => partnerSales(request, getShareRefunds));

@@ -94,11 +94,11 @@ export function incomeRoutes(app: FastifyInstance) {
     // app requests estimates of payers without a page size.
     const isBill = isPayers ? page.pageSize !== undefined : type === 2;
     const until = dayStart(endAt);
-    const chosen = EARNING_KINDS.filter((_, index) => typeStr[index] === '1');
+    const selected = EARNING_KINDS.filter((_, index) => typeStr[index] === '1');
     const earnings = filterEarnings(
       getAllEarnings(app.state).filter((one) => (isPayers ? one.payerId : one.personId) === id),
       {
-        kinds: isPayers ? ['promoter'] : chosen,
+        kinds: isPayers ? ['promoter'] : selected,
         from: dayStart(startAt),
         until: isBill && until ? Math.min(until, now()) : until,
         isSettled: typeStr[4] === '1',
@@ -127,9 +127,9 @@ export function incomeRoutes(app: FastifyInstance) {
       until: Math.min(parseDate(happenedAtEnd), now()),
     };
     // Only the complete bill contains the commissions from sales of promoters.
-    const chosen = flowTypes ? kinds.filter((kind) => kind !== 'contribution') : kinds;
+    const selected = flowTypes ? kinds.filter((kind) => kind !== 'contribution') : kinds;
     const all = getShopBills(app.state, requireUser(request).id, {
-      kinds: chosen,
+      kinds: selected,
       ...period,
       isSettled: true,
     });

@@ -70,7 +70,7 @@ function BankSearch({
         }}
       />
       <AsyncContent {...banks} empty={<NoBankFound />}>
-        {(all) => <BankRows banks={filterBanks(all, keyword)} keyword={keyword} onChoose={choose} />}
+        {(all) => <BankRows banks={filterBanks(all, keyword)} keyword={keyword} onSelect={choose} />}
       </AsyncContent>
     </FullWindow>
   );
@@ -82,13 +82,13 @@ const findBanks = (banks: readonly Bank[], keyword: string) =>
 interface BankRowsProps {
   banks: readonly BankOption[];
   keyword: string;
-  onChoose: (bank: Bank) => void;
+  onSelect: (bank: Bank) => void;
 }
 
-const BankRows = ({ banks, keyword, onChoose }: BankRowsProps) => (
+const BankRows = ({ banks, keyword, onSelect }: BankRowsProps) => (
   <ScrollView>
     {banks.map((bank) => (
-      <TouchableOpacity key={bank.id} style={styles.row} onPress={() => onChoose(bank)}>
+      <TouchableOpacity key={bank.id} style={styles.row} onPress={() => onSelect(bank)}>
         <HighlightedText text={bank.shownName ?? bank.bankName} keyword={keyword} />
       </TouchableOpacity>
     ))}

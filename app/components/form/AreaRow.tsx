@@ -46,11 +46,11 @@ function getPickerProps({ province, provinceId, city, cityId, region, regionId }
     { name: region, id: regionId },
   ];
   const firstMissing = levels.findIndex(({ name, id }) => !name || !id);
-  const chosenLevels = firstMissing < 0 ? levels : levels.slice(0, firstMissing);
+  const selectedLevels = firstMissing < 0 ? levels : levels.slice(0, firstMissing);
   return {
-    cityNames: chosenLevels.map(({ name }) => name),
-    cityIds: chosenLevels.map(({ id }) => id),
-    currentLevel: Math.max(0, chosenLevels.length - 1),
+    cityNames: selectedLevels.map(({ name }) => name),
+    cityIds: selectedLevels.map(({ id }) => id),
+    currentLevel: Math.max(0, selectedLevels.length - 1),
     changeLevels: [levels.length],
   };
 }

@@ -36,12 +36,12 @@ export function SelectField<Row extends SelectOption>({
         <Text style={inputStyles.required}>*</Text>
         {name}
       </Text>
-      <Text style={styles.chosen}>{value?.label}</Text>
+      <Text style={styles.selected}>{value?.label}</Text>
       <Arrow />
     </TouchableOpacity>
   );
 }
 
 const styles = createStyles({
-  chosen: { ...font.body, flex: 1, marginRight: space.xs, textAlign: 'right' },
+  selected: { ...font.body, flex: 1, marginRight: space.xs, textAlign: 'right' },
 });

@@ -59,14 +59,14 @@ export function SkuCheckBox({
       onPress={toggle}
     >
       <View style={[styles.chip, chipColors, (disabled || noStock) && styles.disabled]}>
-        <Label style={checked && styles.chosen}>{children}</Label>
+        <Label style={checked && styles.selected}>{children}</Label>
       </View>
     </TouchableOpacity>
   );
 }
 
 const styles = createStyles({
-  chosen: { color: colors.white },
+  selected: { color: colors.white },
   chip: {
     flex: 1,
     alignItems: 'center',

@@ -9,30 +9,30 @@ import type { FilterOption } from 'app/domain/order/channels';
 import { Pressable, StyleSheet } from 'react-native';
 
 interface ChannelMenuProps {
-  choices: readonly FilterOption[];
-  chosen: number;
-  onChoose: (choice: FilterOption) => void;
+  options: readonly FilterOption[];
+  selected: number;
+  onSelect: (option: FilterOption) => void;
   /** Called when the user presses outside of the menu. */
   onClose: () => void;
 }
 
 /** A menu for filtering a list, shown over the list. */
-export function ChannelMenu({ choices, chosen, onChoose, onClose }: ChannelMenuProps) {
+export function ChannelMenu({ options, selected, onSelect, onClose }: ChannelMenuProps) {
   return (
     <FadeIn style={styles.overlay}>
       <Pressable style={styles.mask} onPress={onClose} accessibilityLabel="关闭" />
-      {choices.map((choice) => {
-        const isChosen = choice.value === chosen;
+      {options.map((option) => {
+        const isSelected = option.value === selected;
         return (
           <TouchableOpacity
-            key={choice.value}
+            key={option.value}
             style={styles.row}
             accessibilityRole="radio"
-            aria-checked={isChosen}
-            onPress={() => onChoose(choice)}
+            aria-checked={isSelected}
+            onPress={() => onSelect(option)}
           >
-            <Text style={[styles.text, isChosen && styles.chosen]}>{choice.text}</Text>
-            {isChosen && <Svg type="liebiao_xuanzhong" width={16} height={16} />}
+            <Text style={[styles.text, isSelected && styles.selected]}>{option.text}</Text>
+            {isSelected && <Svg type="liebiao_xuanzhong" width={16} height={16} />}
           </TouchableOpacity>
         );
       })}
@@ -51,5 +51,5 @@ const styles = createStyles({
     backgroundColor: colors.white,
   },
   text: { ...font.body, flex: 1 },
-  chosen: { color: colors.accent },
+  selected: { color: colors.accent },
 });

@@ -89,11 +89,11 @@ export function SearchableList({
         {children}
         {isOpen && (
           <ChannelMenu
-            choices={options}
-            chosen={selectedOption.value}
-            onChoose={(chosen) => {
+            options={options}
+            selected={selectedOption.value}
+            onSelect={(selected) => {
               close();
-              search.selectOption(chosen);
+              search.selectOption(selected);
             }}
             onClose={close}
           />

@@ -83,7 +83,7 @@ function GiftRow({
 }: GiftRowProps) {
   const { sku, giftInfo, choosed } = entry;
   const isAvailable = (sku?.stockQuantity ?? 0) > 0;
-  const isChosen = selectedSkuId === undefined ? choosed : sameId(selectedSkuId, sku?.id);
+  const isSelected = selectedSkuId === undefined ? choosed : sameId(selectedSkuId, sku?.id);
   const choose = () => sku?.id !== undefined && onSelectGift?.(sku.id, item?.name ?? '');
   const open = () => {
     if (item?.id !== undefined) onPress?.(item.id);
@@ -91,7 +91,7 @@ function GiftRow({
   };
   return (
     <TouchableOpacity style={styles.row} onPress={open}>
-      {!disabled && <IconCheckBox checked={isChosen} isDisabled={!isAvailable} onSelect={choose} />}
+      {!disabled && <IconCheckBox checked={isSelected} isDisabled={!isAvailable} onSelect={choose} />}
       <Image source={{ uri: item?.mainImage }} style={styles.image} />
       <View style={styles.info}>
         <Text numberOfLines={2} style={styles.name}>

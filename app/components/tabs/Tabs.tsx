@@ -46,14 +46,14 @@ export function Tabs<Item extends Tab, Row = unknown>({
   extraContent,
   columns,
 }: TabsProps<Item, Row>) {
-  const [chosen, setChosen] = useState(() => findTabIndex(tabs, initialPage));
-  const [position] = useState(() => new Animated.Value(chosen));
-  const active = page ?? chosen;
+  const [selected, setSelected] = useState(() => findTabIndex(tabs, initialPage));
+  const [position] = useState(() => new Animated.Value(selected));
+  const active = page ?? selected;
   const [visited] = useState(() => new Set<number>());
   visited.add(active);
   const choose = (index: number) => {
     if (index === active) return;
-    setChosen(index);
+    setSelected(index);
     onChange?.(tabs[index], index);
   };
   const pages = Children.toArray(children);

@@ -15,11 +15,11 @@ export const getCanBuyItem = (lines: CartLine[]) =>
   lines.filter((line) => isSaleable(line) && !isOutOfStock(line));
 
 /** The services that the user has selected; the others are only offered. */
-export const getChosenServices = (relations: ValueAddRelation[] = []) =>
+export const getSelectedServices = (relations: ValueAddRelation[] = []) =>
   relations.filter(({ valueAddQuantity }) => valueAddQuantity > 0);
 
 const getLinePrice = ({ sku, cartItem, valueAddRelations }: CartLine) =>
-  getChosenServices(valueAddRelations).reduce(
+  getSelectedServices(valueAddRelations).reduce(
     (sum, { valueAddSkuPrice }) => sum + valueAddSkuPrice,
     sku.price,
   ) * cartItem.quantity;
@@ -35,7 +35,7 @@ export const getOrderParams = (cartList: CartShop[], selected: Selection): SkuId
     .flatMap(({ cartItems }) => cartItems ?? [])
     .filter((line) => selected.has(getLineId(line)))
     .map(({ cartItem: { skuId, quantity }, valueAddRelations }) => {
-      const services = getChosenServices(valueAddRelations).map(({ valueAddSkuId }) => ({
+      const services = getSelectedServices(valueAddRelations).map(({ valueAddSkuId }) => ({
         valueAddSkuId,
         valueAddQuantity: quantity,
       }));

@@ -15,8 +15,8 @@ test.each([
   ['no more points are used than the order accepts', 100, 99999, 2000, 2000],
   ['points without a value are not used', 0, 100, 0, 0],
 ])('order points: %s', (_, scoreWorth, wanted, usePoint, fen) => {
-  const chosen = setUsedPoints(points(scoreWorth), wanted);
-  expect([chosen.usePoint, getPointsValue(chosen)]).toEqual([usePoint, fen]);
+  const selected = setUsedPoints(points(scoreWorth), wanted);
+  expect([selected.usePoint, getPointsValue(selected)]).toEqual([usePoint, fen]);
 });
 
 test("calcMaxScore multiplies the limit per piece by the quantity, up to the buyer's points", () => {

@@ -18,7 +18,7 @@ export const getSortSelectedSku = (sku: Sku | null, groups: SkuAttributeGroup[])
     groups.map(({ attrKey }) => [attrKey, sku ? getAttributeValue(sku, attrKey) : undefined]),
   );
 
-export const findUnchosenGroup = (choice: AttributeChoice, groups: SkuAttributeGroup[]) =>
+export const findUnselectedGroup = (choice: AttributeChoice, groups: SkuAttributeGroup[]) =>
   groups.find(({ attrKey }) => choice[attrKey] === undefined);
 
 /** The variant with the selected values; undefined until every attribute is selected. */
@@ -28,7 +28,7 @@ export function getCurretnSku(
   skus: Sku[],
 ): Sku | undefined {
   if (skus.length === 1) return skus[0];
-  if (groups.length === 0 || findUnchosenGroup(choice, groups)) return undefined;
+  if (groups.length === 0 || findUnselectedGroup(choice, groups)) return undefined;
   return skus.find((sku) =>
     groups.every(({ attrKey }) => getAttributeValue(sku, attrKey) === choice[attrKey]),
   );

@@ -6,7 +6,7 @@ import type { FreemixItem, FreemixPromotion } from 'app/domain/promotion';
 import { toBundleSku } from './toBundleSku';
 
 /** An item of a bundle, with the selected variant. Only items with `isChecked` are bought. */
-export interface ChosenItem extends Omit<FreemixItem, 'skus'> {
+export interface SelectedItem extends Omit<FreemixItem, 'skus'> {
   skus: Sku[];
   isMain: boolean;
   isChecked: boolean;
@@ -25,17 +25,17 @@ interface InitialChoice {
 export function createCombination(
   { mainItemWithSkus, mixedItemsWithSkus = [] }: Partial<FreemixPromotion>,
   { mainSkuId, skuIds = '' }: InitialChoice,
-): ChosenItem[] {
+): SelectedItem[] {
   if (!mainItemWithSkus) return [];
   const mainSkus = getBundleSkus(mainItemWithSkus);
-  const main: ChosenItem = {
+  const main: SelectedItem = {
     ...mainItemWithSkus,
     skus: mainSkus,
     isMain: true,
     isChecked: true,
     sku: mainSkuId ? mainSkus.find(({ id }) => sameId(id, mainSkuId)) : mainSkus[0],
   };
-  const others = mixedItemsWithSkus.map((mixed): ChosenItem => {
+  const others = mixedItemsWithSkus.map((mixed): SelectedItem => {
     const skus = getBundleSkus(mixed);
     const preselected = skus.find(({ id }) => skuIds.split(',').includes(String(id)));
     return {
@@ -53,7 +53,7 @@ export function createCombination(
 export const getPiecesPerSet = (sku: Sku | undefined) => sku?.freeMixInfo?.quantity ?? 1;
 
 /** Number of pieces in one set. `isBundle` is false if only the main item is selected, because that is no bundle. */
-export function countCombination(items: ChosenItem[]): { count: number; isBundle: boolean } {
+export function countCombination(items: SelectedItem[]): { count: number; isBundle: boolean } {
   const main = getPiecesPerSet(items.find(({ isMain }) => isMain)?.sku);
   const others = items
     .filter(({ isMain, isChecked }) => !isMain && isChecked)
@@ -62,16 +62,16 @@ export function countCombination(items: ChosenItem[]): { count: number; isBundle
 }
 
 /** Price of several sets, and what the user saves compared to buying the items separately. */
-export function getCombinationPrice(items: ChosenItem[], sets: number): { bundlePrice: Fen; saved: Fen } {
-  const chosen = countCombination(items).isBundle ? items.filter(({ isChecked }) => isChecked) : [];
+export function getCombinationPrice(items: SelectedItem[], sets: number): { bundlePrice: Fen; saved: Fen } {
+  const selected = countCombination(items).isBundle ? items.filter(({ isChecked }) => isChecked) : [];
   const total = (priceOfOne: (sku: Sku) => Fen) =>
-    chosen.reduce((sum, { sku }) => sum + (sku ? priceOfOne(sku) * getPiecesPerSet(sku) * sets : 0), 0);
+    selected.reduce((sum, { sku }) => sum + (sku ? priceOfOne(sku) * getPiecesPerSet(sku) * sets : 0), 0);
   const bundlePrice = total(({ price, freeMixInfo }) => freeMixInfo?.price ?? price);
   return { bundlePrice, saved: total(({ price }) => price) - bundlePrice };
 }
 
 /** The selected items as order lines. The main item must come first. */
-export const toOrderLines = (items: ChosenItem[], sets: number, shopPromotionId: Id): SkuIdAndQuantity[] =>
+export const toOrderLines = (items: SelectedItem[], sets: number, shopPromotionId: Id): SkuIdAndQuantity[] =>
   [...items]
     .sort((one, other) => Number(other.isMain) - Number(one.isMain) || one.item.id - other.item.id)
     .flatMap(({ isChecked, sku }) =>

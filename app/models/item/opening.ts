@@ -87,8 +87,8 @@ export const openingEffects: EffectsOf<OpeningActions> = {
     const [videoInfo, extensionList] = yield* call(() =>
       Promise.all([loadVideo(item), loadServices(item, selectedSku)]),
     );
-    const isStillChosen = sameId((yield* selectItemEntry(itemId))?.selectedSku?.id, selectedSku?.id);
-    yield* storeItem(itemId, { videoInfo, ...(isStillChosen && { extensionList }) });
+    const isStillSelected = sameId((yield* selectItemEntry(itemId))?.selectedSku?.id, selectedSku?.id);
+    yield* storeItem(itemId, { videoInfo, ...(isStillSelected && { extensionList }) });
   },
 
   *initPower({ payload: { itemId } }) {

@@ -131,15 +131,15 @@ function* copyCartGifts({ richSkusByShops }: PreOrderPreview): SagaGenerator {
 }
 
 /** Copies the buyer's selection to newly loaded delivery options. */
-const keepChosenOptions = (options: InstallChoice[], chosen: InstallChoice[]): InstallChoice[] =>
+const keepSelectedOptions = (options: InstallChoice[], selected: InstallChoice[]): InstallChoice[] =>
   options.map((option) => ({
     ...option,
-    ...chosen.find(({ itemId, isInstall }) => itemId === option.itemId && isInstall === option.isInstall),
+    ...selected.find(({ itemId, isInstall }) => itemId === option.itemId && isInstall === option.isInstall),
   }));
 
 async function fetchDeliveryOptions(
   { richSkusByShops, receiverInfo = {} }: PreOrderPreview,
-  chosen: InstallChoice[],
+  selected: InstallChoice[],
 ): Promise<InstallChoice[]> {
   const itemIds = richSkusByShops
     .filter(isOfficialShop)
@@ -151,7 +151,7 @@ async function fetchDeliveryOptions(
     ...entry,
     ...(entry.isDefaultInstall && { installKey: Delivery.withInstallation }),
   }));
-  return keepChosenOptions(options, chosen);
+  return keepSelectedOptions(options, selected);
 }
 
 /** Resolves to the response, or to undefined if it takes too long. */
@@ -244,7 +244,7 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       const deliveryOptions = loadDeliveryOptions();
       const installService = yield* call(() => resolveInTime(deliveryOptions));
       const { mobile } = yield* select(({ user }) => user.userInfo);
-      const chosen = yield* selectDraftOrder();
+      const selected = yield* selectDraftOrder();
       yield* put({ type: 'preorder/init', payload: { preview, installService, mobile } });
       if (isFirstPreview) {
         for (const [shopId, invoice] of Object.entries(previewQuery.invoices ?? {}))
@@ -252,7 +252,7 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       }
       if (previousOrder.pendingInvoice)
         yield* put({ type: 'preorder/refreshInvoice', ...previousOrder.pendingInvoice });
-      if (isReload) yield* restoreChoices(chosen);
+      if (isReload) yield* restoreChoices(selected);
       if (isFirstPreview) {
         // After a page reload the cart isn't loaded, so it has no gifts.
         if (previewQuery.gifts)
@@ -268,7 +268,7 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       yield* reloadAfterWrite({
         type: 'preorder/loadPoints',
         previewQuery,
-        pointsToUse: (isReload && chosen.scoreInfo?.usePoint) || 0,
+        pointsToUse: (isReload && selected.scoreInfo?.usePoint) || 0,
         response: points,
         retry: requestPoints,
       });
@@ -289,7 +289,7 @@ export const previewEffects: EffectsOf<PreviewActions> = {
     const { installService } = yield* selectDraftOrder();
     yield* put({
       type: 'preorder/setValue',
-      payload: { installService: keepChosenOptions(options, installService) },
+      payload: { installService: keepSelectedOptions(options, installService) },
     });
   },
 

@@ -57,11 +57,11 @@ function* choosePlatformPromotion(order: DraftOrder): SagaGenerator<DraftOrder> 
 }
 
 function* applyShopPromotion(order: DraftOrder, shopId: Id, promotionId?: Id): SagaGenerator<DraftOrder> {
-  const chosen = updateShop(order, shopId, { promotionId: promotionIdOf(promotionId) });
-  const shop = findShop(chosen, shopId);
+  const selected = updateShop(order, shopId, { promotionId: promotionIdOf(promotionId) });
+  const shop = findShop(selected, shopId);
   if (!shop) return order;
-  yield* call(service.getShopPrice, createShopPromotionRequest(chosen, shop, shop.promotionId));
-  return yield* choosePlatformPromotion(chosen);
+  yield* call(service.getShopPrice, createShopPromotionRequest(selected, shop, shop.promotionId));
+  return yield* choosePlatformPromotion(selected);
 }
 
 /**
@@ -123,10 +123,10 @@ function* chooseForPlatform(order: DraftOrder, id: Id): SagaGenerator<DraftOrder
 }
 
 function* chooseCoupon(order: DraftOrder, id: Id): SagaGenerator<DraftOrder> {
-  const chosen = promotionIdOf(id) || null;
-  if ((order.defaultSuperGlobalCouponId || null) === chosen) return order;
-  const promotionId = chosen ? '' : order.promotionId;
-  return yield* priceOrder({ ...order, defaultSuperGlobalCouponId: chosen, promotionId });
+  const selected = promotionIdOf(id) || null;
+  if ((order.defaultSuperGlobalCouponId || null) === selected) return order;
+  const promotionId = selected ? '' : order.promotionId;
+  return yield* priceOrder({ ...order, defaultSuperGlobalCouponId: selected, promotionId });
 }
 
 /** Whether a previous selection is still available. "No promotion" always is. */

@@ -106,6 +106,6 @@ export const keepBuyerInput = (shops: RichSkusByShop[], previousShops: RichSkusB
   shops.map((shop) => {
     const before = previousShops.find(({ shop: { id } }) => id === shop.shop.id);
     if (!before) return shop;
-    const { buyerNote, invoice, isInvoiceChosen } = before;
-    return { ...shop, buyerNote, invoice, isInvoiceChosen };
+    const { buyerNote, invoice, isInvoiceSelected } = before;
+    return { ...shop, buyerNote, invoice, isInvoiceSelected };
   });

@@ -8,7 +8,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors, space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
-import { getChosenServices, getLineId } from 'app/domain/cart/cartLines';
+import { getLineId, getSelectedServices } from 'app/domain/cart/cartLines';
 import type { GiftChoice } from 'app/models/cart';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -16,7 +16,7 @@ import type { CartLineRowProps } from './CartLineRow';
 
 /** The value-added services and the gift of a cart line. */
 export function CartLineExtras({ line, giftChoice, onSelectGift, onDeleteRelation }: CartLineRowProps) {
-  const services = getChosenServices(line.valueAddRelations);
+  const services = getSelectedServices(line.valueAddRelations);
   const hasGifts = giftChoice?.giftSkus.some(({ stockQuantity = 0 }) => stockQuantity > 0);
   const needsGifts = !!line.giftPromotion && !giftChoice;
   const isGiftLoading = useAppState(({ loading }) => needsGifts && loading.effects['cart/getGiftsMap']);

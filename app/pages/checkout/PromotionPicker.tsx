@@ -101,14 +101,18 @@ function PromotionSelector({
     <SheetFrame title={title} style={styles.sheet}>
       <ScrollView style={{ maxHeight: height * 0.6 }}>
         {!hideCancel && (
-          <PromotionOption name={NO_DISCOUNT_TEXT} isChosen={isNone} onPress={() => onSelect(NO_PROMOTION)} />
+          <PromotionOption
+            name={NO_DISCOUNT_TEXT}
+            isSelected={isNone}
+            onPress={() => onSelect(NO_PROMOTION)}
+          />
         )}
         {promotions.map(({ id, name, startAt, endAt }) => (
           <PromotionOption
             key={id}
             name={name}
             time={[startAt, endAt].map((time) => formatDate(time, 'M.D h:m:s')).join('-')}
-            isChosen={sameId(id, currentPromotion)}
+            isSelected={sameId(id, currentPromotion)}
             onPress={() => onSelect(id)}
           />
         ))}
@@ -120,13 +124,13 @@ function PromotionSelector({
 interface PromotionOptionProps {
   name: string;
   time?: string;
-  isChosen: boolean;
+  isSelected: boolean;
   onPress: () => unknown;
 }
 
-const PromotionOption = ({ name, time, isChosen, onPress }: PromotionOptionProps) => (
+const PromotionOption = ({ name, time, isSelected, onPress }: PromotionOptionProps) => (
   <TouchableOpacity style={styles.option} onPress={onPress}>
-    <IconCheckBox checked={isChosen} onSelect={onPress} />
+    <IconCheckBox checked={isSelected} onSelect={onPress} />
     <View style={styles.texts}>
       <Text numberOfLines={0} style={font.body}>
         {name}

@@ -19,7 +19,7 @@ const options = ['云母白', '星空灰', '深海蓝', '曜石黑', '香槟金'
 
 export default function Miscellaneous() {
   const [open, setOpen] = useState<'alert' | 'remind'>();
-  const [chosen, setChosen] = useState(options[0]);
+  const [selected, setSelected] = useState(options[0]);
   const close = () => setOpen(undefined);
   return (
     <>
@@ -32,12 +32,12 @@ export default function Miscellaneous() {
           <SkuCheckBox
             key={name}
             style={styles.chip}
-            checked={name === chosen}
+            checked={name === selected}
             noStock={position === 3}
             disabled={position === 4}
-            onchange={(checked) => setChosen(checked ? name : '')}
+            onchange={(checked) => setSelected(checked ? name : '')}
           >
-            <Text style={{ color: name === chosen ? colors.white : colors.ink }}>{name}</Text>
+            <Text style={{ color: name === selected ? colors.white : colors.ink }}>{name}</Text>
           </SkuCheckBox>
         ))}
       </Sample>

@@ -65,7 +65,7 @@ export default function EvaluationPublish({ navigation, params }: ScreenProps<Pa
         {isFirst && (
           <>
             <Scores scores={draft} onChange={change} />
-            <ReviewTagPicker chosen={draft.tagIds} onChange={(tagIds) => change({ tagIds })} />
+            <ReviewTagPicker selected={draft.tagIds} onChange={(tagIds) => change({ tagIds })} />
           </>
         )}
         <AfterLoading isLoading={isFirst && isLoading}>

@@ -66,8 +66,8 @@ test('`setParams` updates the params of screens and tabs', () => {
   const state = walk(['Cart', 'OrderDetail']);
   const changed = routerReducer(state, setParams(state.routes[1].key, { orderId: 5 }));
   expect(changed.routes[1].params).toEqual({ step: 'OrderDetail', orderId: 5 });
-  const tab = routerReducer(walk(['Cart']), setParams('Cart', { chosen: true }));
-  expect(getCurrentScreen(tab).params).toEqual({ step: 'Cart', chosen: true });
+  const tab = routerReducer(walk(['Cart']), setParams('Cart', { selected: true }));
+  expect(getCurrentScreen(tab).params).toEqual({ step: 'Cart', selected: true });
 });
 
 test('`resetTo` replaces the stack and shows its last screen', () => {

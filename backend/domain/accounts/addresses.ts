@@ -84,6 +84,6 @@ export function findAddress(addresses: Address[], personId: number, id: number):
 }
 
 /** Makes this the user's default address, instead of the previous one. */
-export function setDefaultAddress(addresses: Address[], chosen: Address) {
-  for (const address of getAddresses(addresses, chosen.personId)) address.isDefault = address === chosen;
+export function setDefaultAddress(addresses: Address[], selected: Address) {
+  for (const address of getAddresses(addresses, selected.personId)) address.isDefault = address === selected;
 }

@@ -70,8 +70,8 @@ export function findInvoiceTitle(
   return title;
 }
 
-export function setDefaultInvoiceTitle(titles: StoredInvoiceTitle[], chosen: StoredInvoiceTitle) {
-  for (const title of getInvoiceTitles(titles, chosen.personId)) title.isDefault = title === chosen;
+export function setDefaultInvoiceTitle(titles: StoredInvoiceTitle[], selected: StoredInvoiceTitle) {
+  for (const title of getInvoiceTitles(titles, selected.personId)) title.isDefault = title === selected;
 }
 
 export function addInvoiceTitle(

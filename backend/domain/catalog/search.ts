@@ -74,8 +74,8 @@ export const getRecommendedGoods = (state: BackendState, shopId: number): Goods[
 
 export function searchGoods(state: BackendState, query: SearchQuery): Goods[] {
   const offers = promotions(state).filter(({ promotion }) => query.promotionIds.includes(promotion.id));
-  const chosen = query.attributes.map((key) => key.split(':'));
-  const groups = [...new Set(chosen.map(([group]) => group))];
+  const selected = query.attributes.map((key) => key.split(':'));
+  const groups = [...new Set(selected.map(([group]) => group))];
   return [...state.catalog.values()].filter((goods) => {
     const { item, category } = goods;
     const attributes = getFilterAttributes(goods);
@@ -89,7 +89,7 @@ export function searchGoods(state: BackendState, query: SearchQuery): Goods[] {
       (!query.promotionIds.length || offers.some((offer) => isCovered(offer, item.id))) &&
       groups.every((group) =>
         attributes.some(
-          ([name, value]) => name === group && chosen.some(([g, v]) => g === group && v === value),
+          ([name, value]) => name === group && selected.some(([g, v]) => g === group && v === value),
         ),
       ) &&
       (!query.isInStock || (item.stockQuantity > 0 && canDeliverTo(goods, query.region))) &&

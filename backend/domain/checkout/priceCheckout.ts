@@ -10,7 +10,7 @@ import { getDiscountWeights, getPlatformDiscounts, getShopDiscounts, isPresale }
 import type { PurchaseContext } from './purchaseContext';
 import { splitAmount } from './splitAmount';
 
-/** The id of the selected promotion, null if the buyer wants none, or undefined if the buyer hasn't chosen yet. */
+/** The id of the selected promotion, null if the buyer wants none, or undefined if the buyer hasn't decided yet. */
 export type PromotionChoice = number | null | undefined;
 
 export interface CheckoutLine {

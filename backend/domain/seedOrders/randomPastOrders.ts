@@ -38,9 +38,9 @@ function createRandomOrder(
   days: number,
   changes: Partial<Order>,
 ) {
-  const chosen = seededChoice(`old ${id}`, goods);
-  const sku = seededChoice(`old sku ${id}`, chosen.skus);
-  const byStore = isShippedByStore(chosen, changes.isInPartnerShop ?? false);
+  const selected = seededChoice(`old ${id}`, goods);
+  const sku = seededChoice(`old sku ${id}`, selected.skus);
+  const byStore = isShippedByStore(selected, changes.isInPartnerShop ?? false);
   const quantity = sku.price < 100_000 ? seededNumber(`old pieces ${id}`, 1, 3) : 1;
   const order = createPastOrder(
     rewindState(state, days),

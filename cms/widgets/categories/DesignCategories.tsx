@@ -23,15 +23,15 @@ const TABS_ABOVE = 3;
 /** The category page: top categories as tabs on the left, the contents of the selected one on the right. */
 export default function DesignCategories({ designContext }: WidgetProps<CategoriesRecord>) {
   const { categories = [], height = 0 } = designContext;
-  const [chosen, setChosen] = useState(0);
+  const [selected, setSelected] = useState(0);
   // The selected category may be gone after the page was reloaded.
-  const active = Math.min(chosen, categories.length - 1);
+  const active = Math.min(selected, categories.length - 1);
   const visited = useRef(new Set<number>()).current;
   visited.add(active);
   const column = useRef<ScrollView>(null);
   useEffect(() => column.current?.scrollTo({ y: (active - TABS_ABOVE) * TAB_HEIGHT }), [active]);
   if (categories.length === 0) return null;
-  const moveBy = (step: number) => setChosen(Math.min(Math.max(active + step, 0), categories.length - 1));
+  const moveBy = (step: number) => setSelected(Math.min(Math.max(active + step, 0), categories.length - 1));
   return (
     <View style={styles.browser}>
       <ScrollView
@@ -46,7 +46,7 @@ export default function DesignCategories({ designContext }: WidgetProps<Categori
             accessibilityRole="tab"
             aria-selected={index === active}
             style={[styles.tab, index === active && styles.activeTab]}
-            onPress={() => setChosen(index)}
+            onPress={() => setSelected(index)}
           >
             <Text allowFontScaling={false} style={[font.aside, index === active && styles.activeLabel]}>
               {name}

@@ -20,8 +20,8 @@ test.each([
   ['three extras', [4, 2, 3], [2, 4], true],
   ['an unknown extra first', [9, 3], [], true],
   ['only an unknown extra', [9], [2, 3, 4], false],
-])('if the operators select %s (%j), users see the extras %j', (_, chosen, seen, fixed) => {
-  const { visibleExtras, isFixed } = readBundle(record, chosen);
+])('if the operators select %s (%j), users see the extras %j', (_, selected, seen, fixed) => {
+  const { visibleExtras, isFixed } = readBundle(record, selected);
   expect([visibleExtras.map(({ id }) => id), isFixed]).toEqual([seen, fixed]);
 });
 

@@ -29,11 +29,11 @@ const toParts = ({ item, skus }: BundleItem): BundlePart[] =>
  * Returns the main item of a bundle and its extras. If the operators have selected extras, users can't change the
  * selection: they see at most the first two, but buy all of them.
  */
-export function readBundle(record: BundleRecord, chosenByOperators: readonly number[]) {
+export function readBundle(record: BundleRecord, selectedByOperators: readonly number[]) {
   const { skuIds = '' } = parseJson<{ skuIds?: string }>(record.promotion?.skuScopeParams?.mixed, {});
   const offered = skuIds.split(',').map(Number);
-  const isFixed = chosenByOperators.some((id) => offered.includes(id));
-  const [first, second] = chosenByOperators;
+  const isFixed = selectedByOperators.some((id) => offered.includes(id));
+  const [first, second] = selectedByOperators;
   const fixed = offered.includes(first) ? [first, second] : [];
   const visibleIds = isFixed && offered.length > 1 ? offered.filter((id) => fixed.includes(id)) : offered;
   const extras = record.mixedItemsWithSkus.flatMap(toParts);
@@ -46,9 +46,9 @@ export function readBundle(record: BundleRecord, chosenByOperators: readonly num
 }
 
 /** Returns the price of the main item and the selected extras, as a bundle and if bought separately. */
-export function getBundleTotals(main: BundlePart, chosen: readonly BundlePart[]) {
+export function getBundleTotals(main: BundlePart, selected: readonly BundlePart[]) {
   const sum = (getPrice: (part: BundlePart) => number) =>
-    chosen.reduce(
+    selected.reduce(
       (total, part) => total + getPrice(part) * (part.freeMixInfo?.quantity ?? 1),
       getPrice(main),
     );

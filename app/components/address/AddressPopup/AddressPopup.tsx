@@ -48,33 +48,35 @@ export function AddressPopup({
   returnCityInfo,
   ...source
 }: AddressPopupProps) {
-  const [chosen, setChosen] = useState(() => cityNames.map((name, index) => ({ name, id: cityIds[index] })));
+  const [selected, setSelected] = useState(() =>
+    cityNames.map((name, index) => ({ name, id: cityIds[index] })),
+  );
   const [tab, setTab] = useState(currentLevel);
-  const [hasJustChosen, setJustChosen] = useState(false);
-  const parentId = chosen[tab - 1]?.id;
+  const [hasJustSelected, setJustSelected] = useState(false);
+  const parentId = selected[tab - 1]?.id;
   const regions = useRegions(source, cityData, parentId);
   const regionsBelow = regions.getRegionsBelow(parentId);
 
-  const open = (index: number, levels = chosen) => {
+  const open = (index: number, levels = selected) => {
     setTab(index);
     void regions.load(levels[index - 1]?.id);
   };
   const choose = (region: Region) => {
-    const levels = [...chosen.slice(0, tab), region];
-    setChosen(levels);
-    setJustChosen(true);
+    const levels = [...selected.slice(0, tab), region];
+    setSelected(levels);
+    setJustSelected(true);
     if (levels.length < level) open(levels.length, levels);
   };
 
   const hasNoneBelow = Array.isArray(regionsBelow) && regionsBelow.length === 0;
-  const isComplete = hasJustChosen && (chosen.length >= level || hasNoneBelow);
+  const isComplete = hasJustSelected && (selected.length >= level || hasNoneBelow);
   useEffect(() => {
     if (!isComplete) return;
-    setJustChosen(false);
+    setJustSelected(false);
     Popup.hide(() =>
       returnCityInfo(
-        chosen.map(({ name }) => name),
-        chosen.map(({ id }) => id),
+        selected.map(({ name }) => name),
+        selected.map(({ id }) => id),
       ),
     );
   });
@@ -87,20 +89,20 @@ export function AddressPopup({
         </View>
       )}
       <LevelTabs
-        names={chosen.map(({ name }) => name)}
+        names={selected.map(({ name }) => name)}
         level={level}
         changeLevels={changeLevels}
         current={tab}
         onChange={(index) => {
-          setJustChosen(false);
+          setJustSelected(false);
           open(index);
         }}
       />
       <RegionList
         key={parentId}
         regions={regionsBelow}
-        chosenName={chosen[tab]?.name}
-        onChoose={choose}
+        selectedName={selected[tab]?.name}
+        onSelect={choose}
         onRetry={() => regions.load(parentId)}
       />
     </SheetFrame>

@@ -15,32 +15,32 @@ const ROWS_ABOVE = 2;
 
 interface RegionListProps {
   regions: Regions;
-  chosenName?: string;
-  onChoose: (region: Region) => void;
+  selectedName?: string;
+  onSelect: (region: Region) => void;
   onRetry: () => void;
 }
 
-export function RegionList({ regions, chosenName, onChoose, onRetry }: RegionListProps) {
+export function RegionList({ regions, selectedName, onSelect, onRetry }: RegionListProps) {
   const scroller = useRef<ScrollView>(null);
   if (regions === 'loading') return <ActivityIndicator style={styles.loading} color={colors.accent} />;
   if (regions === 'failed') return <LoadErrorRow onRetry={onRetry} />;
-  const chosenRow = regions.findIndex(({ name }) => name === chosenName);
-  const showChosen = () =>
-    scroller.current?.scrollTo({ y: Math.max(0, chosenRow - ROWS_ABOVE) * ROW_HEIGHT, animated: false });
+  const selectedRow = regions.findIndex(({ name }) => name === selectedName);
+  const showSelected = () =>
+    scroller.current?.scrollTo({ y: Math.max(0, selectedRow - ROWS_ABOVE) * ROW_HEIGHT, animated: false });
   return (
-    <ScrollView ref={scroller} onLayout={showChosen}>
+    <ScrollView ref={scroller} onLayout={showSelected}>
       {regions.map((region) => {
-        const isChosen = region.name === chosenName;
+        const isSelected = region.name === selectedName;
         return (
           <TouchableOpacity
             key={region.id}
             style={styles.row}
-            onPress={() => onChoose(region)}
+            onPress={() => onSelect(region)}
             accessibilityRole="radio"
-            aria-checked={isChosen}
+            aria-checked={isSelected}
           >
-            <Text style={isChosen && styles.chosen}>{region.name}</Text>
-            {isChosen && <Iconfont type="tick" size={16} color={colors.accent} />}
+            <Text style={isSelected && styles.selected}>{region.name}</Text>
+            {isSelected && <Iconfont type="tick" size={16} color={colors.accent} />}
           </TouchableOpacity>
         );
       })}
@@ -57,5 +57,5 @@ const styles = createStyles({
     gap: space.md,
     paddingHorizontal: space.lg,
   },
-  chosen: { color: colors.accent, fontWeight: '500' },
+  selected: { color: colors.accent, fontWeight: '500' },
 });

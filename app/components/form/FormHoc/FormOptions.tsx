@@ -25,19 +25,19 @@ export function FormOptions<Values>({ kind, field, value, onChange }: FormOption
   return (
     <View style={styles.options}>
       {field.data.map((option) => {
-        const isChosen = option.value === value;
+        const isSelected = option.value === value;
         const choose = () => onChange(option.value);
         return kind === 'checkbox' ? (
-          <Checkbox key={option.text} checked={isChosen} onChange={choose}>
+          <Checkbox key={option.text} checked={isSelected} onChange={choose}>
             {option.text}
           </Checkbox>
         ) : (
           <TouchableOpacity
             key={option.text}
-            style={[styles.chip, isChosen && styles.chosen]}
+            style={[styles.chip, isSelected && styles.selected]}
             onPress={choose}
           >
-            <Text style={isChosen && styles.chosenText}>{option.text}</Text>
+            <Text style={isSelected && styles.selectedText}>{option.text}</Text>
           </TouchableOpacity>
         );
       })}
@@ -48,15 +48,20 @@ export function FormOptions<Values>({ kind, field, value, onChange }: FormOption
 function FormSelect<Values>({ field, value, onChange }: Omit<FormOptionsProps<Values>, 'kind'>) {
   const { text, data, disabled } = field;
   const rows = data.map((option) => ({ label: option.text, value: option.value }));
-  const chosen = rows.find((row) => row.value === value);
+  const selected = rows.find((row) => row.value === value);
   const choose = () =>
     Popup.show(
-      <SelectPopup title={text} list={rows} selectedItem={chosen} onChange={(row) => onChange(row.value)} />,
+      <SelectPopup
+        title={text}
+        list={rows}
+        selectedItem={selected}
+        onChange={(row) => onChange(row.value)}
+      />,
     );
   return (
     <TouchableOpacity style={styles.select} disabled={disabled} onPress={choose}>
       <Text style={styles.selectText}>* {text}</Text>
-      <Text>{chosen?.label}</Text>
+      <Text>{selected?.label}</Text>
       <Arrow />
     </TouchableOpacity>
   );
@@ -79,8 +84,8 @@ const styles = createStyles({
     borderColor: colors.outline,
     borderRadius: theme.radius_sm,
   },
-  chosen: { borderColor: colors.accent },
-  chosenText: { color: colors.accent },
+  selected: { borderColor: colors.accent },
+  selectedText: { color: colors.accent },
   select: { height: 64, flexDirection: 'row', alignItems: 'center', gap: space.xs },
   selectText: { flex: 1 },
 });

@@ -31,14 +31,14 @@ function OptionSheet<Value extends string | number>({
   onChange,
   onClose,
 }: Omit<PickerProps<Value>, 'children'> & { onClose: () => void }) {
-  const [chosen, setChosen] = useState(value ?? data[0]?.value);
+  const [selected, setSelected] = useState(value ?? data[0]?.value);
   const confirm = () => {
     onClose();
-    onChange(chosen);
+    onChange(selected);
   };
   return (
     <PickerSheet title={title} onCancel={onClose} onConfirm={confirm}>
-      <Wheel options={data} value={chosen} onChange={setChosen} />
+      <Wheel options={data} value={selected} onChange={setSelected} />
     </PickerSheet>
   );
 }

@@ -22,9 +22,9 @@ const MAX_PICTURES = 5;
 /** Feedback form for problems and suggestions. */
 export default function UserFeedback() {
   const categories = useAppState(({ feedback }) => feedback.categorys);
-  const [chosen, setChosen] = useState<string>();
+  const [selected, setSelected] = useState<string>();
   const [images, setImages] = useState<{ url: string }[]>([]);
-  const category = chosen ?? categories[0];
+  const category = selected ?? categories[0];
   const form = useForm<FeedbackValues>();
   const send = useSendFeedback({ category, images });
   const isSending = useLoading('feedback/submitFeedback');
@@ -39,7 +39,7 @@ export default function UserFeedback() {
     <Screen headerTitle="意见反馈">
       <ScrollView keyboardShouldPersistTaps="handled">
         <View style={styles.section}>
-          <CategoryRow categories={categories} category={category} onChange={setChosen} />
+          <CategoryRow categories={categories} category={category} onChange={setSelected} />
           <View style={styles.content}>
             <CommentText
               value={context.value}

@@ -46,7 +46,7 @@ export function ProfileRows() {
       <ListItem
         arrow
         extra={gender && genders[gender]}
-        onClick={() => Popup.show(<GenderSheet setGender={(chosen) => void save({ gender: chosen })} />)}
+        onClick={() => Popup.show(<GenderSheet setGender={(selected) => void save({ gender: selected })} />)}
       >
         性别
       </ListItem>

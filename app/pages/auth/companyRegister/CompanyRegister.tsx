@@ -34,7 +34,7 @@ export default function CompanyRegister({ navigation }: ScreenProps) {
               aria-selected={one === accountType}
               onPress={() => setAccountType(one)}
             >
-              <Text allowFontScaling={false} style={[styles.title, one === accountType && styles.chosen]}>
+              <Text allowFontScaling={false} style={[styles.title, one === accountType && styles.selected]}>
                 {one.title}
               </Text>
             </TouchableOpacity>
@@ -56,5 +56,5 @@ const styles = createStyles({
   tab: { flexDirection: 'row', alignItems: 'center' },
   line: { marginHorizontal: space.md, color: colors.inkOff },
   title: { fontSize: 16, fontWeight: '400', color: colors.inkOff },
-  chosen: { color: colors.ink },
+  selected: { color: colors.ink },
 });

@@ -28,18 +28,18 @@ export function DeliveryRow({ line }: { line: RichSku }) {
       accessibilityRole="link"
       onClick={() => Popup.show(<DeliveryInfoSheet />)}
       extra={deliveryOptions.map(([key, text]) => {
-        const isChosen = key === installKey;
+        const isSelected = key === installKey;
         return (
           <TouchableOpacity
             key={key}
-            style={[styles.choice, isChosen && styles.chosen]}
+            style={[styles.choice, isSelected && styles.selected]}
             accessibilityRole="radio"
-            aria-checked={isChosen}
+            aria-checked={isSelected}
             onPress={() =>
               dispatch({ type: 'preorder/updateInstallServiceItem', payload: { itemId, installKey: key } })
             }
           >
-            <Text style={[styles.text, isChosen && styles.chosenText]}>{text}</Text>
+            <Text style={[styles.text, isSelected && styles.selectedText]}>{text}</Text>
           </TouchableOpacity>
         );
       })}
@@ -57,7 +57,7 @@ const styles = createStyles({
     borderColor: colors.inkFaint,
     borderRadius: theme.radius_xs,
   },
-  chosen: { borderColor: colors.accent },
+  selected: { borderColor: colors.accent },
   text: { ...font.small, color: colors.inkSoft },
-  chosenText: { color: colors.accent },
+  selectedText: { color: colors.accent },
 });

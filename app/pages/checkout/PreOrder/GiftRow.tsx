@@ -66,9 +66,9 @@ function LineGiftPicker({ visible, line, gift, onClose }: LineGiftPickerProps) {
 
   /** Selects a gift. Selecting the current one again removes it. */
   const choose = (giftSkuId: Id) => {
-    const chosen = genGiftSkus(request.data ?? {}).find(({ skuId }) => sameId(skuId, giftSkuId));
+    const selected = genGiftSkus(request.data ?? {}).find(({ skuId }) => sameId(skuId, giftSkuId));
     const isSame = sameId(gift?.skuId, giftSkuId);
-    return dispatch({ type: 'preorder/refreshItemGift', skuId: sku.id, gift: isSame ? undefined : chosen });
+    return dispatch({ type: 'preorder/refreshItemGift', skuId: sku.id, gift: isSame ? undefined : selected });
   };
   return (
     <GiftPicker

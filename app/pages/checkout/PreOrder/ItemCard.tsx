@@ -8,7 +8,7 @@ import { colors, space, theme } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import { formatGoodName } from 'app/core/format/text';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import { getChosenServices } from 'app/domain/cart/cartLines';
+import { getSelectedServices } from 'app/domain/cart/cartLines';
 import type { RichSku } from 'app/domain/checkout';
 import { PromotionType } from 'app/domain/promotion/promotionTypes';
 import { View } from 'react-native';
@@ -50,7 +50,7 @@ const LineSummary = ({ line: { sku, item, quantity } }: { line: RichSku }) => (
 
 function LineOptions({ line, shopId }: Omit<ItemCardProps, 'isPledge'>) {
   const isPresale = useAppState(({ preorder }) => preorder.stage === 1);
-  const services = getChosenServices(line.valueAddRelations ?? []);
+  const services = getSelectedServices(line.valueAddRelations ?? []);
   return (
     <>
       {isPresale ? <PresaleStages line={line} /> : <LinePromotion line={line} shopId={shopId} />}

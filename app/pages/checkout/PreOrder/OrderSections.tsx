@@ -52,14 +52,14 @@ export function OrderSections({ type, children }: OrderSectionsProps) {
 function PledgeCouponPicker() {
   const dispatch = useDispatch();
   const coupons = useAppState(({ preorder }) => preorder.superGlobalCoupons);
-  const chosen = useAppState(({ preorder }) => preorder.defaultSuperGlobalCouponId);
+  const selected = useAppState(({ preorder }) => preorder.defaultSuperGlobalCouponId);
   if (!coupons?.length) return null;
   return (
     <View style={styles.block}>
       <PromotionPicker
         title="认筹优惠"
         promotions={coupons}
-        currentPromotion={chosen}
+        currentPromotion={selected}
         disableBottomBorder
         onSelect={(currentPromotionId) =>
           dispatch({ type: 'preorder/changeSuperPromotion', currentPromotionId })

@@ -16,8 +16,8 @@ const undefinedIfEmpty = <Value>(choices: Record<string, Value>) =>
 
 const getSelectedInvoices = (shops: RichSkusByShop[]) =>
   Object.fromEntries(
-    shops.flatMap(({ shop, invoice, isInvoiceChosen }) =>
-      invoice && isInvoiceChosen ? [[shop.id, invoice]] : [],
+    shops.flatMap(({ shop, invoice, isInvoiceSelected }) =>
+      invoice && isInvoiceSelected ? [[shop.id, invoice]] : [],
     ),
   );
 

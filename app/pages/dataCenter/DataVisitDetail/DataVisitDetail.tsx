@@ -48,8 +48,8 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
   const [chart, setChart] = useState<VisitChartType>('trendChart');
   const [channel, setChannel] = useState(0);
   /** The day to compare with, unless it is yesterday. This way, "yesterday" stays correct after midnight. */
-  const [chosenDay, setChosenDay] = useState<Date>();
-  const day = chosenDay ?? yesterday;
+  const [selectedDay, setSelectedDay] = useState<Date>();
+  const day = selectedDay ?? yesterday;
   const isPie = chart === 'terminalPieChart';
   const subTerminal = subTerminals[isPie ? 0 : channel];
 
@@ -64,7 +64,7 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
   };
   useRefetchOn('stale', async () => {
     const newYesterday = subtractDays(new Date(), 1);
-    await dispatch(createLoadAction(chart, chosenDay ?? newYesterday));
+    await dispatch(createLoadAction(chart, selectedDay ?? newYesterday));
     setYesterday(newYesterday);
   });
 
@@ -122,7 +122,7 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
           <ComparedDayPicker
             date={day}
             yesterday={yesterday}
-            onChange={(date) => setChosenDay(formatDay(date) === formatDay(yesterday) ? undefined : date)}
+            onChange={(date) => setSelectedDay(formatDay(date) === formatDay(yesterday) ? undefined : date)}
           />
         )}
       </ScrollView>

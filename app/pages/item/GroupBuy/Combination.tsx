@@ -8,11 +8,11 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { Sku } from 'app/domain/item';
 import type { FreemixPromotion } from 'app/domain/promotion';
 import {
-  type ChosenItem,
   countCombination,
   createCombination,
   getCombinationPrice,
   getPiecesPerSet,
+  type SelectedItem,
   toOrderLines,
 } from 'app/domain/promotion/combination';
 import { useState } from 'react';
@@ -40,13 +40,13 @@ export function Combination({ combination, params }: CombinationProps) {
   const [reminder, setReminder] = useState<ReminderDialogTarget>();
   if (!promotion || !mainItemWithSkus) return null;
 
-  const change = (changed: ChosenItem, fields: Partial<ChosenItem>) =>
+  const change = (changed: SelectedItem, fields: Partial<SelectedItem>) =>
     setItems((previous) =>
       previous.map((one) => (one.item.id === changed.item.id ? { ...one, ...fields } : one)),
     );
 
-  const chooseSku = (chosen: ChosenItem) => {
-    const { item, skus, groupedSkuAttrs = [], sku, isMain } = chosen;
+  const chooseSku = (selected: SelectedItem) => {
+    const { item, skus, groupedSkuAttrs = [], sku, isMain } = selected;
     Popup.show(
       <CombinationSkuSheet
         noStepper={!isMain}
@@ -55,7 +55,7 @@ export function Combination({ combination, params }: CombinationProps) {
         quantity={isMain ? sets : getPiecesPerSet(skus[0]) * sets}
         promotion={promotion}
         onConfirm={({ selectedSku, quantity }) => {
-          change(chosen, { sku: selectedSku, isChecked: true });
+          change(selected, { sku: selectedSku, isChecked: true });
           if (isMain) setSets(quantity);
         }}
         onRemind={(wanted: Sku | null) =>
@@ -66,13 +66,13 @@ export function Combination({ combination, params }: CombinationProps) {
   };
 
   const [main, ...others] = items;
-  const card = (chosen: ChosenItem) => (
+  const card = (selected: SelectedItem) => (
     <CombinationCard
-      key={chosen.item.id}
-      chosen={chosen}
-      count={chosen.isMain ? sets : getPiecesPerSet(chosen.skus[0]) * sets}
-      onChooseSku={() => chooseSku(chosen)}
-      onCheck={() => change(chosen, { isChecked: !chosen.isChecked })}
+      key={selected.item.id}
+      selected={selected}
+      count={selected.isMain ? sets : getPiecesPerSet(selected.skus[0]) * sets}
+      onSelectSku={() => chooseSku(selected)}
+      onCheck={() => change(selected, { isChecked: !selected.isChecked })}
     />
   );
   const buy = () => {

@@ -10,26 +10,26 @@ import { colors, space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { getPrice } from 'app/domain/item/price';
 import { getSkuAttrImage, getSortSelectedSku } from 'app/domain/item/skuRules';
-import type { ChosenItem } from 'app/domain/promotion/combination';
+import type { SelectedItem } from 'app/domain/promotion/combination';
 import { View } from 'react-native';
 
 interface CombinationCardProps {
-  chosen: ChosenItem;
+  selected: SelectedItem;
   /** How many pieces of the item are in the order. */
   count: number;
-  onChooseSku: () => unknown;
+  onSelectSku: () => unknown;
   onCheck: () => unknown;
 }
 
-function choiceText({ item, sku }: ChosenItem) {
+function choiceText({ item, sku }: SelectedItem) {
   if (item.stockQuantity <= 0) return '当前区域商品无库存';
   if (!sku) return '请选择：未选择';
   return sku.attrs ? `已选择：${sku.attrs.map(({ attrVal }) => attrVal).join('/')}` : '已选择';
 }
 
-export function CombinationCard({ chosen, count, onChooseSku, onCheck }: CombinationCardProps) {
+export function CombinationCard({ selected, count, onSelectSku, onCheck }: CombinationCardProps) {
   const navigation = useNavigation();
-  const { item, sku, groupedSkuAttrs = [], isMain, isChecked } = chosen;
+  const { item, sku, groupedSkuAttrs = [], isMain, isChecked } = selected;
   const image = getSkuAttrImage(getSortSelectedSku(sku ?? null, groupedSkuAttrs), groupedSkuAttrs);
   return (
     <OptionalTouchable
@@ -45,8 +45,8 @@ export function CombinationCard({ chosen, count, onChooseSku, onCheck }: Combina
         <Text numberOfLines={2} style={styles.name}>
           {sku?.name ?? item.name}
         </Text>
-        <TouchableOpacity style={styles.choice} hitSlop={space.sm} onPress={onChooseSku}>
-          <Text style={font.note}>{choiceText(chosen)}</Text>
+        <TouchableOpacity style={styles.choice} hitSlop={space.sm} onPress={onSelectSku}>
+          <Text style={font.note}>{choiceText(selected)}</Text>
         </TouchableOpacity>
         <View style={styles.bottom}>
           <CardPrice>{getPrice({ ...item, selectedSku: sku })}</CardPrice>

@@ -39,11 +39,11 @@ export function ReviewsHeader({ commentRate, tags, filter, onChange }: ReviewsHe
 
   const isCurrent = ({ id, value }: ReviewTag) => (id ? id === filter.tagId : value === filter.tab);
   const toggle = (tag: ReviewTag) => {
-    const chosen = !isCurrent(tag);
+    const selected = !isCurrent(tag);
     onChange(
       tag.id
-        ? { ...filter, tagId: chosen ? tag.id : undefined }
-        : { ...filter, tab: chosen ? tag.value : undefined },
+        ? { ...filter, tagId: selected ? tag.id : undefined }
+        : { ...filter, tab: selected ? tag.value : undefined },
     );
   };
   return (

@@ -10,21 +10,22 @@ import { View } from 'react-native';
 
 interface AttributeRowsProps {
   item: ItemForView;
-  chosen: AttributeChoice;
+  selected: AttributeChoice;
   promotion: CurrentPromotion | null;
   onSelect: (attrKey: string, attrVal: string) => void;
 }
 
 /** Rows with the options of each attribute, such as its colors. Sold-out options look disabled, but can be selected. */
-export const AttributeRows = ({ item, chosen, promotion, onSelect }: AttributeRowsProps) =>
+export const AttributeRows = ({ item, selected, promotion, onSelect }: AttributeRowsProps) =>
   item.groupedSkuAttrs.map((group) => (
     <View key={group.attrKey} style={styles.group}>
       <Text style={font.heading}>{group.attrKey}</Text>
       <View style={styles.chips}>
         {getCanMatchAttrs(group, item.skus).map(({ attrVal }) => {
           const { attrKey } = group;
-          const checked = chosen[attrKey] === attrVal;
-          const isOutOfStock = !checked && detectionStock(chosen, { attrKey, attrVal }, item.skus, promotion);
+          const checked = selected[attrKey] === attrVal;
+          const isOutOfStock =
+            !checked && detectionStock(selected, { attrKey, attrVal }, item.skus, promotion);
           return (
             <SkuCheckBox
               key={attrVal}

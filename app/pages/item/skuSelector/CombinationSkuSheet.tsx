@@ -48,7 +48,7 @@ export function CombinationSkuSheet({
         Popup.hide();
         return onConfirm(selection);
       }}
-      onAction={(_, chosen) => onRemind(chosen)}
+      onAction={(_, selected) => onRemind(selected)}
     />
   );
 }

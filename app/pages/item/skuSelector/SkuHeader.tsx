@@ -6,14 +6,14 @@ import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { type ItemForView, ItemType, isForPoints, type Sku } from 'app/domain/item';
 import { getPrice } from 'app/domain/item/price';
-import { type AttributeChoice, findUnchosenGroup, getSkuAttrImage } from 'app/domain/item/skuRules';
+import { type AttributeChoice, findUnselectedGroup, getSkuAttrImage } from 'app/domain/item/skuRules';
 import type { CurrentPromotion } from 'app/domain/promotion';
 import { View } from 'react-native';
 
 interface SkuHeaderProps {
   item: ItemForView;
   /** The selected attributes. `sku` is the variant that has them, or null if some are still missing. */
-  chosen: AttributeChoice;
+  selected: AttributeChoice;
   sku: Sku | null;
   currentPromotion: CurrentPromotion | null;
   hasStock: boolean;
@@ -24,12 +24,12 @@ interface SkuHeaderProps {
 
 /** The image, price and stock of the selected variant. */
 export function SkuHeader(props: SkuHeaderProps) {
-  const { item, chosen, sku, currentPromotion, hasStock, quantity, tipsText } = props;
+  const { item, selected, sku, currentPromotion, hasStock, quantity, tipsText } = props;
   const { type, mainImage, lowPrice, highPrice } = item.item;
   const groups = item.groupedSkuAttrs;
-  const image = getSkuAttrImage(chosen, groups) || mainImage || item.imageInfos[0]?.url;
-  const values = groups.map(({ attrKey }) => chosen[attrKey]).filter(Boolean);
-  const verb = findUnchosenGroup(chosen, groups) ? '请选择' : '已选择';
+  const image = getSkuAttrImage(selected, groups) || mainImage || item.imageInfos[0]?.url;
+  const values = groups.map(({ attrKey }) => selected[attrKey]).filter(Boolean);
+  const verb = findUnselectedGroup(selected, groups) ? '请选择' : '已选择';
   return (
     <View style={styles.header}>
       <View style={styles.imageBox}>

@@ -7,7 +7,7 @@ import { useAppState } from 'app/core/store/hooks';
 import { type ItemForView, isForPoints, type Sku, type ValueAddedOffer } from 'app/domain/item';
 import {
   type AttributeChoice,
-  findUnchosenGroup,
+  findUnselectedGroup,
   getCurretnSku,
   getHasStock,
   getMaxLimit,
@@ -84,8 +84,10 @@ export function SkuSelector({
   const [partialChoice, setPartialChoice] = useState<AttributeChoice>();
   const attributes = partialChoice ?? getSortSelectedSku(selectedSku, groups);
   const sku = partialChoice ? null : selectedSku;
-  const [services, setServices] = useState<{ skuId?: Id; chosen: Record<number, number> }>({ chosen: {} });
-  const chosenServices = services.skuId === sku?.id ? services.chosen : {};
+  const [services, setServices] = useState<{ skuId?: Id; selected: Record<number, number> }>({
+    selected: {},
+  });
+  const selectedServices = services.skuId === sku?.id ? services.selected : {};
 
   const selectAttribute = (attrKey: string, attrVal: string) => {
     const next = { ...attributes, [attrKey]: attrVal };
@@ -102,7 +104,7 @@ export function SkuSelector({
   const requireSku = () => {
     const selected = sku ?? getCurretnSku(attributes, groups, skus);
     if (selected) return selected;
-    const missing = findUnchosenGroup(attributes, groups);
+    const missing = findUnselectedGroup(attributes, groups);
     Toast.info(missing ? `请选择${missing.attrKey}` : '该款式暂时没有，请选择其他款式', TOAST_SECONDS);
   };
 
@@ -117,7 +119,7 @@ export function SkuSelector({
         Math.min(quantity, getMaxLimit(selected, currentPromotion, purchaseLimitQuantity)),
       ),
       purchaseLimitQuantity,
-      extensionValue: Object.values(chosenServices),
+      extensionValue: Object.values(selectedServices),
     });
   };
 
@@ -128,7 +130,7 @@ export function SkuSelector({
     <View style={[styles.sheet, { paddingBottom: bottom }]}>
       <SkuHeader
         item={item}
-        chosen={attributes}
+        selected={attributes}
         sku={sku}
         currentPromotion={currentPromotion}
         hasStock={hasStock}
@@ -149,7 +151,7 @@ export function SkuSelector({
       >
         <AttributeRows
           item={item}
-          chosen={attributes}
+          selected={attributes}
           promotion={currentPromotion}
           onSelect={selectAttribute}
         />
@@ -165,8 +167,8 @@ export function SkuSelector({
         {!isGroupBuy && !isPresale && (
           <ValueAddedServiceRows
             groups={extensionList}
-            chosen={chosenServices}
-            onChange={(chosen) => setServices({ skuId: sku?.id, chosen })}
+            selected={selectedServices}
+            onChange={(selected) => setServices({ skuId: sku?.id, selected })}
           />
         )}
       </ScrollView>

@@ -10,15 +10,15 @@ import { View } from 'react-native';
 interface ValueAddedServiceRowsProps {
   groups: ValueAddedOffer[][];
   /** ID of the selected service in each group, by the index of the group. */
-  chosen: Record<number, number>;
-  onChange: (chosen: Record<number, number>) => void;
+  selected: Record<number, number>;
+  onChange: (selected: Record<number, number>) => void;
 }
 
 /** Services that users can buy with the item. They can select one per group. */
-export function ValueAddedServiceRows({ groups, chosen, onChange }: ValueAddedServiceRowsProps) {
+export function ValueAddedServiceRows({ groups, selected, onChange }: ValueAddedServiceRowsProps) {
   if (!groups.some((offers) => offers.length > 0)) return null;
   const toggle = (group: number, id: number) => {
-    const { [group]: previous, ...others } = chosen;
+    const { [group]: previous, ...others } = selected;
     onChange(previous === id ? others : { ...others, [group]: id });
   };
   return (
@@ -27,17 +27,19 @@ export function ValueAddedServiceRows({ groups, chosen, onChange }: ValueAddedSe
       {groups.map((offers, group) => (
         <View key={offers[0]?.id ?? group} style={styles.offers}>
           {offers.map(({ id, name, price }) => {
-            const isChosen = chosen[group] === id;
+            const isSelected = selected[group] === id;
             return (
               <TouchableOpacity
                 key={id}
-                style={[styles.offer, isChosen && styles.chosen]}
+                style={[styles.offer, isSelected && styles.selected]}
                 onPress={() => toggle(group, id)}
                 accessibilityRole="checkbox"
-                aria-checked={isChosen}
+                aria-checked={isSelected}
               >
-                <Text style={[styles.name, isChosen && styles.chosenText]}>{name}</Text>
-                <Text style={[font.small, isChosen && styles.chosenText]}>{`¥${formatPrice(price)}`}</Text>
+                <Text style={[styles.name, isSelected && styles.selectedText]}>{name}</Text>
+                <Text
+                  style={[font.small, isSelected && styles.selectedText]}
+                >{`¥${formatPrice(price)}`}</Text>
               </TouchableOpacity>
             );
           })}
@@ -63,7 +65,7 @@ const styles = createStyles({
     borderRadius: theme.radius_xs,
     backgroundColor: colors.background,
   },
-  chosen: { borderColor: colors.accent, backgroundColor: colors.accentPale },
-  chosenText: { color: colors.accent },
+  selected: { borderColor: colors.accent, backgroundColor: colors.accentPale },
+  selectedText: { color: colors.accent },
   name: { ...font.small, flexShrink: 1 },
 });

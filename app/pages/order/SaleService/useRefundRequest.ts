@@ -51,7 +51,7 @@ export function useRefundRequest(
     amount: isForReview ? formatPrice(line?.extra?.commentRefundFee) : refundAmount.amount,
     isAmountFixed: isForReview,
     hasCashBack,
-    setReason: (chosen: RefundReason) => setFormState((previous) => ({ ...previous, reason: chosen })),
+    setReason: (selected: RefundReason) => setFormState((previous) => ({ ...previous, reason: selected })),
     setQuantity: (quantity: number) =>
       changeRefundAmount((previous) => withQuantity(previous, String(quantity), preview)),
     typeQuantity: (text: string) =>

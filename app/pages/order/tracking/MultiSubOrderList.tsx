@@ -34,13 +34,13 @@ export default function MultiSubOrderList({
     { type: 'user/getChannelInfo', payload: { platform, orderId } },
     { refetchOn: 'stale' },
   );
-  const [chosen, setChosen] = useState<ShipmentTrack>();
+  const [selected, setSelected] = useState<ShipmentTrack>();
   const shipmentTracks = request.data ?? found;
   const shipments = shipmentTracks ?? [];
-  const isChosen = ({ shipmentSerialNo }: ShipmentTrack) => shipmentSerialNo === chosen?.shipmentSerialNo;
-  const open = shipments.length === 1 ? shipments[0] : chosen && (shipments.find(isChosen) ?? chosen);
+  const isSelected = ({ shipmentSerialNo }: ShipmentTrack) => shipmentSerialNo === selected?.shipmentSerialNo;
+  const open = shipments.length === 1 ? shipments[0] : selected && (shipments.find(isSelected) ?? selected);
   const title = open || shipmentTracks?.length === 0 ? '订单跟踪' : '物流查询';
-  const back = () => (chosen ? setChosen(undefined) : navigation.goBack());
+  const back = () => (selected ? setSelected(undefined) : navigation.goBack());
   return (
     <Screen headerTitle={title} onGoBack={back}>
       <AsyncContent {...request} data={shipmentTracks} empty={<NoShipmentFound />}>
@@ -48,7 +48,7 @@ export default function MultiSubOrderList({
           open ? (
             <ShipmentResult shipment={open} {...getWaybill(open)} />
           ) : (
-            <ShipmentRows shipments={shipments} onOpen={setChosen} />
+            <ShipmentRows shipments={shipments} onOpen={setSelected} />
           )
         }
       </AsyncContent>

@@ -27,7 +27,7 @@ export function FilterDrawer({ visible, query, attributes, onClose }: FilterDraw
   const translateX = useDrawerAnimation(visible);
   const [changes, setChanges] = useState<SearchQuery>();
   const [isExpanded, setExpanded] = useState(false);
-  const chosen = { ...query, ...changes };
+  const selected = { ...query, ...changes };
 
   const close = (all = changes) => {
     setChanges(undefined);
@@ -47,7 +47,7 @@ export function FilterDrawer({ visible, query, attributes, onClose }: FilterDraw
             title="配送至"
             right={<DeliveryRegion />}
             options={[{ name: '仅查看有货', key: '1' }]}
-            chosen={chosen.stock_f}
+            selected={selected.stock_f}
             onChange={(stock_f) => setChanges({ ...changes, stock_f })}
           />
           {attributes.map(({ group, nameAndCounts = [] }) => (
@@ -55,7 +55,7 @@ export function FilterDrawer({ visible, query, attributes, onClose }: FilterDraw
               key={group}
               title={group}
               options={nameAndCounts.map(({ name, key }) => ({ name, key: key || `${group}:${name}` }))}
-              chosen={chosen.attrs}
+              selected={selected.attrs}
               onChange={(attrs) => setChanges({ ...changes, attrs })}
               isExpanded={isExpanded}
               onToggle={() => setExpanded(!isExpanded)}

@@ -13,8 +13,8 @@ interface FilterGroupProps {
   title: string;
   options: readonly { name: string; key: string }[];
   /** The selected keys, joined by "_". May include keys of other groups, which `onChange` has to preserve. */
-  chosen?: string;
-  onChange: (chosen: string | undefined) => void;
+  selected?: string;
+  onChange: (selected: string | undefined) => void;
   /** Whether to show all options. By default only the first row is shown. */
   isExpanded?: boolean;
   onToggle?: () => void;
@@ -31,20 +31,20 @@ const HORIZONTAL_MARGINS = 72;
 export function FilterGroup({
   title,
   options,
-  chosen,
+  selected,
   onChange,
   isExpanded,
   onToggle,
   right,
 }: FilterGroupProps) {
   const width = getTileWidth(useWindowDimensions().width - HORIZONTAL_MARGINS, PER_ROW, space.sm);
-  const names = options.filter(({ key }) => hasKey(chosen, key)).map(({ name }) => name);
+  const names = options.filter(({ key }) => hasKey(selected, key)).map(({ name }) => name);
   const hasMore = options.length > PER_ROW;
   return (
     <View style={styles.group}>
       <View style={styles.head}>
         <Text style={styles.title}>{title}</Text>
-        {right ?? <Text style={styles.chosenNames}>{names.join('、')}</Text>}
+        {right ?? <Text style={styles.selectedNames}>{names.join('、')}</Text>}
         {hasMore && (
           <TouchableOpacity
             hitSlop={space.md}
@@ -62,16 +62,16 @@ export function FilterGroup({
       </View>
       <View style={styles.tiles}>
         {(isExpanded ? options : options.slice(0, PER_ROW)).map(({ name, key }) => {
-          const isChosen = hasKey(chosen, key);
+          const isSelected = hasKey(selected, key);
           return (
             <TouchableOpacity
               key={key}
-              style={[styles.tile, { width }, isChosen && styles.chosenTile]}
-              onPress={() => onChange(toggleKey(chosen, key))}
+              style={[styles.tile, { width }, isSelected && styles.selectedTile]}
+              onPress={() => onChange(toggleKey(selected, key))}
               accessibilityRole="checkbox"
-              aria-checked={isChosen}
+              aria-checked={isSelected}
             >
-              <Text style={[font.small, isChosen && styles.chosenText]}>{name}</Text>
+              <Text style={[font.small, isSelected && styles.selectedText]}>{name}</Text>
             </TouchableOpacity>
           );
         })}
@@ -84,7 +84,7 @@ const styles = createStyles({
   group: { gap: space.md, paddingBottom: space.lg },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   title: { flex: 1, fontWeight: '500' },
-  chosenNames: { ...font.small, maxWidth: 100, color: colors.accent },
+  selectedNames: { ...font.small, maxWidth: 100, color: colors.accent },
   upsideDown: { transform: [{ rotate: '180deg' }] },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
   tile: {
@@ -95,6 +95,6 @@ const styles = createStyles({
     borderRadius: theme.radius_xs,
     backgroundColor: colors.background,
   },
-  chosenTile: { backgroundColor: colors.accentPale },
-  chosenText: { color: colors.accent },
+  selectedTile: { backgroundColor: colors.accentPale },
+  selectedText: { color: colors.accent },
 });

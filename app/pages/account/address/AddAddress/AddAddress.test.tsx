@@ -97,7 +97,7 @@ test('an address can be in a city without districts', async () => {
   fireEvent.changeText(screen.getByPlaceholderText('请输入收货人姓名'), '林小满');
   fireEvent.changeText(screen.getByPlaceholderText('请填写收货人手机号'), '13800000001');
   fireEvent.changeText(screen.getByPlaceholderText('请输入详细地址'), '鸿福路 1 号');
-  fireEvent.press(screen.getByLabelText('所在地区'));
+  fireEvent.press(screen.getByLabelText(/所在地区/));
   for (const text of ['广东省', '东莞市', '保存地址']) await press(text);
   expect(backend.state.addresses.at(-1)).toMatchObject({ city: '东莞市', regionId: 441900 });
 });

@@ -36,7 +36,7 @@ export default function Address({ navigation, params }: ScreenProps<Params>) {
   const isExchange = forSelect === 'Exchange';
   const [isEditing, setEditing] = useState(!forSelect);
   const { addresses, load, makeDefault, remove } = useAddressBook(forSelect);
-  const { chosenId, choose, clearSelection } = useSelectedAddress(params, addresses);
+  const { selectedId, choose, clearSelection } = useSelectedAddress(params, addresses);
   const { rememberBeforeChange, leave, select } = useNotifyOrderOfAddress({
     addressId,
     callBack,
@@ -52,7 +52,7 @@ export default function Address({ navigation, params }: ScreenProps<Params>) {
     rememberBeforeChange(address);
     return navigation.navigate('AddAddress', { type: 'edit', addressMsg: address, forSelect: false });
   };
-  const handleRemoved = (id: Id) => sameId(id, chosenId) && clearSelection();
+  const handleRemoved = (id: Id) => sameId(id, selectedId) && clearSelection();
   const confirmDelete = (address: ReceiverInfo) => {
     const { id } = address;
     rememberBeforeChange(address);
@@ -67,20 +67,21 @@ export default function Address({ navigation, params }: ScreenProps<Params>) {
     });
   };
   /** If no address is selected, the address book may not have loaded yet, so load it to find the default address. */
-  const exchangeTo = async () => exchange(chosenId ?? (await load()).find(({ isDefault }) => isDefault)?.id);
+  const exchangeTo = async () =>
+    exchange(selectedId ?? (await load()).find(({ isDefault }) => isDefault)?.id);
 
   const renderRow = (address: ReceiverInfo) => {
     const { id, isDefault } = address;
-    const isChosen = sameId(id, chosenId);
+    const isSelected = sameId(id, selectedId);
     return (
       <AddressCard
         address={address}
-        selection={isEditing ? undefined : { isChosen }}
+        selection={isEditing ? undefined : { isSelected }}
         onSelect={forSelect ? () => (isExchange ? choose(id) : select(id)) : undefined}
       >
         {isEditing && (
           <SavedRecordActions
-            isChecked={isExchange ? isChosen : isDefault}
+            isChecked={isExchange ? isSelected : isDefault}
             checkboxLabel={isExchange ? undefined : '设为默认地址'}
             onCheck={() => (isExchange ? choose(id) : makeDefault(id))}
             onEdit={() => edit(address)}

@@ -12,7 +12,7 @@ import { View } from 'react-native';
 interface AddressCardProps {
   address: ReceiverInfo;
   /** Adds a checkbox and the "默认地址" tag. Omit it while the user manages the address book. */
-  selection?: { isChosen: boolean };
+  selection?: { isSelected: boolean };
   onSelect?: () => unknown;
   children?: ReactNode;
 }
@@ -21,7 +21,7 @@ interface AddressCardProps {
 export const AddressCard = ({ address, selection, onSelect, children }: AddressCardProps) => (
   <View style={styles.card}>
     <TouchableOpacity style={styles.top} disabled={!onSelect} onPress={onSelect}>
-      {selection && <IconCheckBox checked={selection.isChosen} onSelect={onSelect} />}
+      {selection && <IconCheckBox checked={selection.isSelected} onSelect={onSelect} />}
       <View style={styles.texts}>
         <View style={styles.person}>
           <Text style={styles.name}>{address.receiveUserName}</Text>

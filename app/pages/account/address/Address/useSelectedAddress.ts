@@ -21,11 +21,11 @@ export function useSelectedAddress(
 ) {
   const { dispatch, getState } = useStore();
   const { goBack } = useNavigation();
-  const [chosen, setChosen] = useState(addressId);
+  const [selected, setSelected] = useState(addressId);
   const isForOrder = forSelect === 'PreOrder';
 
   const choose = (id: Id) => {
-    setChosen(id);
+    setSelected(id);
     if (!isForOrder) return;
     dispatch({ type: 'preorder/setItemGift', payload: { itemGiftMap: {} } });
     dispatch({ type: 'preorder/refreshOrderByAddress', payload: { receiverInfoId: id } });
@@ -49,9 +49,9 @@ export function useSelectedAddress(
   }, [isForOrder]);
 
   return {
-    chosenId: chosen ?? addresses.find(({ isDefault }) => isDefault)?.id,
+    selectedId: selected ?? addresses.find(({ isDefault }) => isDefault)?.id,
     choose,
     /** Call this after the selected address was deleted. */
-    clearSelection: () => setChosen(undefined),
+    clearSelection: () => setSelected(undefined),
   };
 }

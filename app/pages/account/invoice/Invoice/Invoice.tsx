@@ -37,7 +37,7 @@ export default function Invoice({ navigation, params }: ScreenProps<Params>) {
   const [isEditing, setEditing] = useState(!forSelect);
   const loading = useStoreRequest({ type: 'invoice/getInvoiceList' }, ({ invoice }) => invoice.invoiceList);
   const titles = useMemo(() => sortDefaultFirst(loading.data), [loading.data]);
-  const { chosenId, choose } = useSelectedInvoiceTitle(params, titles);
+  const { selectedId, choose } = useSelectedInvoiceTitle(params, titles);
   const isChanging = useLoading('invoice/delInvoice', 'invoice/setDefaultInvoice');
 
   const add = () => navigation.navigate('NewInvoice', { forSelect });
@@ -87,7 +87,7 @@ export default function Invoice({ navigation, params }: ScreenProps<Params>) {
                   <InvoiceCard
                     key={title.id}
                     invoice={title}
-                    selection={isEditing ? undefined : { isChosen: sameId(title.id, chosenId) }}
+                    selection={isEditing ? undefined : { isSelected: sameId(title.id, selectedId) }}
                     onSelect={forSelect && (() => choose(title))}
                   >
                     {isEditing && operationsOf(title)}

@@ -12,7 +12,7 @@ import { View } from 'react-native';
 interface InvoiceCardProps {
   invoice: InvoiceTitle;
   /** Adds a checkbox and the "默认发票" tag. Omit it while the user manages the titles. */
-  selection?: { isChosen: boolean };
+  selection?: { isSelected: boolean };
   onSelect?: () => unknown;
   children?: ReactNode;
 }
@@ -46,7 +46,7 @@ export function InvoiceCard({ invoice, selection, onSelect, children }: InvoiceC
     <View style={styles.card}>
       <OptionalTouchable style={styles.top} onPress={onSelect}>
         <View style={styles.kind}>
-          {selection && <IconCheckBox checked={selection.isChosen} onSelect={onSelect} />}
+          {selection && <IconCheckBox checked={selection.isSelected} onSelect={onSelect} />}
           <Text style={font.title}>{isVat ? '增值税发票' : '电子发票'}</Text>
           {selection && isDefault && <Text style={styles.tag}>默认发票</Text>}
         </View>

@@ -16,10 +16,10 @@ export function useSelectedInvoiceTitle(
 ) {
   const dispatch = useDispatch();
   const { goBack } = useNavigation();
-  const [chosenId, setChosenId] = useState(invoiceId);
+  const [selectedId, setSelectedId] = useState(invoiceId);
 
   const choose = (invoice: InvoiceTitle) => {
-    setChosenId(invoice.id);
+    setSelectedId(invoice.id);
     return dispatch({ type: 'preorder/refreshInvoice', invoice, shopId, callback: goBack });
   };
 
@@ -41,5 +41,5 @@ export function useSelectedInvoiceTitle(
     void applyTitle(added);
   }, [added, applyTitle]);
 
-  return { chosenId, choose };
+  return { selectedId, choose };
 }

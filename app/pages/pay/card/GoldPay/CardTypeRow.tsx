@@ -21,19 +21,19 @@ const types = [
 export const CardTypeRow = ({ cardType, onChange }: CardTypeRowProps) => (
   <LabeledFormRow name="卡片种类" pre="" rightClass={styles.types}>
     {types.map(([type, name]) => {
-      const isChosen = type === cardType;
+      const isSelected = type === cardType;
       return (
         <TouchableOpacity
           key={type}
           style={styles.type}
           onPress={() => onChange(cardType === '10' ? '20' : '10')}
           accessibilityRole="radio"
-          aria-checked={isChosen}
+          aria-checked={isSelected}
         >
           <Iconfont
-            type={isChosen ? 'danxuankuang_xuanzhong' : 'danxuankuang_weixuanzhong'}
+            type={isSelected ? 'danxuankuang_xuanzhong' : 'danxuankuang_weixuanzhong'}
             size={16}
-            color={isChosen ? colors.accent : colors.inkFaint}
+            color={isSelected ? colors.accent : colors.inkFaint}
           />
           <Text style={font.body}>{name}</Text>
         </TouchableOpacity>

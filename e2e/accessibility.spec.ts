@@ -1,5 +1,6 @@
+import { CouponCardColorThemes } from 'app/components/coupon/couponThemes';
 import { colors } from 'app/components/style/theme';
-import axe, { type RunOptions } from 'axe-core';
+import axe from 'axe-core';
 import { allScreens } from '../scripts/crawl/screens';
 import { exampleParams } from '../scripts/exampleParams';
 import { getTestUser } from '../scripts/getTestUser';
@@ -17,15 +18,8 @@ declare global {
  */
 const SCREENS_PER_TEST = 20;
 
-const options: RunOptions = {
-  resultTypes: ['violations'],
-  rules: {
-    // Browsers let the Tab key reach scrollable content, even if the app doesn't.
-    'scrollable-region-focusable': { enabled: false },
-  },
-  // Skip web pages, because the HTML of articles and item descriptions isn't part of the app.
-  iframes: false,
-};
+/** Lets axe-core also check web pages inside the app, which have an origin of their own. */
+const axeScript = `${axe.source}; axe.configure({ allowedOrigins: ['<unsafe_all_origins>'] });`;
 
 interface TextColors {
   fgColor?: string;
@@ -40,30 +34,42 @@ interface Finding {
 }
 
 /** Runs in the page. Returns what keeps users of a screen reader from using the screen. */
-async function findProblems(runOptions: RunOptions): Promise<Finding[]> {
-  const { violations } = await window.axe.run({ ...runOptions, elementRef: true });
+async function findProblems(): Promise<Finding[]> {
+  const { violations } = await window.axe.run({ resultTypes: ['violations'], elementRef: true });
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ id, nodes }) =>
-      nodes.map(({ element, any, all, none }) => {
+      nodes.map(({ html, element, any, all, none }) => {
         const [{ message, data }] = [...any, ...all, ...none];
-        const copy = element?.cloneNode() as Element;
-        copy.removeAttribute('class');
-        copy.removeAttribute('style');
-        copy.textContent = element?.textContent ?? '';
-        return { rule: id, message, element: copy.outerHTML, colors: data };
+        const copy = element?.cloneNode() as Element | undefined;
+        copy?.removeAttribute('class');
+        copy?.removeAttribute('style');
+        copy?.append(element?.textContent ?? '');
+        // `element` is missing if the finding is in a web page inside the app.
+        return { rule: id, message, element: copy?.outerHTML ?? html, colors: data };
       }),
     );
 }
 
-const isGray = (color = '') => /^#(..)\1\1$/.test(color);
+/** The brand's colors, which are given. Text in them, and text on them, may have little contrast. */
+const brandColors = [
+  colors.accent,
+  colors.orange,
+  colors.green,
+  CouponCardColorThemes.orange.primary,
+  CouponCardColorThemes.blue.primary,
+  // Titles on campaign pages, in a color that operators have chosen.
+  '#00A6AA',
+  // `accent` at half opacity, on buttons that need a phone number first.
+  '#80D5D3',
+];
 
-/**
- * Whether a text is allowed to have little contrast. The brand's colors are given, and placeholders are pale so that an
- * empty form doesn't look filled in.
- */
-const isPaleOnPurpose = ({ fgColor, bgColor }: TextColors) =>
-  !isGray(fgColor) || !isGray(bgColor) || fgColor === colors.inkFaint.toLowerCase();
+/** Whether a text is allowed to have little contrast. */
+const isPaleOnPurpose = ({ fgColor = '', bgColor = '' }: TextColors) =>
+  brandColors.includes(fgColor.toUpperCase()) ||
+  brandColors.includes(bgColor.toUpperCase()) ||
+  // Placeholders are pale, so that an empty form doesn't look filled in.
+  fgColor.toUpperCase() === colors.inkFaint;
 
 const groups = [...new Set(allScreens.map(getTestUser))].flatMap((as) => {
   const screens = allScreens.filter((name) => getTestUser(name) === as);
@@ -81,13 +87,14 @@ for (const { as, screens } of groups) {
       app,
       page,
     }) => {
-      await page.evaluate(axe.source);
+      await page.addInitScript(axeScript);
+      await page.evaluate(axeScript);
       // Hide the empty layer for overlays. It covers the screen, so axe-core couldn't check any contrast.
       await page.addStyleTag({ content: '[data-testid=overlays]:empty { display: none }' });
       const problems: string[] = [];
       for (const name of screens) {
         expect(await app.open(name, exampleParams[name]), `${name} opens`).toBe(true);
-        const found = await page.evaluate(findProblems, options);
+        const found = await page.evaluate(findProblems);
         for (const { rule, message, element, colors: textColors } of found) {
           if (rule === 'color-contrast' && isPaleOnPurpose(textColors)) continue;
           problems.push(`${name}: ${rule}, ${element}\n${message}`);
@@ -97,3 +104,17 @@ for (const { as, screens } of groups) {
     });
   });
 }
+
+test.describe('logged in', () => {
+  test.use({ as: '13800000001' });
+
+  test('the Tab key moves from the tabs straight to the first order, and not to the list around it', async ({
+    app,
+    page,
+  }) => {
+    await app.open('OrderList');
+    await page.getByRole('tab', { name: '待收货' }).focus();
+    await page.keyboard.press('Tab');
+    await expect(page.getByRole('button', { name: '岑境' }).first()).toBeFocused();
+  });
+});

@@ -47,8 +47,8 @@ const getGalleryImages = ({ listing, category }: Goods) => {
   }));
 };
 
-const renderImages = (urls: string[]) =>
-  urls.map((url) => `<img src="${url}" style="display:block;width:100%">`).join('');
+const renderImages = (urls: string[], alt: string) =>
+  urls.map((url) => `<img src="${url}" alt="${alt}" style="display:block;width:100%">`).join('');
 
 function toItemDetail(goods: Goods) {
   const { item, listing, category } = goods;
@@ -60,9 +60,10 @@ function toItemDetail(goods: Goods) {
     itemId: item.id,
     wapImages: images,
     images,
-    wapDetail: renderImages([...pages, ...images.slice(3).map(({ url }) => url)]),
-    detail: renderImages(pages),
-    advertorial: item.saleQuantity > 3000 ? `<p>${listing.slogan}</p>${renderImages([images[1].url])}` : '',
+    wapDetail: renderImages([...pages, ...images.slice(3).map(({ url }) => url)], item.name),
+    detail: renderImages(pages, item.name),
+    advertorial:
+      item.saleQuantity > 3000 ? `<p>${listing.slogan}</p>${renderImages([images[1].url], item.name)}` : '',
     service: '<p>本商品由曜岑官方商城销售并提供售后，整机保修三年，压缩机、电机等主要部件保修十年。</p>',
   };
 }
@@ -145,7 +146,9 @@ export function itemRoutes(app: FastifyInstance) {
     const { category } = findRequestedGoods(request);
     if (category.id !== 101) return {};
     const image = getFeatureImageUrl('frenchDoor', 'champagne', '冰箱焕新周', '旧机免费上门拆，至高抵2000元');
-    return { advertisement: { detail: `<a href="/search-list?fcid=10">${renderImages([image])}</a>` } };
+    return {
+      advertisement: { detail: `<a href="/search-list?fcid=10">${renderImages([image], '冰箱焕新周')}</a>` },
+    };
   });
 
   app.get('/api/recommendations', (request) => {

@@ -18,7 +18,7 @@ export function legacyWebsiteRoutes(app: FastifyInstance) {
 <style>
   body { margin: 0; font: 16px/1.6 sans-serif; color: #262626; text-align: center; }
   img { width: 100%; }
-  button { margin-top: 24px; border: 0; border-radius: 20px; padding: 10px 32px; color: #fff; background: #00aaa6; font-size: 16px; }
+  button { margin-top: 24px; border: 0; border-radius: 20px; padding: 10px 32px; color: #262626; background: #e8f6f6; font-size: 16px; }
 </style>
 <img src="${image.replace(/^\/\/[^/]+/, '/img')}" alt="">
 <p>进店看看，小家电满299返50元券</p>

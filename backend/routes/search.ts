@@ -132,7 +132,7 @@ export function searchRoutes(app: FastifyInstance) {
       '以旧换新 至高补贴2000元',
       '旧机免费上门拆',
     );
-    return { status: 1, detail: `<a href="/search-list?q=冰箱"><img src="${image}"></a>` };
+    return { status: 1, detail: `<a href="/search-list?q=冰箱"><img src="${image}" alt="以旧换新"></a>` };
   });
 
   app.get('/api/quorvel/category/with/empty/childrenTree', (request) => {

@@ -1,4 +1,5 @@
 import { LoadError } from 'app/components/errors/LoadError';
+import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { WebView } from 'app/components/kit/WebView';
@@ -7,7 +8,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors, theme } from 'app/components/style/theme';
 import { useRequest } from 'app/core/loading/useRequest';
 import type { AgreementType } from 'app/domain/agreement';
-import { ActivityIndicator, ScrollView, useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, useWindowDimensions, View } from 'react-native';
 import { loadAgreement } from './loadAgreement';
 
 interface AgreementViewProps {
@@ -51,6 +52,7 @@ export function AgreementView({
       style={[styles.frame, { width: width ?? window.width, height }, height === undefined && styles.fill]}
     >
       <ScrollView
+        showsVerticalScrollIndicator
         scrollsChildToFocus={false}
         style={[styles.page, { margin: noButton ? 0 : outsidePadding }]}
         contentContainerStyle={[styles.text, { padding: webviewWrapperPadding }]}

@@ -1,10 +1,11 @@
 import { isText, Label } from 'app/components/kit/Label';
+import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { type DialogAction, showDialog } from './dialogStack';
 
 export interface AlertAction {
@@ -36,7 +37,7 @@ export const AlertContent = ({ title, children }: { title: string; children: Rea
     {title !== '' && <Text style={styles.title}>{title}</Text>}
     {isText(children) ? (
       // Long texts scroll, so that the buttons stay visible.
-      <ScrollView style={styles.room}>
+      <ScrollView showsVerticalScrollIndicator style={styles.room}>
         <Text numberOfLines={0} style={[styles.content, title === '' && styles.alone]}>
           {children}
         </Text>

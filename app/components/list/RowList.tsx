@@ -1,5 +1,6 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { ErrorBoundary } from 'app/components/errors/ErrorBoundary';
+import { useKeyboardScrolling } from 'app/components/kit/useKeyboardScrolling';
 import { PullView, type RefreshTitles } from 'app/components/pullToRefresh/PullView';
 import { usePullToRefresh } from 'app/components/pullToRefresh/usePullToRefresh';
 import { createStyles } from 'app/components/style/createStyles';
@@ -99,6 +100,7 @@ export function RowList<Row>({
   ...settings
 }: RowListProps<Row>) {
   const list = useRef<FlashListRef<Row>>(null);
+  const listRef = useKeyboardScrolling(list);
   const [isKeepingPosition, setKeepingPosition] = useState(false);
   const shouldKeepPosition = useRef(false);
   const keepPositionIf = (isScrolled: boolean) => {
@@ -150,7 +152,7 @@ export function RowList<Row>({
 
   const content = (
     <FlashList
-      ref={list}
+      ref={listRef}
       data={rows}
       renderItem={renderItem}
       keyExtractor={(_, index) => keys[index]}

@@ -54,7 +54,8 @@ body { margin: 0; overflow-wrap: break-word; color: ${colors.ink};
 img, video { max-width: 100%; height: auto !important; }
 :has(img) { max-width: 100%; }
 img { vertical-align: middle; }
-a { color: ${colors.accent}; text-decoration: none; }`;
+a { color: inherit; text-decoration: underline ${colors.accent}; text-underline-offset: 3px; }
+a:has(img) { text-decoration: none; }`;
 
 /** Creates a page from the server's HTML. If that is a complete page, its styles are kept. */
 export function createHtmlPage(html: string, css = ''): string {

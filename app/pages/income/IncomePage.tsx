@@ -1,10 +1,10 @@
+import { ScrollView } from 'app/components/kit/ScrollView';
 import { AsyncContent } from 'app/components/loading/AsyncContent';
 import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import type { RequestState } from 'app/core/loading/useRequest';
 import type { ReactNode } from 'react';
-import { ScrollView } from 'react-native';
 import { DataPanel, type Panel } from './DataPanel';
 
 interface IncomePageProps<Income> {

@@ -1,11 +1,11 @@
 import { AlertContent } from 'app/components/dialog/alertDialog';
 import { type DialogAction, showDialog } from 'app/components/dialog/dialogStack';
+import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { openUrl } from 'app/components/links/openUrl';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { getNetworkDomain } from 'app/core/http/baseUrl';
-import { ScrollView } from 'react-native';
 import type { UpdateMethod } from './chooseUpdateMethod';
 import { getApkUrl, installUpdate, type Update } from './installUpdate';
 
@@ -41,7 +41,7 @@ export function showUpdateDialog(update: Update, method: OfferedMethod, isForced
       disableCloseOnMaskClicked: true,
       renderContent: () => (
         <AlertContent title={`曜岑商城${update.version}版本`}>
-          <ScrollView style={styles.news}>
+          <ScrollView showsVerticalScrollIndicator style={styles.news}>
             <Text numberOfLines={0} style={styles.text}>
               {update.desc}
             </Text>

@@ -135,7 +135,7 @@ export function createArticles(now: number): StoredArticle[] {
         name,
         toHtml(
           '选购和使用家电，了解一点原理就能省下不少麻烦。',
-          `<img src="${getFeatureImageUrl('crossDoor', 'white', name, '看懂参数，买得放心')}">`,
+          `<img src="${getFeatureImageUrl('crossDoor', 'white', name, '看懂参数，买得放心')}" alt="看懂参数，买得放心">`,
           '看中的商品可以直接 <a href="/items/10102">打开商品页</a> 查看参数和评价。',
         ),
       ]),

@@ -1,8 +1,8 @@
+import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
-import { ScrollView } from 'react-native';
 import { companyProfile } from './companyProfile';
 
 export default function AboutUs() {

@@ -1,5 +1,6 @@
 import { openImageViewer } from 'app/components/imageViewer/openImageViewer';
 import { Image } from 'app/components/kit/Image';
+import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { AsyncContent } from 'app/components/loading/AsyncContent';
@@ -21,7 +22,7 @@ import {
 } from 'app/domain/order/invoice';
 import { getCompanionType, getOrderLines } from 'app/domain/order/lines';
 import type { ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { DetailCard } from '../DetailCard';
 import { useLoadOrder } from '../useLoadOrder';
 import { InvoiceTracking } from './InvoiceTracking';

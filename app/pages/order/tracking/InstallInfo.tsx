@@ -1,3 +1,4 @@
+import { ScrollView } from 'app/components/kit/ScrollView';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { AsyncContent } from 'app/components/loading/AsyncContent';
 import { Screen } from 'app/components/screen/Screen';
@@ -6,7 +7,6 @@ import { space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useActionRequest } from 'app/core/loading/useActionRequest';
 import type { ScreenProps } from 'app/core/navigation/definePage';
-import { ScrollView } from 'react-native';
 import { InstallOrderCard } from './InstallOrderCard';
 
 export interface Params {

@@ -1,3 +1,4 @@
+import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { Screen } from 'app/components/screen/Screen';
@@ -7,7 +8,7 @@ import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import { hasTrackingNumber } from 'app/domain/shipment/waybill';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { DetailCard } from '../DetailCard';
 import { RouteStepList } from './RouteStepList';
 import { WaybillTracking } from './WaybillTracking';

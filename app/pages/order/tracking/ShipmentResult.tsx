@@ -1,10 +1,11 @@
+import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { InstallOrder, ShipmentTrack } from 'app/domain/shipment';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { DetailCard } from '../DetailCard';
 import { InstallOrderCard } from './InstallOrderCard';
 import { RouteStepList } from './RouteStepList';

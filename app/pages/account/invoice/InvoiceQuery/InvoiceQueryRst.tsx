@@ -1,5 +1,6 @@
 import { Button } from 'app/components/kit/Button';
 import { ListItem } from 'app/components/kit/ListItem';
+import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { openUrl } from 'app/components/links/openUrl';
 import { EmptyState } from 'app/components/list/EmptyState';
@@ -10,7 +11,7 @@ import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/definePage';
 import type { InvoiceQueryResult } from 'app/domain/invoice';
 import type { ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
 type IssuedInvoice = NonNullable<InvoiceQueryResult['invoices']>[number];
 

@@ -1,4 +1,5 @@
 import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
+import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { SheetFrame } from 'app/components/sheet/SheetFrame';
 import { createStyles } from 'app/components/style/createStyles';
@@ -7,7 +8,7 @@ import { colors, space } from 'app/components/style/theme';
 import { getWindowHeight } from 'app/components/style/windowSize';
 import { settings } from 'app/core/settings';
 import type { AttributeGroup } from 'app/domain/item';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
 const SEVEN_DAY_RETURNS =
   '七天无理由退货：为保障您的消费权益，曜岑商城将严格按国家工商行政管理总局颁布的《网络购买商品七日无理由退货暂行办法》依法履行七日无理由退货义务。具体规则详见帮助中心“7天无理由退货保障”。';

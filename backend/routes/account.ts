@@ -32,7 +32,7 @@ export function accountRoutes(app: FastifyInstance) {
   );
 
   /**
-   * Called when a visitor opens a share link, to remember whose link it was. Returns the sharer's data, and the id with
+   * Called when a visitor opens a share link, to remember whose link it was. Returns the sharer's data, and the ID with
    * which the visitor shares links: their own, or the sharer's for guests.
    */
   app.post('/api/quorvel/share/track/v2', (request) => {

@@ -79,16 +79,16 @@ test("an account without a mobile number isn't logged in until a number is bound
   expect(app.store.getState().user).toMatchObject({ isLogin: false, userId: '' });
 });
 
-test.each([undefined, '13800000001'])(
-  'a login succeeds even if its response is lost (logged in before: %s)',
-  async (as) => {
-    const app = await openTestApp({ as });
-    app.backend.addFault('POST /api/user/login/v2 lost');
-    expect(await logIn(app, 'yaocen_1009')).toMatchObject({ next: 'bind', profile: { id: 1009 } });
-    expect(await logIn(app, '13800000002')).toEqual({ next: 'done' });
-    expect(await logIn(app, '13800000002', 'wrong')).toEqual({ next: 'rejected' });
-  },
-);
+test.each([
+  ['a guest', undefined],
+  ['another user', '13800000001'],
+])('a login succeeds even if its response is lost, on a phone that %s has used before', async (_, as) => {
+  const app = await openTestApp({ as });
+  app.backend.addFault('POST /api/user/login/v2 lost');
+  expect(await logIn(app, 'yaocen_1009')).toMatchObject({ next: 'bind', profile: { id: 1009 } });
+  expect(await logIn(app, '13800000002')).toEqual({ next: 'done' });
+  expect(await logIn(app, '13800000002', 'wrong')).toEqual({ next: 'rejected' });
+});
 
 test("a login that never reached the server doesn't restore the session of the previous user", async () => {
   const app = await openTestApp({ as: '13800000001' });

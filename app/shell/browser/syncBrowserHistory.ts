@@ -55,13 +55,13 @@ export function syncBrowserHistory() {
   let dispatch: Dispatch;
   let getState: () => RootState;
   /**
-   * The touch count when a screen handled the back button itself. If the screen navigates before the next touch, that
-   * navigation is the step back.
+   * The number of touches when a screen last handled the back button itself. If there has been no touch since, its next
+   * navigation was caused by the button, so it counts as a step back in the history.
    */
   let touchCountAtBackHandler: number | undefined;
   /**
-   * The touch count when the user went back to the current entry. If a login form opens before the next touch, the
-   * screen has redirected the user to it.
+   * The number of touches when the user went back to the current entry. If a login form then opens without another
+   * touch, the user hasn't asked for it: the screen has redirected them.
    */
   let touchCountAtReturn: number | undefined;
   /** Number of the entry that a login form has replaced. */

@@ -31,7 +31,7 @@ test.each([
   [['Cart', '<'], 'Home'],
   [['Login', 'LoginInner', 'Login'], 'Home Login LoginInner'],
   [['<'], 'Home'],
-])('opening %j results in the stack "%s"', (steps, expected) => {
+])('opening %j ("<" goes back) results in the stack "%s"', (steps, expected) => {
   expect(stack(walk(steps))).toBe(expected);
 });
 

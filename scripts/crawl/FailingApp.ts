@@ -52,6 +52,8 @@ export class FailingApp {
     const context = await browser.newContext({ viewport, locale: 'zh-CN', hasTouch: true });
     if (as !== 'guest') await logIn(context, backend, as);
     await acceptAgreements(context, backend);
+    // Browsers open only six connections to a server, so hanging requests would hold back the next screen's file.
+    await context.route('**/_expo/**', async (route) => route.fulfill({ response: await route.fetch() }));
     backend.server.state.faults.push(
       // Login checks must succeed, otherwise the app would log the user out.
       { path: '/api/user/hasLogin' },

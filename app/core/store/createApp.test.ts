@@ -200,7 +200,7 @@ test('an effect or a component of the previous account sends no request for the 
   void dispatch({ type: 'shop/logIn' });
   requests[0].resolve('');
   await expect(dispatchOfScreen({ type: 'shop/submit' })).rejects.toBeInstanceOf(CancelledError);
-  // Only the request before the login, and the one that the login itself sends.
+  // One request was sent before the login, and one by the login itself.
   expect(requests).toHaveLength(2);
 });
 

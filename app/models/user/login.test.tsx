@@ -147,7 +147,7 @@ test("logging out deletes the user's data from the state, the device and the ope
 
   expect(await logOut(app)).toBe(true);
   await app.settled();
-  // Otherwise a promoter would earn commission on the next user's orders.
+  // No share ID may be sent, because its promoter would earn commission on the next user's orders.
   expect(app.backend.requestsTo('POST /api/quorvel/share/track/v2').at(-1)?.query).toEqual({});
   expect(app.store.getState().user).toEqual({
     ...initialUserState,

@@ -70,14 +70,29 @@ const orderOf = ({ shopOrder, ...more }: object & { shopOrder?: object }) =>
 const presale = { shopOrder: { depositFee: 100 }, isPresale: true };
 
 test.each([
-  ['待付款', '提交订单', {}],
-  ['维护99', '提交订单', { shopOrder: { status: 99 } }],
-  ['待支付定金', '提交订单', presale],
-  ['已支付定金', '支付定金', { ...presale, payments: [paid] }],
-  ['待支付尾款', '支付定金', { ...presale, payments: [paid], isFinalPay: true }],
-  ['待收货', '用户评价', { shopOrder: { status: 2 }, payment: paid, shipAt: 3, commentAt: 5 }],
-  ['待收货', '商家发货', { ...presale, shopOrder: { status: 2 }, shipAt: 3, confirmAt: 4 }],
-])('the seller sees the status "%s" and the current step "%s" for the order %j', (status, step, given) => {
+  ['an unpaid order', '待付款', '提交订单', {}],
+  ['an order with an unknown status', '维护99', '提交订单', { shopOrder: { status: 99 } }],
+  ['a presale before the deposit', '待支付定金', '提交订单', presale],
+  ['a presale after the deposit', '已支付定金', '支付定金', { ...presale, payments: [paid] }],
+  [
+    'a presale whose final payment is due',
+    '待支付尾款',
+    '支付定金',
+    { ...presale, payments: [paid], isFinalPay: true },
+  ],
+  [
+    'a shipped order with a review',
+    '待收货',
+    '用户评价',
+    { shopOrder: { status: 2 }, payment: paid, shipAt: 3, commentAt: 5 },
+  ],
+  [
+    'a shipped presale',
+    '待收货',
+    '商家发货',
+    { ...presale, shopOrder: { status: 2 }, shipAt: 3, confirmAt: 4 },
+  ],
+])('for %s, the seller sees the status "%s" and the current step "%s"', (_, status, step, given) => {
   const order = orderOf(given);
   const { steps, current } = getSellerOrderProgress(order);
   expect([getSellerStatusText(order), steps[current].name]).toEqual([status, step]);

@@ -70,7 +70,7 @@ export class FailingApp {
     return phone;
   }
 
-  /** Opens a screen on top of the first tab. Resolves to whether it has opened. */
+  /** Opens a screen on top of the home tab. Resolves to whether it has opened. */
   async open(screen: string, params?: object): Promise<boolean> {
     await this.app.open('Home');
     this.app.problems.crashes.length = 0;

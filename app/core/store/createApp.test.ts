@@ -174,7 +174,7 @@ test("a late response for the previous account doesn't change the data of the ne
   await login;
   requests[0].resolve('of A, late');
   requests[1].resolve('Jinan');
-  // The callers belong to the previous account too.
+  // The components that have dispatched these actions belong to the previous account, so they get no result.
   await expect(order).rejects.toBeInstanceOf(CancelledError);
   await expect(region).rejects.toBeInstanceOf(CancelledError);
   expect(state().shop).toEqual({ order: 'of B', region: 'Jinan' });

@@ -225,7 +225,7 @@ test("closing the login form after the session has expired deletes the user's da
   expect(await getStore('accessToken')).toBe('');
 });
 
-test('opening a screen from the account tab after the session has expired shows the login form', async () => {
+test('opening a screen from the Me tab after the session has expired shows the login form', async () => {
   const { open, press, advanceTime, backend } = await openTestApp({ as: '13800000001' });
   await open('Me');
   backend.state.sessions.clear();

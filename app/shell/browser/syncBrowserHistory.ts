@@ -134,7 +134,7 @@ export function syncBrowserHistory() {
     const isBackHandled =
       touchCountAtBackHandler === getTouchCount() || backRoute?.routeName === next.routeName;
     // After the login, the requested screen replaces the entry on which the login was offered. The first entry stays,
-    // so that the user can go back to the first tab.
+    // so that the user can go back to the home tab.
     const isLoginOffered =
       pages.getCurrentNumber() > 0 &&
       loginOffer?.number === pages.getCurrentNumber() &&
@@ -206,7 +206,7 @@ export function syncBrowserHistory() {
     loginEntryNumber = undefined;
     const before = getScreenKey(getState().router);
     const snapshot = pages.goToEntry(entry);
-    // Show the first tab instead of an obsolete entry. But if a guest goes forward to a screen that needs a login,
+    // Show the home tab instead of an obsolete entry. But if a guest goes forward to a screen that needs a login,
     // offer the login.
     const target = isObsoleteFor(entry, getUser()) && (isReturn || getUser().isLogin) ? home : snapshot;
     show(target);

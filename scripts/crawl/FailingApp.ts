@@ -8,7 +8,7 @@ import { inspectScreen } from './inspectScreen';
 const MAX_POLLS = 100;
 /** If requests hang, wait only briefly, because the app never becomes idle. */
 const MAX_POLLS_WHILE_HANGING = 5;
-/** Longer than the timeout of the app's requests. */
+/** How long to wait until the app gives up a request without a response: slightly longer than its timeout. */
 const NO_RESPONSE_MS = 31_000;
 /**
  * Number of request timeouts to wait for. There may be several, because the app may retry or send further requests
@@ -52,6 +52,8 @@ export class FailingApp {
     const context = await browser.newContext({ viewport, locale: 'zh-CN', hasTouch: true });
     if (as !== 'guest') await logIn(context, backend, as);
     await acceptAgreements(context, backend);
+    // Browsers open only six connections to a server, so hanging requests would hold back the next screen's file.
+    await context.route('**/_expo/**', async (route) => route.fulfill({ response: await route.fetch() }));
     backend.server.state.faults.push(
       // Login checks must succeed, otherwise the app would log the user out.
       { path: '/api/user/hasLogin' },
@@ -68,7 +70,7 @@ export class FailingApp {
     return phone;
   }
 
-  /** Opens a screen on top of the first tab. Resolves to whether it has opened. */
+  /** Opens a screen on top of the home tab. Resolves to whether it has opened. */
   async open(screen: string, params?: object): Promise<boolean> {
     await this.app.open('Home');
     this.app.problems.crashes.length = 0;

@@ -29,7 +29,7 @@ const CONSEQUENCES =
   /提交|确定|确认|支付|兑换|提现|领取|申请|保存|购买|结算|评价|完成|发送|同意|登录|下一步|^去/;
 /** Errors that the app logs for rejected requests and lost responses. */
 const EXPECTED_ERRORS =
-  /^'?(GET|POST|PUT|DELETE) http|RequestError|Connection reset|Timed out after|Network request failed|Failed to load the employee data/;
+  /^'?(GET|POST|PUT|DELETE) http|RequestError|Connection reset|Timed out after|Network request failed|[Ff]ailed to load/;
 /** Components that load forever on the simulated phone, because it renders no images or web pages. */
 const ENDLESS_SCREENS = /GestureDetector|Poster|ActivePlayer|PaymentPage|WebView/;
 

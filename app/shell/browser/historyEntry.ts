@@ -64,7 +64,8 @@ const toStoredSnapshot = ({ ownerId, stack }: StackSnapshot): StackSnapshot => (
   stack: { ...stack, routes: stack.routes.map(withoutMemoryOnlyParams) },
 });
 
-type StoredEntry = Omit<HistoryEntry, 'number'>;
+/** `former` is the previous entry. Don't rename it, because tabs that stay open during an update have it stored. */
+type StoredEntry = StackSnapshot & { former?: StackSnapshot };
 
 /** An older build of the app may have stored another format, or routes that no longer exist. */
 const isStoredEntry = (stored: Partial<StoredEntry> | undefined): stored is StoredEntry =>
@@ -103,16 +104,16 @@ export function readHistoryEntry(): HistoryEntry | null {
   if (!found) return null;
   const { key, number } = found;
   const stored = safeSessionStorage.read<StoredEntry>(key);
-  if (isStoredEntry(stored)) return { number, ...stored };
+  if (isStoredEntry(stored)) {
+    const { former: previous, ...snapshot } = stored;
+    return { number, ...snapshot, previous };
+  }
   return { number, ownerId: UNKNOWN_OWNER, stack: getStackForUrl(browserWindow.location.href) };
 }
 
 export function writeHistoryEntry(how: 'pushState' | 'replaceState', entry: HistoryEntry, url: string) {
-  const { number, previous: previousEntry } = entry;
-  const stored: StoredEntry = {
-    ...toStoredSnapshot(entry),
-    previous: previousEntry && toStoredSnapshot(previousEntry),
-  };
+  const { number, previous } = entry;
+  const stored: StoredEntry = { ...toStoredSnapshot(entry), former: previous && toStoredSnapshot(previous) };
   const { history } = browserWindow;
   const key = (how === 'replaceState' && readHistoryState()?.key) || nextKey();
   safeSessionStorage.write(key, stored);

@@ -21,8 +21,8 @@ module.exports = {
   setupFilesAfterEnv: ['<rootDir>/scripts/jest/setup.js'],
   // By default, fake timers start at the machine's time instead of the test clock's.
   fakeTimers: { now: Date.parse(process.env.CLOCK_START) },
-  // High limit, meant only for tests that hang. The first test of a file also loads the modules, and without a cache it
-  // compiles them.
+  // The limit is high, and only matters if a test hangs. The first test of a file also loads the modules, and compiles
+  // them if there is no cache.
   testTimeout: 300_000,
   transformIgnorePatterns: [
     `/node_modules/(?!(${ES_MODULES.join('|')}))`,

@@ -9,7 +9,7 @@ export default defineConfig({
   fullyParallel: true,
   // Use more workers than processors, because end-to-end tests spend half of their time waiting for animations.
   workers: '150%',
-  // High limit, meant only for tests that hang: on a busy machine a test may take minutes.
+  // The limit is high, because a test may take minutes on a busy machine. It only matters if a test hangs.
   timeout: 600_000,
   expect: { timeout: 60_000 },
   reporter: './e2e/reporter.ts',

@@ -33,7 +33,7 @@ test('a user whose session expired while the app was closed starts as a guest, o
   expect([getShopId(), await getStore('shopIdToken'), await getStore('baseUser')]).toEqual([null, null, '']);
 });
 
-test("a guest starts on the first tab and can't open the orders", async () => {
+test("a guest starts on the home tab and can't open the orders", async () => {
   const { open } = await openTestApp();
   expect(screen.getByText('首页')).toBeOnTheScreen();
   expect(await open('OrderList')).toBe(false);

@@ -20,7 +20,7 @@ test.each([
   ['more pieces than one order may contain', PAN, 6, '您的购买数量超出限购数量'],
   ['more pieces than are in stock', TEST_ITEMS.lastPiece * 100 + 1, 2, '库存不足'],
   [
-    'more pieces than the company price is for',
+    'more pieces than can be bought at the company price',
     TEST_ITEMS.companyPurchase * 100 + 1,
     3,
     '您的购买数量超出限购数量',

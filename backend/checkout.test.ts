@@ -38,7 +38,7 @@ test.each([
   ['a flash sale', TEST_ITEMS.flashSale, PromotionType.flashSale],
   ['a pledge', TEST_ITEMS.pledge, PromotionType.pledge],
   ['a presale', TEST_ITEMS.presale, PromotionType.presale],
-  ['the price of an item that could be booked', TEST_ITEMS.bookingSale, PromotionType.booking],
+  ['the sale price after a booking period', TEST_ITEMS.bookingSale, PromotionType.booking],
 ] as const)(
   '%s is applied automatically, and the payment amount matches the preview',
   async (_, itemId, type) => {
@@ -123,10 +123,10 @@ test('an order uses up stock, points and cart lines; if it expires, stock and po
 });
 
 test.each([
-  ['all but a fen', 3899, 200],
-  ['the last fen', 3900, 400],
-  ['more than it costs', 3901, 400],
-])('an order that uses points for %s (%i points) returns status %i', async (_, points, status) => {
+  ['all but one fen of the price', 3899, 200],
+  ['the whole price', 3900, 400],
+  ['more than the price', 3901, 400],
+])('placing an order with points for %s (%i points) returns status %i', async (_, points, status) => {
   const { shopper, preview } = await open();
   const order = toOrderSubmission(await preview(pieceOf(TEST_ITEMS.paidByPoints)), { points });
   expect((await shopper.post('/api/quorvel/order', order)).status).toBe(status);
@@ -154,7 +154,7 @@ test('an order is rejected if its price, promotion or gift has changed since the
   expect(backend.state.ledger.orders).toHaveLength(before);
 });
 
-test('a paid pledge grants a coupon that replaces the platform promotion', async () => {
+test('a paid pledge grants a coupon that replaces the platform-wide promotion', async () => {
   const { shopper, preview } = await open();
   const fridge = pieceOf(10103);
   expect((await preview(fridge)).superGlobalCoupons).toEqual([]);
@@ -272,7 +272,7 @@ test("users can't view or pay another user's order", async () => {
   expect((await other.post('/api/quorvel/order/pay', payment(orderIds))).status).toBe(404);
 });
 
-test('a combination has its own price, and its lines get no other promotion', async () => {
+test('a bundle has its own price, and its lines get no other promotion', async () => {
   const { shopper, preview, backend } = await open();
   const [{ promotion, itemIds }] = backend.state.combinations;
   const lines = itemIds.map((itemId) => ({ skuId: sku(itemId), quantity: 2, shopPromotionId: promotion.id }));

@@ -48,7 +48,7 @@ test.each([
   ['an employee', '13800000003', 'commission/paging'],
   ['a promoter of an employee', '13800000004', 'commission/push/paging'],
   ['a promoter of a partner shop', '13800000014', 'commission/push/paging'],
-])('the item page promises %s the same commission as the product list', async (_, mobile, productList) => {
+])('the item screen promises %s the same commission as the product list', async (_, mobile, productList) => {
   const seller = await createTestClient(createBackend(), mobile);
   const get = async (path: string) => (await seller.get(`/api/quorvel/${path}`)).body;
   const [{ itemId, commission, commissionRate }] = (await get(`${productList}?pageNo=1&pageSize=1`)).data;

@@ -62,7 +62,7 @@ test('a sale earns a commission for the promoter and for the seller they work fo
   expect(getBalance(backend.state, PROMOTER, 'money')).toBeGreaterThanOrEqual(before + own.amount);
 });
 
-test('the deposit of a presale earns no commission until the rest is paid', async () => {
+test('the deposit of a presale earns no commission until the final payment', async () => {
   const { backend, shopper, simulate, waiting } = await soldByPromoter(1);
   const paid = getUnsettledAmount(backend.state, PROMOTER);
   const [orderId] = await placeTestOrder(shopper, [{ skuId: TEST_ITEMS.presale * 100 + 1, quantity: 1 }], {

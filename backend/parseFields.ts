@@ -74,7 +74,7 @@ export const listOf =
     return value.map((entry, index) => inner(entry, `${name}[${index}]`));
   };
 
-/** Comma-separated ids: "12,15". */
+/** Comma-separated IDs: "12,15". */
 export const idList: FieldParser<number[]> = (value, name) =>
   nonEmptyText(value, name)
     .split(',')

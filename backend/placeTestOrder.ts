@@ -66,7 +66,7 @@ export function toOrderSubmission(
 }
 
 /**
- * Places an order for these items in a test, at the price of the checkout preview. Resolves to the ids of the orders,
+ * Places an order for these items in a test, at the price of the checkout preview. Resolves to the IDs of the orders,
  * one for each shop.
  */
 export async function placeTestOrder(

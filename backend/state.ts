@@ -49,7 +49,7 @@ function createInitialState(machine: () => number) {
     materials: createMaterials(now),
     people,
     sessions: new Map<string, Session>(),
-    /** The id of the user whose share link a visitor opened, by session cookie. */
+    /** The ID of the user whose share link a visitor opened, by session cookie. */
     referers: new Map<string, number>(),
     /** Login names for which a wrong password was entered. Their next login needs a captcha. */
     loginsNeedingCaptcha: new Set<string>(),
@@ -76,9 +76,9 @@ function createInitialState(machine: () => number) {
     wallets: createWallets(people, sellerAccounts),
     partnerShops: createPartnerShops(now),
     sellerAccounts,
-    /** Bank accounts that are waiting for verification, by the id of their owner. */
+    /** Bank accounts that are waiting for verification, by the ID of their owner. */
     bankVerifications: new Map<number, BankVerification>(),
-    /** Bank cards that are waiting for an SMS code, by the ids of the orders to pay. */
+    /** Bank cards that are waiting for an SMS code, by the IDs of the orders to pay. */
     pendingCardBindings: new Map<string, CardBinding>(),
     /** Devices on which a user has confirmed their mobile number, so that card codes are shown there. */
     trustedDevices: new Set<string>(),
@@ -92,7 +92,7 @@ function createInitialState(machine: () => number) {
     canSendSvg: true,
     cmsPages: createCmsPages(goods, now),
     reminders: [] as object[],
-    /** Browsing history: opened item pages, newest first. */
+    /** Browsing history: opened item screens, newest first. */
     itemViews: [] as { personId: number; itemId: number; at: number }[],
     /** Articles that users have read. */
     articleReads: [] as { personId: number; articleId: number }[],

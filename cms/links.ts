@@ -7,8 +7,8 @@ import type { Navigation } from 'app/core/navigation/navigation';
 import type { DesignLink } from './records';
 
 /**
- * Scrolls the page to the widget with this key, and `extraOffset` further. `owner` is passed on to the `scrollToKey`
- * prop of `DesignView`.
+ * Scrolls the page to the widget with this key, and `extraOffset` further. If the page has no scroll view of its own,
+ * the `scrollToKey` prop of its `DesignView` gets the position, and `owner` to identify the caller.
  */
 export type ScrollToKey = (key: string, extraOffset?: number, owner?: string) => void;
 

@@ -26,7 +26,7 @@ for (const [problem, fault] of [
   ['fails', '500'],
   ['takes four seconds', '4000ms'],
 ]) {
-  test(`an item's poster contains the employee's id even if the request for it ${problem}`, async ({
+  test(`an item's poster contains the employee's ID even if the request for it ${problem}`, async ({
     app,
     backend,
     page,

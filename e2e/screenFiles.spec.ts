@@ -18,3 +18,23 @@ for (const [title, failures] of [
     expect(requests).toBe(failures + 1);
   });
 }
+
+test("the page isn't reloaded if a file fails to load while another one is loading", async ({
+  app,
+  page,
+}) => {
+  const otherFile = /\/_expo\/.*\/Cart-\w+\.js$/;
+  await page.route(otherFile, async (route) => {
+    for (const _ of ['failed request', 'retry']) await page.waitForRequest(FILE);
+    await route.continue();
+  });
+  await page.waitForRequest(otherFile);
+  await page.route(FILE, (route) => route.abort(), { times: 1 });
+  let isReloaded = false;
+  page.on('domcontentloaded', () => {
+    isReloaded = true;
+  });
+  await app.open('HelpCenter');
+  await app.waitForText('常见问题');
+  expect(isReloaded).toBe(false);
+});

@@ -435,7 +435,7 @@ test.describe('with a link to an article', () => {
     permissions: ['clipboard-read', 'clipboard-write'],
   });
 
-  test('a guest who logs in to share an article shares it under their own id', async ({ app, page }) => {
+  test('a guest who logs in to share an article shares it under their own ID', async ({ app, page }) => {
     await app.open('Cart');
     await app.back();
     await app.tap('分享');

@@ -279,7 +279,7 @@ test.describe('with an unpaid order', () => {
     await app.waitForText('请输入银行卡号');
   });
 
-  test('the result of a payment from another browser is found by the ids of its orders', async ({
+  test('the result of a payment from another browser is found by the IDs of its orders', async ({
     app,
     backend,
   }) => {

@@ -18,8 +18,8 @@ import okhttp3.internal.http2.ErrorCode
 import okhttp3.internal.http2.StreamResetException
 
 /**
- * The HTTP client for all requests from JavaScript. It never sends a write twice, and never returns half a response as
- * a success. It has no cache, because responses would be stored unencrypted.
+ * The HTTP client for all requests from JavaScript. It never sends a write twice, and never returns a partial
+ * response as a success. It has no cache, because responses would be stored unencrypted.
  */
 object ReliableHttpClient : OkHttpClientFactory {
   /** The header that JavaScript sets on each write, because some GETs write too. The server never sees it. */
@@ -27,13 +27,13 @@ object ReliableHttpClient : OkHttpClientFactory {
 
   override fun createNewNetworkModuleClient(): OkHttpClient =
     OkHttpClientProvider.createClientBuilder()
-      // React Native has no timeouts, so a dead server would hold up its requests forever.
+      // React Native sets no timeouts, so a request to a dead server would never end.
       .connectTimeout(10, TimeUnit.SECONDS)
       // JavaScript gives up on a write after the same time.
       .readTimeout(60, TimeUnit.SECONDS)
-      // Detects a dead connection in time to send its reads again. JavaScript gives up on them after 30 seconds.
+      // Detects a dead connection early enough to repeat its reads before JavaScript gives up on them after 30 seconds.
       .pingInterval(12, TimeUnit.SECONDS)
-      // The default is 5, so five slow reads would hold up a payment.
+      // With the default of 5, a payment would have to wait for five slow reads.
       .dispatcher(Dispatcher().apply { maxRequestsPerHost = 20 })
       .dns(ipv4First)
       .addInterceptor(completeResponses)
@@ -41,12 +41,18 @@ object ReliableHttpClient : OkHttpClientFactory {
       .addNetworkInterceptor(sendWritesOnce)
       .build()
 
-  /** OkHttp tries one address after the other. With broken IPv6, the first requests would lose 10 seconds. */
+  /**
+   * Tries IPv4 addresses first. OkHttp tries one IP address after another, so on a network with broken IPv6 the first
+   * requests would lose 10 seconds.
+   */
   private val ipv4First = object : Dns {
     override fun lookup(hostname: String) = Dns.SYSTEM.lookup(hostname).sortedBy { it is Inet6Address }
   }
 
-  /** Waits for the whole response, except for images, because Expo returns half of it if the connection breaks. */
+  /**
+   * Waits for the complete response. Otherwise, if the connection breaks, Expo returns a partial one as a success. Images
+   * are passed on while they load.
+   */
   private val completeResponses = Interceptor { chain ->
     val response = chain.proceed(chain.request())
     val body = response.body
@@ -69,7 +75,10 @@ object ReliableHttpClient : OkHttpClientFactory {
     }
   }
 
-  /** OkHttp repeats a request if the connection breaks before the response, but not after a [ProtocolException]. */
+  /**
+   * Prevents OkHttp from repeating a write. It repeats requests if the connection breaks before the response, but not
+   * after a [ProtocolException].
+   */
   private val sendWritesOnce = Interceptor { chain ->
     val request = chain.request()
     val write = request.tag(Write::class.java) ?: return@Interceptor chain.proceed(request)
@@ -80,7 +89,7 @@ object ReliableHttpClient : OkHttpClientFactory {
     try {
       val response = chain.proceed(request)
       write.isSent = true
-      // Otherwise OkHttp would repeat the request after a 408 or 503.
+      // With this header, OkHttp doesn't repeat the request after a 408 or 503.
       response.newBuilder().header("Retry-After", "1").build()
     } catch (failure: IOException) {
       if (isClosed || isRefused(failure)) throw failure
@@ -89,12 +98,15 @@ object ReliableHttpClient : OkHttpClientFactory {
     }
   }
 
-  /** Whether the server says that it didn't process the request, for example because it is restarting. */
+  /** Whether the server has reported that it didn't process the request, for example because it is restarting. */
   private fun isRefused(failure: IOException) =
     failure is ConnectionShutdownException ||
       (failure is StreamResetException && failure.errorCode == ErrorCode.REFUSED_STREAM)
 
-  /** Checks whether the server has closed a kept connection. OkHttp does so only if it was idle for 10 seconds. */
+  /**
+   * Whether the server has closed a connection that is kept open for the next request. OkHttp itself checks this only
+   * after 10 idle seconds.
+   */
   private fun isClosed(socket: Socket): Boolean {
     val timeout = socket.soTimeout
     socket.soTimeout = 1
@@ -104,7 +116,7 @@ object ReliableHttpClient : OkHttpClientFactory {
       socket.soTimeout = timeout
       return false
     } catch (_: IOException) {
-      // The server has reset it.
+      // The server has reset the connection.
     }
     socket.close()
     return true

@@ -72,7 +72,7 @@ private fun MockWebServer.use(run: (MockWebServer) -> Unit) =
     runCatching { shutdown() }
   }
 
-/** Repeats the name in the failure, because Maven doesn't print it. */
+/** Adds the name of the test to its error message, because Maven doesn't print it. */
 private fun test(name: String, run: () -> Unit) = dynamicTest(name) { assertAll(name, run) }
 
 class ReliableHttpClientTest {
@@ -113,7 +113,7 @@ class ReliableHttpClientTest {
       Case("a POST without a response", post, noResponse, LOST),
       Case("a GET that writes, without a response", writingGet, noResponse, LOST),
       Case("a GET that reads, without a response", read, noResponse, "200 second", timesSent = 2),
-      Case("half a response", post, halfResponse, LOST),
+      Case("a partial response", post, halfResponse, LOST),
       Case("a redirect to a dead server", post, redirectToDeadServer, LOST),
       Case("status 408", post, response().setResponseCode(408), "408 done"),
       Case("status 503", post, response().setResponseCode(503).setHeader("Retry-After", 0), "503 done"),
@@ -154,7 +154,7 @@ class ReliableHttpClientTest {
     ).map { (name, server) -> test(name) { server.use { assertEquals(NOT_SENT, send(post, it)) } } }
 
   @TestFactory
-  fun `returns half a response only for images`() =
+  fun `returns a partial response only for images`() =
     listOf("application/json" to LOST, "image/png" to "200").map { (type, outcome) ->
       test(type) {
         serve(HTTP_2, halfResponse.clone().setHeader("Content-Type", type)).use { server ->
@@ -165,7 +165,7 @@ class ReliableHttpClientTest {
     }
 
   @Test
-  fun `doesn't hold up a write behind slow reads`() {
+  fun `a write doesn't wait for slow reads`() {
     val server = serve(HTTP_2)
     server.dispatcher = object : Dispatcher() {
       override fun dispatch(request: RecordedRequest) =

@@ -19,7 +19,7 @@ type NeedsExample = Exclude<
   'PayResultModal'
 >;
 
-/** Params for commands that open every screen. The ids exist in the local backend. */
+/** Params for commands that open every screen. The IDs exist in the local backend. */
 export const exampleParams: Examples & Required<Pick<Examples, NeedsExample>> = {
   AddAddress: { type: 'add' },
   AliPayWap: { source: 'https://pay.yaocen.example/' },

@@ -69,7 +69,7 @@ export const settings = {
   },
   /** The update service identifies a device by this prefix and the device's ID. */
   updateDevicePrefix: process.env.EXPO_PUBLIC_UPDATE_DEVICE_PREFIX ?? '',
-  /** Used instead of the device's ID if it has none. */
+  /** The ID that the update service gets for devices without one. */
   updateDeviceFallback: process.env.EXPO_PUBLIC_UPDATE_DEVICE_FALLBACK ?? '',
   /** True in builds that use the local backend. They include the test options and the component gallery. */
   isLocalBuild: localBackendUrl !== undefined,

@@ -5,7 +5,7 @@ const lines = () => [
   { id: 2, tags: [] },
 ];
 
-it('reuses unchanged parts of the previous value', () => {
+it('`withStructuralSharing` reuses unchanged parts of the previous value', () => {
   const before = { lines: lines(), total: 5 };
   expect(withStructuralSharing(before, { lines: lines(), total: 5 })).toBe(before);
 
@@ -22,6 +22,6 @@ it.each([
   ['a list instead of an object', {}, []],
   ['null instead of an object', { a: 1 }, null],
   ['an object instead of undefined', undefined, { a: 1 }],
-])('returns the new value for %s', (_what, before, now) => {
+])('`withStructuralSharing` returns the new value for %s', (_what, before, now) => {
   expect(withStructuralSharing<unknown>(before, now)).toStrictEqual(now);
 });

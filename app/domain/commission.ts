@@ -9,7 +9,7 @@ export interface CommissionStatistics {
   lastCumulateAll?: number;
   /** Estimated total commission of this month. */
   totalCommission?: number;
-  /** `lastCumulateAll` and `totalCommission` under the names of another endpoint. */
+  /** The same as `lastCumulateAll` and `totalCommission`, which another endpoint sends under these names. */
   lastMonthTotalFee?: number;
   thisMonthTotalFee?: number;
   lastMonthCommission?: number;

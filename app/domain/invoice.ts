@@ -30,7 +30,7 @@ export interface InvoiceDetail {
   street?: string;
   streetId?: Id;
   detailAddress?: string;
-  /** `detailAddress` in older invoice titles. */
+  /** The same as `detailAddress`, which older invoice titles don't have. */
   detail?: string;
 }
 

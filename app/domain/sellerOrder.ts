@@ -39,7 +39,7 @@ interface SellerShopOrder extends ShopOrder {
   origin?: number;
   /** 9: the referrer is a promoter. */
   refererType?: number;
-  /** Some endpoints send this field here, and others in `SellerOrder`. */
+  /** This order's share of the platform-wide discount. Some endpoints send it in `SellerOrder` instead. */
   dispatchedGlobalDiscount?: Fen | null;
 }
 

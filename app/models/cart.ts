@@ -81,8 +81,8 @@ const selectRegionId = () => select(({ shop }) => shop.regionId);
 const setCart = (payload: Partial<CartState>) => put({ type: 'cart/success', payload });
 
 /**
- * Runs a change to the account's cart. If the response is lost, the cart may have changed anyway, so reloads it as soon
- * as the server responds again.
+ * Runs a change to the account's cart. If the response is lost, the cart may have changed anyway, so this reloads it as
+ * soon as the server responds again.
  */
 function* changeAccountCart<Result>(run: () => Promise<Result>): SagaGenerator<Result> {
   try {

@@ -22,7 +22,7 @@ const localPages =
 
 /**
  * Don't write this inline in `definePage`: browsers would then load the home screen as a separate file (see
- * `babel.config.js`), which delays the first tab. Don't import it either, because Node scripts read the page index and
+ * `babel.config.js`), which delays the home tab. Don't import it either, because Node scripts read the page index and
  * can't load React Native.
  */
 const loadHomeNavigator = () => require('./home/HomeNavigator');

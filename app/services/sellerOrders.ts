@@ -28,7 +28,7 @@ export interface SellerOrdersQuery {
   rebateStatuses?: string;
 }
 
-/** Depending on the endpoint, the platform-wide discount is in `shopOrder` or next to it. Always puts it next to it. */
+/** Copies the platform-wide discount from `shopOrder`, where some endpoints send it, to the order itself. */
 const normalizePlatformDiscount = (order: SellerOrder): SellerOrder => ({
   ...order,
   dispatchedGlobalDiscount:

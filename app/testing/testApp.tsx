@@ -152,7 +152,7 @@ const IDLE_POLLS = 3;
 const BUTTON_COOLDOWN_MS = 1020;
 const { now: getTestTime } = Date;
 
-/** Longer than any test takes. */
+/** How long toasts stay visible in tests: longer than any test takes. */
 const MESSAGE_SECONDS = 1000;
 
 /** Keeps toasts visible until the next toast or press, because a test on a busy machine may look for them too late. */

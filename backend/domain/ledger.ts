@@ -29,7 +29,7 @@ export const createLedger = () => ({
 export type Ledger = ReturnType<typeof createLedger>;
 
 /**
- * Returns the next id of a list. Each list starts at another `first`, so that passing an id of the wrong type fails
+ * Returns the next ID of a list. Each list starts at another `first`, so that passing an ID of the wrong type fails
  * instead of finding another record.
  */
 export const getNextId = (records: { id: number }[], first: number) =>

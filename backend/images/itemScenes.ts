@@ -78,7 +78,7 @@ const studioFrame = (name: DrawingName): BoundingBox => {
   return placement === 'wall' ? [70, 90, 660, 620] : [70, 400 + height / 2 - 640, 660, 640];
 };
 
-/** The item in front of a plain background. Lists and the first image of an item page show it. */
+/** The item in front of a plain background. Lists and the first image of an item screen show it. */
 export const drawInStudio = (name: DrawingName, finish: Finish) =>
   createSvg(
     800,

@@ -32,13 +32,13 @@ export function accountRoutes(app: FastifyInstance) {
   );
 
   /**
-   * Called when a visitor opens a share link, to remember whose link it was. Returns the sharer's data, and the id with
+   * Called when a visitor opens a share link, to remember whose link it was. Returns the sharer's data, and the ID with
    * which the visitor shares links: their own, or the sharer's for guests.
    */
   app.post('/api/quorvel/share/track/v2', (request) => {
     const { shareId } = parseFields(request.query, { shareId: optional(text), isCsd: optional(text) });
     const [, digits] = shareId?.match(/^[SU](\d+)$/) ?? [];
-    if (shareId && !digits) throw new HttpError(400, `"${shareId}" isn't a valid share id`);
+    if (shareId && !digits) throw new HttpError(400, `"${shareId}" isn't a valid share ID`);
     const person = getCurrentUser(request);
     const sharer = digits ? app.state.people.find(({ id }) => id === Number(digits)) : person;
     if (sharer && sharer.id !== person?.id) setReferer(request, sharer.id);

@@ -8,7 +8,7 @@ import { anything, type FieldParser, integer, listOf, objectOf, oneOf, optional,
 import { requireUser } from '../session';
 
 /**
- * The id of a promotion. Null, 0, -1 and an empty string mean that the buyer wants none. If the field is missing, the
+ * The ID of a promotion. Null, 0, -1 and an empty string mean that the buyer wants none. If the field is missing, the
  * buyer hasn't decided yet.
  */
 export const promotionChoice: FieldParser<PromotionChoice> = (value, name) =>

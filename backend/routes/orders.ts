@@ -60,7 +60,7 @@ export function orderRoutes(app: FastifyInstance) {
     return { data: data.map((order) => toOrderDetail(app.state, order)), ...rest };
   });
 
-  /** The id can contain several orders, joined by "、". Returns the first one. */
+  /** The ID can contain several orders, joined by "、". Returns the first one. */
   app.get<ById>('/api/quorvel/order/:id/detail', (request) =>
     toOrderDetail(
       app.state,

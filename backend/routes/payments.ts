@@ -13,7 +13,7 @@ import { getGatewayUrl } from './paymentGateway';
 
 /**
  * Functions that create the data with which the app opens the payment provider, by payment method. The data contain the
- * payment id, so that tests can complete the payment.
+ * payment ID, so that tests can complete the payment.
  */
 const REDIRECT_BY_CHANNEL: Record<
   string,

@@ -4,7 +4,7 @@ import { advanceTime } from 'backend/advanceTime';
 import { allowNamedFunctions } from './browserSetup';
 import { type Problems, watchProblems } from './watchProblems';
 
-/** High limit, meant only for pages that hang: a busy machine may be slow. */
+/** How long to wait for the page. The limit is high, because a busy machine is slow, and only matters if a page hangs. */
 const TIMEOUT_MS = 60_000;
 const POLL_MS = 30;
 /**

@@ -28,7 +28,7 @@ const START = `
   read -r _
   kill 0`;
 
-/** High limit, meant only for a driver or a page that hangs. */
+/** How long to wait for the driver and the page. The limit is high, and only matters if one of them hangs. */
 const TIMEOUT_MS = 60_000;
 const POLL_MS = 100;
 

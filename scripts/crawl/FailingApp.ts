@@ -8,7 +8,7 @@ import { inspectScreen } from './inspectScreen';
 const MAX_POLLS = 100;
 /** If requests hang, wait only briefly, because the app never becomes idle. */
 const MAX_POLLS_WHILE_HANGING = 5;
-/** Longer than the timeout of the app's requests. */
+/** How long to wait until the app gives up a request without a response: slightly longer than its timeout. */
 const NO_RESPONSE_MS = 31_000;
 /**
  * Number of request timeouts to wait for. There may be several, because the app may retry or send further requests
@@ -70,7 +70,7 @@ export class FailingApp {
     return phone;
   }
 
-  /** Opens a screen on top of the first tab. Resolves to whether it has opened. */
+  /** Opens a screen on top of the home tab. Resolves to whether it has opened. */
   async open(screen: string, params?: object): Promise<boolean> {
     await this.app.open('Home');
     this.app.problems.crashes.length = 0;

@@ -14,7 +14,7 @@ jest.mock(
 
 jest.mock('@testing-library/react-native', () => {
   const library = jest.requireActual('@testing-library/react-native');
-  // High limit, because a screen's files are compiled when it first opens, which may be slow on a busy machine.
+  // The limit is high, because a screen's files are compiled when it first opens, which may be slow on a busy machine.
   library.configure({ asyncUtilTimeout: 60_000 });
   return library;
 });

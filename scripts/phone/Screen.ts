@@ -37,7 +37,10 @@ export const INSETS = { top: 24, right: 0, bottom: 0, left: 0 };
 
 const hasOwnHeight = ({ props }: View) => (props.height ?? props.minHeight) !== undefined;
 
-/** These scroll views scroll to a child that gets the focus, for example to a web page at its first touch. */
+/**
+ * Whether this is a scroll view that scrolls to a child when that gets the focus, for example to a web page when the user
+ * first touches it.
+ */
 const scrollsToFocus = ({ identity, props }: View) =>
   identity.name === 'RCTScrollView' && props.scrollsChildToFocus !== false;
 

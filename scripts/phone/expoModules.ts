@@ -78,7 +78,7 @@ export function createExpo({ nativeFunctions, onProblem }: Device) {
         return nativeFunctions[call]?.apply(this, args);
       };
       const runAsync = function (this: unknown, ...args: unknown[]) {
-        // A download with a progress callback gets an id, and runs on a thread of its own.
+        // A download with a progress callback gets an ID, and runs on a thread of its own.
         const isWatched = name === 'downloadFileAsync' && typeof args.at(-1) === 'string';
         return thread.run(() => run.apply(this, args), isAsync || isWatched);
       };

@@ -87,7 +87,9 @@ export function hasView(view: string): boolean {
   return known;
 }
 
-/** Whether the view's setter accepts the value. For inherited props, the types of all views are allowed. */
+/**
+ * Whether the view's setter accepts the value. For props that the view inherits, accepts the types of any view's setter.
+ */
 export function acceptsProperty(view: string, name: string, value: unknown): boolean {
   if (value === null || value === undefined) return true;
   if (typeof value === 'string' && !isReadable(view, name, value)) return false;

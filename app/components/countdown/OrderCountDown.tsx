@@ -44,7 +44,7 @@ export function OrderCountDown({
     start.current = { seconds: distance, since: Date.now() };
     const timer = setInterval(() => {
       hasEnded.current = getSecondsLeft(start.current) < 0;
-      // While another screen covers it, render only the end.
+      // While another screen covers this one, re-render only when the time is over.
       if (hasEnded.current || !latest.current.isCovered) rerender();
       if (!hasEnded.current) return;
       clearInterval(timer);

@@ -11,9 +11,9 @@ function renderIcon(props: IconfontProps) {
 test.each<[string, Omit<IconfontProps, 'type'>, number]>([
   ['the name of a size', { size: 'lg' }, 36],
   ['a number', { size: 30 }, 30],
-  ['the default', {}, 22],
+  ['the default size', {}, 22],
   ['the last font size of the styles', { style: [{ fontSize: 12 }, { fontSize: 16 }] }, 16],
-])('takes its size from %s', (_, props, size) => {
+])('an icon takes its size from %s', (_, props, size) => {
   expect(renderIcon({ type: 'ic-close', ...props })).toMatchObject({
     fontSize: size,
     minWidth: size,

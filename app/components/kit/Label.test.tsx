@@ -12,7 +12,7 @@ test.each<[string, ReactNode, string[]]>([
   ['a string with a Text element in it', ['还差', <Text key="count">{count}</Text>, '件'], ['还差3件']],
   ['strings around an image', ['前', <View key="image" />, '后'], ['前', '后']],
   ['a fragment', createElement(Fragment, null, '共', count, '件'), ['共3件']],
-])('applies its own style to %s', (_, children, expected) => {
+])('`Label` applies its style to %s', (_, children, expected) => {
   render(
     <View>
       <Label style={{ color: 'red' }}>{children}</Label>

@@ -7,7 +7,7 @@ it.each([
   ['99', [5]],
   ['1.5', []],
   ['-3', []],
-])('after typing %p, calls onChange only when the field loses the focus, with %p', async (typed, changes) => {
+])('typing %p passes the values %p to onChange when the field loses the focus', async (typed, changes) => {
   const onChange = jest.fn();
   await render(<Stepper value={1} max={5} onChange={onChange} />);
   await fireEvent.changeText(screen.getByLabelText('数量'), typed);

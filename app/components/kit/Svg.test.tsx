@@ -11,16 +11,16 @@ function fills(props: SvgProps) {
 const [TINT, INK] = svgIcons.daifukuan.map(({ fill }) => fill);
 
 test.each<[string, Omit<SvgProps, 'type'>, (string | undefined)[]]>([
-  ['its own colors', {}, [TINT, INK]],
-  ['one color replaced', { replacedfill: INK, newfill: 'red' }, [TINT, 'red']],
+  ['its own colors by default', {}, [TINT, INK]],
+  ['a new color instead of `replacedfill`', { replacedfill: INK, newfill: 'red' }, [TINT, 'red']],
   [
-    'its own colors, if `replacedfill` is written differently',
+    'its own colors if `replacedfill` has another case',
     { replacedfill: INK?.toLowerCase(), newfill: 'red' },
     [TINT, INK],
   ],
-  ['all parts in the new color', { autoDetectFill: true, newfill: 'red' }, ['red', 'red']],
-  ['its own colors, if the new color is empty', { autoDetectFill: true, newfill: '' }, [TINT, INK]],
-])('renders %s', (_, props, expected) => {
+  ['a single new color with `autoDetectFill`', { autoDetectFill: true, newfill: 'red' }, ['red', 'red']],
+  ['its own colors if the new color is empty', { autoDetectFill: true, newfill: '' }, [TINT, INK]],
+])('an icon has %s', (_, props, expected) => {
   expect(fills({ type: 'daifukuan', ...props })).toEqual(expected);
 });
 

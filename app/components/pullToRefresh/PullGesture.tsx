@@ -10,7 +10,10 @@ export interface PullGestureProps {
   children: ReactNode;
 }
 
-/** Less than the distance after which a scroll view starts to scroll, so that it doesn't scroll during a pull. */
+/**
+ * How far the finger must move down before a pull starts. A scroll view needs a longer distance to start scrolling, so
+ * the pull comes first.
+ */
 const ACTIVATION_DISTANCE = 5;
 const MAX_HORIZONTAL_DISTANCE = 10;
 

@@ -28,6 +28,6 @@ export function LogoHeader({ style, leftExecutionFunction }: LogoHeaderProps) {
 
 const styles = createStyles({
   bar: { height: 60, borderBottomWidth: 0 },
-  /** Ends where the form below ends. */
+  /** Aligns the right edge of the logo with that of the form below. */
   logo: { width: 127, height: 20, marginRight: 23 },
 });

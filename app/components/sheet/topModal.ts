@@ -32,7 +32,7 @@ export type CloseSheet = () => void;
 export interface SheetState {
   /** Newest first. Only the first one is visible. */
   sheets: readonly Sheet[];
-  /** False if there is no sheet, and for a moment after one has closed, before the next one comes back. */
+  /** Whether a sheet is open. Also false for a moment after the top sheet has closed, until the one below it returns. */
   isVisible: boolean;
   /** The closed sheet while it is still sliding out. */
   leaving?: Sheet;

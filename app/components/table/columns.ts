@@ -42,7 +42,7 @@ const getHeadingWidth = (heading: string) =>
 
 export const CELL_PADDING = space.xs;
 
-/** Wide enough for an amount of money. */
+/** The minimum width of a column, which has room for an amount of money. */
 const MIN_COLUMN_WIDTH = 72;
 
 /** Returns the style of a heading and of the cells below it, so that they align. */

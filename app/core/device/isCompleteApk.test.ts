@@ -9,6 +9,6 @@ test.each([
   [false, 'a truncated APK', `files${endRecord}\x04\0sh`],
   [false, 'the login page of a public Wi-Fi', '<html>PK\x05\x06</html>'.padEnd(200)],
   [false, 'an empty file', ''],
-])('returns %p for %s', (isWhole, _, end) => {
+])('`isCompleteApk` returns %p for %s', (isWhole, _, end) => {
   expect(isCompleteApk(bytes(end))).toBe(isWhole);
 });

@@ -6,9 +6,10 @@ const RETRY_MS = 1000;
 async function reloadIfOutdated() {
   const response = await fetch('/', { cache: 'no-store' });
   const newPage = await response.text();
-  const files = [...document.scripts].map(({ src }) => src && new URL(src).pathname);
+  // `defer` leaves out the scripts that are being downloaded for other screens, because the page doesn't contain those.
+  const scripts = [...document.querySelectorAll('script[defer][src*="/_expo/"]')];
   const isOutdated =
-    response.ok && files.some((file) => file.startsWith('/_expo/') && !newPage.includes(file));
+    response.ok && scripts.some((script) => !newPage.includes(script.getAttribute('src') ?? ''));
   if (isOutdated) location.reload();
 }
 

@@ -35,6 +35,6 @@ test.each([
   ['1e3', undefined],
   ['', undefined],
   [undefined, undefined],
-])('converts %p yuan to %p fen', (yuan, fen) => {
+])('yuanToFen(%p) returns %p', (yuan, fen) => {
   expect(yuanToFen(yuan)).toBe(fen);
 });

@@ -187,7 +187,7 @@ test.each([
   ['null', []],
   ['{}', 'RequestError'],
   ['"text"', 'RequestError'],
-])('for the response %p, list() gives %p', async (text, rows) => {
+])('for the response %p, list() results in %p', async (text, rows) => {
   respondWith(text);
   const list = httpClient.get<number[]>(url`/api/cart`).list();
   expect(await list.catch(({ name }: Error) => name)).toEqual(rows);
@@ -202,7 +202,7 @@ test.each([
   ['0', false],
   ['null', false],
   ['', false],
-])('for the response %p, succeeded() gives %p', async (text, expected) => {
+])('for the response %p, succeeded() results in %p', async (text, expected) => {
   respondWith(text);
   expect(await httpClient.get(url`/api/order/cancel`).succeeded()).toBe(expected);
 });
@@ -212,7 +212,7 @@ test.each([
   ['"3"', 3],
   ['""', 'RequestError'],
   ['[3]', 'RequestError'],
-])('for the response %p, number() gives %p', async (text, number) => {
+])('for the response %p, number() results in %p', async (text, number) => {
   respondWith(text);
   const count = httpClient.get<number>(url`/api/count`).number();
   expect(await count.catch(({ name }: Error) => name)).toBe(number);

@@ -316,7 +316,7 @@ class Request<Body> implements PromiseLike<HttpResponse<Body>> {
         ...this.headers,
       },
       body: hasBody ? this.encodeBody() : undefined,
-      // Otherwise the browser's back button shows cached responses, even those of a previous user.
+      // Bypass the HTTP cache. After the back button, browsers show cached responses, even those of a previous user.
       ...(isWeb && { cache: 'no-store' }),
     };
   }

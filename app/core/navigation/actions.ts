@@ -39,10 +39,13 @@ export interface RestoreAction {
   type: 'Navigation/RESTORE';
   stack: NavigationState;
 }
-/** Everything that changes the stack. */
+/** All actions that change the stack of open screens. */
 export type StackChange = NavigationAction | RestoreAction;
 
-/** On the web, start at the current time, because the browser's history may contain keys from before a reload. */
+/**
+ * The number in the newest route key. On the web it starts at the current time, because the browser's history may
+ * contain keys from before a reload.
+ */
 let lastKey = isWeb ? Date.now() : 0;
 const nextKey = () => {
   lastKey += 1;

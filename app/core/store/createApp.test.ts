@@ -174,7 +174,7 @@ test("a late response for the previous account doesn't change the data of the ne
   await login;
   requests[0].resolve('of A, late');
   requests[1].resolve('Jinan');
-  // The callers belong to the previous account too.
+  // The components that have dispatched these actions belong to the previous account, so they get no result.
   await expect(order).rejects.toBeInstanceOf(CancelledError);
   await expect(region).rejects.toBeInstanceOf(CancelledError);
   expect(state().shop).toEqual({ order: 'of B', region: 'Jinan' });
@@ -200,7 +200,7 @@ test('an effect or a component of the previous account sends no request for the 
   void dispatch({ type: 'shop/logIn' });
   requests[0].resolve('');
   await expect(dispatchOfScreen({ type: 'shop/submit' })).rejects.toBeInstanceOf(CancelledError);
-  // Only the request before the login, and the one that the login itself sends.
+  // One request was sent before the login, and one by the login itself.
   expect(requests).toHaveLength(2);
 });
 

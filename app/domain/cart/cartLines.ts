@@ -3,7 +3,7 @@ import type { SkuIdAndQuantity } from 'app/domain/checkout';
 import type { SkuAttribute } from 'app/domain/item';
 import { findSkuEntry } from 'app/domain/promotion/skuEntries';
 
-/** SKU IDs of the selected cart lines. */
+/** Variant IDs of the selected cart lines. */
 export type Selection = ReadonlySet<string>;
 
 export const getLineId = ({ cartItem }: CartLine) => String(cartItem.skuId);

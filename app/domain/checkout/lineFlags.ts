@@ -16,7 +16,10 @@ export interface LineFlags {
   isCompanyPurchase: boolean;
 }
 
-/** Derives how the lines of a shop are sold from their promotions. The kind of purchase is taken from the last line. */
+/**
+ * Returns how the lines of a shop are sold, such as in a presale or a flash sale. Only the last line decides whether it
+ * is a flash sale, a staff purchase or a company purchase.
+ */
 export function getLineFlags(lines: RichSku[]): LineFlags {
   const offered = lines.flatMap(({ skuPromotions = [] }) => skuPromotions);
   const preSaleInfo = offered.findLast(({ type }) => type === PromotionType.presale) ?? null;

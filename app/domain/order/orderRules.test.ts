@@ -29,8 +29,8 @@ const presale = {
 
 test.each<[string, string | undefined, string, Given]>([
   ['an unpaid order', '待支付', '', {}],
-  ['an unpaid order of type 3', undefined, '', { shopOrder: { type: 3 } }],
-  ['a received order of type 3', '已收货', '', { shopOrder: { status: 3, type: 3 } }],
+  ['an unpaid order of an unknown type', undefined, '', { shopOrder: { type: 3 } }],
+  ['a received order of an unknown type', '已收货', '', { shopOrder: { status: 3, type: 3 } }],
   ['a presale whose deposit is due', '待支付定金', '', { isPresale: true, isDepositPay: true }],
   ['a presale before its final payment opens', '待支付尾款', '11月01日 20:00:00开始支付尾款', presale],
   [
@@ -48,7 +48,7 @@ test.each<[string, string | undefined, string, Given]>([
   ['a fully paid presale', '待发货', '', { ...presale, payments: [{ status: 1 }, { status: 1 }] }],
   ['an expired presale', '超时关闭', '', { ...presale, shopOrder: { status: -13 } }],
   ['a presale without payment times', '待支付尾款', '', { ...presale, preSalePromotion: undefined }],
-])('%s has the status "%s" and the final payment hint "%s"', (_, status, finalPayment, given) => {
+])('%s has the status %p and the final payment hint %p', (_, status, finalPayment, given) => {
   const order = orderOf(given);
   expect([getOrderStatus(order), getFinnalStatus(order)]).toEqual([status, finalPayment]);
 });

@@ -130,6 +130,8 @@ export const openingEffects: EffectsOf<OpeningActions> = {
   },
 
   *againInitItem({ payload: { itemId, regionId } }) {
+    // This may be a retry, and the user may have closed the item since.
+    if (!(yield* selectItemEntry(itemId))) return;
     const secondaryData = Promise.allSettled<ItemFields>([
       service.getRecommendations(itemId).then((recommendations) => ({ recommendations })),
       service.getAdvertisement(itemId).then((advertisement) => ({ advertisement })),

@@ -107,6 +107,8 @@ export const promotionEffects: EffectsOf<PromotionActions> = {
     return yield* call(service.getFreemix, promotionId, yield* waitForRegion());
   },
   *getItemGifts({ payload }) {
+    // This may be a retry, and the user may have closed the item since.
+    if (!(yield* selectItemEntry(payload.itemId))) return;
     const itemGifts = yield* call(getCartGifts, { ...payload, addressId: yield* selectRegionId() });
     yield* storeItem(payload.itemId, { itemGifts });
   },

@@ -38,7 +38,7 @@ export const orderChangeEffects: EffectsOf<OrderChangeActions> = {
   },
   *confirmOrder({ param: { orderId } }) {
     const isConfirmed = yield* changeOrder(service.confirmOrder, orderId);
-    // The buyer earns points by receiving goods. Update the account tab, which shows the points and the latest
+    // The buyer earns points by receiving goods. Update the Me tab, which shows the points and the latest
     // shipment.
     yield* refreshInBackground({ type: 'member/getUserMemberInfo' });
     yield* refreshInBackground({ type: 'user/getExpressTop' });

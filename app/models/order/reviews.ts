@@ -17,7 +17,7 @@ export interface OwnReviewActions {
   'order/publishEvaluation': Action<{ payload: { params: EvaluationSubmission } }, boolean>;
 }
 
-/** Whether the server has saved the review or follow-up. Follow-ups have no rating, so compares their text. */
+/** Whether the server has saved the review or follow-up. Follow-ups are recognized by their text. */
 async function isReviewSaved({ skuOrderId, context, describe }: EvaluationSubmission) {
   const entries = await service.getEvaluationSingle(skuOrderId);
   return describe === undefined ? entries.some((entry) => entry.context === context) : !!findReview(entries);

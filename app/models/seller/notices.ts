@@ -21,7 +21,7 @@ export const noticeEffects: EffectsOf<NoticeActions> = {
     // Leave out menus without an ID, because their notices can't be loaded.
     const menus = (yield* call(getNoticeMenus, menuId)).filter(({ id }) => id);
     yield* put({ type: 'seller/success', payload: { menus } });
-    // Update the badge on the account tab, because the user may have read a notice.
+    // Update the badge on the Me tab, because the user may have read a notice.
     yield* put({ type: 'seller/getUnreadNoticeNum', payload: { menuId } });
     return menus;
   },

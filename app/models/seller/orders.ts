@@ -26,7 +26,7 @@ export interface SellerOrdersActions {
   'seller/getRefundDetail': Action<{ payload: { afterSaleId: Id } }>;
   /** The seller's rewards for new members. */
   'seller/getSellerShareOrderList': Action<{ params: PageQuery }, Paging<SettleMemberReward>>;
-  /** Deductions from these rewards, because orders were refunded. */
+  /** Deductions from the rewards for new members, because their orders were refunded. */
   'seller/getSellerRefundsOrderList': Action<{ params: PageQuery }, Paging<SettleMemberReward>>;
 }
 

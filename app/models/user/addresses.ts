@@ -89,7 +89,8 @@ export const addressEffects: EffectsOf<AddressActions> = {
       () => setDefaultAddress(id),
       async () => (await getReceiverInfo()).some((address) => address.isDefault && sameId(address.id, id)),
     );
-    // Otherwise, an edit that starts before the list has reloaded would save this address with `isDefault: false`.
+    // Update the state now, because the list reloads later. If the user edits this address before that, the form would
+    // save it with `isDefault: false`.
     const { addressList } = yield* select(({ user }) => user);
     const changed = addressList.map((address) => ({ ...address, isDefault: sameId(address.id, id) }));
     yield* put({ type: 'user/success', payload: { addressList: changed } });

@@ -79,16 +79,16 @@ test("an account without a mobile number isn't logged in until a number is bound
   expect(app.store.getState().user).toMatchObject({ isLogin: false, userId: '' });
 });
 
-test.each([undefined, '13800000001'])(
-  'a login succeeds even if its response is lost (logged in before: %s)',
-  async (as) => {
-    const app = await openTestApp({ as });
-    app.backend.addFault('POST /api/user/login/v2 lost');
-    expect(await logIn(app, 'yaocen_1009')).toMatchObject({ next: 'bind', profile: { id: 1009 } });
-    expect(await logIn(app, '13800000002')).toEqual({ next: 'done' });
-    expect(await logIn(app, '13800000002', 'wrong')).toEqual({ next: 'rejected' });
-  },
-);
+test.each([
+  ['a guest', undefined],
+  ['another user', '13800000001'],
+])('a login succeeds even if its response is lost, on a phone that %s has used before', async (_, as) => {
+  const app = await openTestApp({ as });
+  app.backend.addFault('POST /api/user/login/v2 lost');
+  expect(await logIn(app, 'yaocen_1009')).toMatchObject({ next: 'bind', profile: { id: 1009 } });
+  expect(await logIn(app, '13800000002')).toEqual({ next: 'done' });
+  expect(await logIn(app, '13800000002', 'wrong')).toEqual({ next: 'rejected' });
+});
 
 test("a login that never reached the server doesn't restore the session of the previous user", async () => {
   const app = await openTestApp({ as: '13800000001' });
@@ -147,7 +147,7 @@ test("logging out deletes the user's data from the state, the device and the ope
 
   expect(await logOut(app)).toBe(true);
   await app.settled();
-  // Otherwise a promoter would earn commission on the next user's orders.
+  // No share ID may be sent, because its promoter would earn commission on the next user's orders.
   expect(app.backend.requestsTo('POST /api/quorvel/share/track/v2').at(-1)?.query).toEqual({});
   expect(app.store.getState().user).toEqual({
     ...initialUserState,
@@ -225,7 +225,7 @@ test("closing the login form after the session has expired deletes the user's da
   expect(await getStore('accessToken')).toBe('');
 });
 
-test('opening a screen from the account tab after the session has expired shows the login form', async () => {
+test('opening a screen from the Me tab after the session has expired shows the login form', async () => {
   const { open, press, advanceTime, backend } = await openTestApp({ as: '13800000001' });
   await open('Me');
   backend.state.sessions.clear();

@@ -16,7 +16,7 @@ export function* resolveSharer({ shareId, isCsd }: SharedLink): SagaGenerator<Sh
   if (isStored) yield* putAndWait({ type: 'user/checkLogin' });
   return {
     shareId: shareId || (yield* call(() => getStore('shareId'))),
-    // Only the website is opened from customer service.
+    // `isCsd` says that customer service has sent the link. Their links open only the website, not the app.
     isCsd: isWeb ? isCsd || (yield* call(() => getStore('isCsd'))) : '',
   };
 }

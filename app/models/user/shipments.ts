@@ -21,13 +21,13 @@ function* loadParcel(): SagaGenerator {
   yield* call(setStore, 'expressTop', expressTop);
 }
 
-/** Loads the latest shipment before the account tab is opened for the first time, to avoid a layout shift there. */
+/** Loads the latest shipment before the Me tab is opened for the first time, to avoid a layout shift there. */
 export function* preloadParcel(): SagaGenerator {
   if ((yield* call(getStore, 'expressTop')) !== '') return;
   try {
     yield* loadParcel();
   } catch {
-    // Ignore errors, because the account tab loads it again.
+    // Ignore errors, because the Me tab loads it again.
   }
 }
 

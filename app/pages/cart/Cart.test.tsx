@@ -145,19 +145,19 @@ it('shows an item that was added on a screen above the cart', async () => {
   expect(quantityOf(app, HOOD_SKU)).toBe(previous + 1);
 });
 
-it.each(['POST /api/carts/batchDelete lost', 'GET /api/quorvel/user/cart 500'])(
-  'hides a deleted line despite this fault: %s',
-  async (fault) => {
-    const { open, press, backend } = await openTestApp({ as: SHOPPER });
-    await open('Cart');
-    fireEvent.press((await screen.findAllByLabelText('减少'))[0]);
-    await screen.findByText('确定要删除吗?');
-    backend.addFault(fault);
-    await press('确定');
-    expect(screen.queryByText(/558升法式多门/)).toBeNull();
-    expect(screen.queryByText('确定要删除吗?')).toBeNull();
-  },
-);
+it.each([
+  ['the response is lost', 'POST /api/carts/batchDelete lost'],
+  ['the cart fails to reload', 'GET /api/quorvel/user/cart 500'],
+])('hides a deleted line even if %s', async (_, fault) => {
+  const { open, press, backend } = await openTestApp({ as: SHOPPER });
+  await open('Cart');
+  fireEvent.press((await screen.findAllByLabelText('减少'))[0]);
+  await screen.findByText('确定要删除吗?');
+  backend.addFault(fault);
+  await press('确定');
+  expect(screen.queryByText(/558升法式多门/)).toBeNull();
+  expect(screen.queryByText('确定要删除吗?')).toBeNull();
+});
 
 it('selects the line that was added last, until the user deselects all lines', async () => {
   const { open, press, store } = await openTestApp({ as: SHOPPER });

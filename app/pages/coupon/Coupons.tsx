@@ -35,7 +35,7 @@ export default function Coupons({ navigation, params }: ScreenProps<Params>) {
         themeName={currentTab === UNUSED ? undefined : 'gray'}
         actions={
           currentTab === UNUSED
-            ? getCouponActions(coupon, navigation, () => list.current?.refresh())
+            ? getCouponActions(coupon, navigation, () => list.current?.refreshInPlace())
             : [{ title: getStatusText(coupon, currentTab), isPrimary: true, isDisabled: true }]
         }
       />

@@ -1,4 +1,5 @@
 import { EmptyState } from 'app/components/list/EmptyState';
+import { fetchPages } from 'app/components/list/fetchPages';
 import { type ListTab, TabListView } from 'app/components/list/TabListView';
 import type { ListViewRef } from 'app/components/list/usePager';
 import { Screen } from 'app/components/screen/Screen';
@@ -33,12 +34,14 @@ export default function EvaluationCenter({ params: { activeTab } }: ScreenProps<
         refetchOn="stale"
         tabList={tabs}
         initialTab={activeTab === 'commented' ? 1 : 0}
-        fetchData={({ pageNo, commented }) => {
+        fetchData={({ commented, ...page }) => {
           dispatch({ type: 'order/getOrderCount' });
-          return dispatch({
-            type: 'order/getCommentOrderList',
-            param: { pageNo, commented: commented === true },
-          });
+          return fetchPages(page, (pageNo) =>
+            dispatch({
+              type: 'order/getCommentOrderList',
+              param: { pageNo, commented: commented === true },
+            }),
+          );
         }}
         renderRow={renderRow}
         keyExtractor={({ skuOrder }) => skuOrder.id}

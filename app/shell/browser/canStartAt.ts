@@ -6,7 +6,7 @@ import { isEmployee } from 'app/domain/person/roles';
 import type { RouteName } from 'app/pages/index';
 
 /**
- * How long startup waits for the login check. Longer for screens that need a login, because otherwise the first tab
+ * How long startup waits for the login check. Longer for screens that need a login, because otherwise the home tab
  * would appear before them.
  */
 const getLoginTimeout = (routeName: RouteName) => (needsLogin(routeName) ? 10_000 : 3000);

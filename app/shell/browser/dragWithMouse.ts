@@ -64,7 +64,7 @@ export function dragWithMouse() {
     start = undefined;
     isDragging = false;
   });
-  // Otherwise the browser would drag the image or select text.
+  // Keep the browser from dragging the image or selecting text.
   const prevent = (event: Event) => {
     if (start && !(event.target instanceof HTMLInputElement)) event.preventDefault();
   };

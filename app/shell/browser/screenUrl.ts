@@ -39,7 +39,7 @@ const itemSubRoutes: RouteName[] = ['GroupBuy', 'ItemComments'];
 
 const home: LinkedRoute = { routeName: 'Home', params: {} };
 
-/** The screen that a URL opens, or the first tab if the URL is unknown. */
+/** The screen that a URL opens, or the home tab if the URL is unknown. */
 export function urlToScreen(url: string): { routeName: RouteName; params: object } {
   const { path, params: query } = urlToPathAndParams(url);
   const route = findRoute(path, query) ?? home;

@@ -13,14 +13,14 @@ const MAX_OPEN_SCREENS = 5;
 
 export const getScreenKey = (stack: NavigationState) => getCurrentScreen(stack).key;
 
-/** The screen of the URL on top of the first tab, so that its back arrow has somewhere to go. */
+/** The screen of the URL on top of the home tab, so that its back arrow has somewhere to go. */
 export function getStackForUrl(url: string): NavigationState {
   const { routeName, params } = urlToScreen(url);
   return routerReducer(initialNavigation, openRoute(routeName, params));
 }
 
 /**
- * The stack to show for another user's history entry: the screen of its URL, or the first tab if the URL lacks required
+ * The stack to show for another user's history entry: the screen of its URL, or the home tab if the URL lacks required
  * params.
  */
 export function getPublicStack(url: string): NavigationState {
@@ -50,7 +50,7 @@ export function limitOpenScreens(stack: NavigationState): NavigationState {
 }
 
 /**
- * Reduces a restored stack to the first tab and the visible screen, or the screen below an open login form. Screens
+ * Reduces a restored stack to the home tab and the visible screen, or the screen below an open login form. Screens
  * further down would load their data now, and it would be stale by the time the user goes back to them.
  */
 export function withVisibleScreen({ routes }: NavigationState): NavigationState {

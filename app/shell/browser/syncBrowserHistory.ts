@@ -55,13 +55,13 @@ export function syncBrowserHistory() {
   let dispatch: Dispatch;
   let getState: () => RootState;
   /**
-   * The touch count when a screen handled the back button itself. If the screen navigates before the next touch, that
-   * navigation is the step back.
+   * The number of touches when a screen last handled the back button itself. If there has been no touch since, its next
+   * navigation was caused by the button, so it counts as a step back in the history.
    */
   let touchCountAtBackHandler: number | undefined;
   /**
-   * The touch count when the user went back to the current entry. If a login form opens before the next touch, the
-   * screen has redirected the user to it.
+   * The number of touches when the user went back to the current entry. If a login form then opens without another
+   * touch, the user hasn't asked for it: the screen has redirected them.
    */
   let touchCountAtReturn: number | undefined;
   /** Number of the entry that a login form has replaced. */
@@ -134,7 +134,7 @@ export function syncBrowserHistory() {
     const isBackHandled =
       touchCountAtBackHandler === getTouchCount() || backRoute?.routeName === next.routeName;
     // After the login, the requested screen replaces the entry on which the login was offered. The first entry stays,
-    // so that the user can go back to the first tab.
+    // so that the user can go back to the home tab.
     const isLoginOffered =
       pages.getCurrentNumber() > 0 &&
       loginOffer?.number === pages.getCurrentNumber() &&
@@ -206,7 +206,7 @@ export function syncBrowserHistory() {
     loginEntryNumber = undefined;
     const before = getScreenKey(getState().router);
     const snapshot = pages.goToEntry(entry);
-    // Show the first tab instead of an obsolete entry. But if a guest goes forward to a screen that needs a login,
+    // Show the home tab instead of an obsolete entry. But if a guest goes forward to a screen that needs a login,
     // offer the login.
     const target = isObsoleteFor(entry, getUser()) && (isReturn || getUser().isLogin) ? home : snapshot;
     show(target);

@@ -13,6 +13,6 @@ test.each([
   ['go', 'new params during the pause', 'Navigation/SET_PARAMS', paused],
   ['drop', 'a closed screen', 'Navigation/NAVIGATE', { ...idle, isSourceClosed: true }],
   ['drop', 'a closed screen during the pause', 'Navigation/NAVIGATE', { ...paused, isSourceClosed: true }],
-] as const)("returns '%s' for %s", (decision, _, type, conditions) => {
+] as const)("`decideNavigation` returns '%s' for %s", (decision, _, type, conditions) => {
   expect(decideNavigation(type, conditions)).toBe(decision);
 });

@@ -31,7 +31,7 @@ test.each([
   [['Cart', '<'], 'Home'],
   [['Login', 'LoginInner', 'Login'], 'Home Login LoginInner'],
   [['<'], 'Home'],
-])('opening %j results in the stack "%s"', (steps, expected) => {
+])('opening %j ("<" goes back) results in the stack "%s"', (steps, expected) => {
   expect(stack(walk(steps))).toBe(expected);
 });
 
@@ -57,7 +57,7 @@ test('a screen that closes below a login form leaves the form open', () => {
   expect(stack(routerReducer(state, goBack(login.key)))).toBe('Home Address AddAddress');
 });
 
-test('`goBack` on a tab shows the first tab, unless a screen covers the tabs', () => {
+test('`goBack` on a tab shows the home tab, unless a screen covers the tabs', () => {
   expect(stack(routerReducer(walk(['Me']), goBack('Me')))).toBe('Home');
   expect(stack(routerReducer(walk(['Me', 'OrderList']), goBack('Me')))).toBe('Me OrderList');
 });

@@ -59,7 +59,7 @@ function push(state: NavigationState, action: NavigateAction): NavigationState {
 }
 
 /**
- * Closes the screen with this key, and those above it. Does nothing if it is already closed. On a tab, shows the first
+ * Closes the screen with this key, and those above it. Does nothing if it is already closed. On a tab, shows the home
  * tab.
  */
 function back(state: NavigationState, key = getCurrentScreen(state).key): NavigationState {

@@ -29,7 +29,7 @@ export interface Person {
   /** A former employee can log in after setting a new password; a locked account can't log in at all. */
   state?: 'resigned' | 'locked';
   isCompany?: boolean;
-  /** The id of the user who invited this one. */
+  /** The ID of the user who invited this one. */
   invitedBy?: number;
   registeredAt?: number;
   extra: PersonExtra;

@@ -77,7 +77,7 @@ function getPrices(itemId: number, type: number, listing: Listing, listed: numbe
   return { price: listed * 100, originPrice: getListPrice(itemId, listed * 100) };
 }
 
-/** Puts the size that is part of the item's name first, because the item page opens with the first variant. */
+/** Puts the size that is part of the item's name first, because the item screen opens with the first variant. */
 const sortSizes = ({ name, sizes }: Listing) =>
   Object.entries(sizes).sort(([one], [other]) => Number(name.includes(other)) - Number(name.includes(one)));
 
@@ -196,7 +196,7 @@ export const getSkuChoices = ({ category, listing }: Goods) => [
 
 const SERVICES = { warranty: 90201, cleaning: 90202 };
 
-/** Additional services, such as a longer warranty, that users can buy with an item. */
+/** Value-added services, such as a longer warranty, that users can buy with an item. */
 export const getServiceItemIds = ({ item, category }: Goods): number[] => {
   if (item.type !== 1 || item.lowPrice < 50_000) return [];
   return /空调|洗衣机|油烟机/.test(category.name) ? Object.values(SERVICES) : [SERVICES.warranty];

@@ -62,7 +62,7 @@ const promotions = ({ campaigns, shopOffers, giftOffers, combinations, coupons }
   ...coupons,
 ];
 
-/** Partner shops sell the same items as all other shops together. */
+/** Whether the shop sells the item. Partner shops sell everything, other shops only their own items. */
 const isSoldByShop = (shopId: number, { item }: Goods) => isPartnerShop(shopId) || item.shopId === shopId;
 
 /** A shop's recommendations: its best-selling items. */

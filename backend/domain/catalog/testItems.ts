@@ -44,7 +44,7 @@ export const TEST_ITEMS = {
   flashSaleLimitReached: 14203,
   flashSaleElsewhere: 14102,
   flashSaleNotHere: 14301,
-  // 预售: a deposit first and the rest later, type 28
+  // 预售: a deposit first and the final payment later, type 28
   presale: 12202,
   presaleExpanding: 12301,
   presaleTiered: 13102,

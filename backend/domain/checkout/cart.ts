@@ -14,11 +14,11 @@ export interface CartLine {
   quantity: number;
   /** The price when the line was added, in fen. */
   snapshotPrice: number;
-  /** SKU ids of the additional services. Each service is bought once per piece. */
+  /** Variant IDs of the value-added services. Each service is bought once per piece. */
   services: number[];
 }
 
-/** The keys are the id of the person and of the shop, such as "1001 1". */
+/** The keys are the ID of the person and of the shop, such as "1001 1". */
 export type Carts = Map<string, CartLine[]>;
 
 const getFirstSkuId = (itemId: number) => itemId * 100 + 1;

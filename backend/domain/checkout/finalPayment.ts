@@ -8,7 +8,7 @@ import type { PurchaseContext } from './purchaseContext';
 import { splitAmount } from './splitAmount';
 
 /**
- * The platform promotions for the final payment of a presale, best first. Their minimum price applies to the final
+ * The platform-wide promotions for the final payment of a presale, best first. Their minimum price applies to the final
  * payment alone, without the deposit.
  */
 export function getFinalPaymentDiscounts(context: PurchaseContext, order: Order): Discount[] {

@@ -20,7 +20,7 @@ const getReachedDiscounts = (context: PurchaseContext, offers: Offer[], lines: P
 export const isPresale = (lines: PricedLine[]) =>
   lines.some(({ discount }) => discount?.deposit !== undefined);
 
-/** Items of a combination are cheaper if they are bought together with its main item, in the same quantity. */
+/** The items of a bundle are cheaper if they are bought together with its main item, in the same quantity. */
 function getCombinationDiscount(
   { state }: PurchaseContext,
   lines: PricedLine[],
@@ -55,7 +55,7 @@ export function getShopDiscounts(
 
 /**
  * Returns the weight of each line when the discount is split: its price if the promotion covers it, otherwise 0. A
- * combination covers all lines, although `coveredIds` contains only its main item.
+ * bundle covers all lines, although `coveredIds` contains only its main item.
  */
 export function getDiscountWeights({ state }: PurchaseContext, { promotion }: Discount) {
   const offer = [...state.shopOffers, ...state.coupons, ...state.platformOffers].find(

@@ -10,14 +10,14 @@ import { getDiscountWeights, getPlatformDiscounts, getShopDiscounts, isPresale }
 import type { PurchaseContext } from './purchaseContext';
 import { splitAmount } from './splitAmount';
 
-/** The id of the selected promotion, null if the buyer wants none, or undefined if the buyer hasn't decided yet. */
+/** The ID of the selected promotion, null if the buyer wants none, or undefined if the buyer hasn't decided yet. */
 export type PromotionChoice = number | null | undefined;
 
 export interface CheckoutLine {
   skuId: number;
   quantity: number;
   promotionId?: PromotionChoice;
-  /** SKU ids of the additional services. Each service is bought once per piece. */
+  /** Variant IDs of the value-added services. Each service is bought once per piece. */
   services: number[];
   combinationId?: number;
 }

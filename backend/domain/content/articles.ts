@@ -67,7 +67,7 @@ export const headlines = [
   { id: 9103, name: '新一级能效空调，一晚只用一度电' },
 ];
 
-/** Lessons for people who sell with the app. The setting 'ec.activity.rule' contains their ids. */
+/** Lessons for people who sell with the app. The setting 'ec.activity.rule' contains their IDs. */
 const lessons = [
   { id: 301, name: '三步开好你的微店' },
   { id: 302, name: '朋友圈怎么发，顾客才会点开' },

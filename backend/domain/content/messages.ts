@@ -51,7 +51,7 @@ const seedMessages: SeedMessage[] = [
   [7, 26, '新品上市', '新一代保鲜冰箱上市，首发享三年延保。', { url: '/items/10101' }],
 ];
 
-/** Enough messages of one type to fill several pages. */
+/** Weekly newsletters. They fill several pages, to test how the list loads more. */
 const bulletins: SeedMessage[] = Array.from({ length: 24 }, (_, week) => [
   2,
   24 * 7 * (week + 1),

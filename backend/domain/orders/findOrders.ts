@@ -19,7 +19,7 @@ const findLineById = (order: Order | undefined, lineId: number) =>
   order?.lines.find(({ id }) => id === lineId);
 
 /**
- * Return the same error for missing orders and for those of other users, so that no one can find out which order ids
+ * Return the same error for missing orders and for those of other users, so that no one can find out which order IDs
  * exist.
  */
 const createNotFoundError = () => new HttpError(404, '订单不存在');

@@ -7,7 +7,7 @@ import type { Address } from '../accounts/addresses';
  */
 export interface Order {
   id: number;
-  /** The same for all orders that were placed together. */
+  /** Identifies the checkout. All orders that were placed together have the same one. */
   checkoutId: number;
   shopId: number;
   buyerId: number;
@@ -26,7 +26,7 @@ export interface Order {
   invoice?: InvoiceTitle;
   note: string;
   shopPromotionId?: number;
-  /** Applies to all orders that were placed together: the id of a platform promotion, or of a coupon from a pledge. */
+  /** Applies to all orders that were placed together: the ID of a platform-wide promotion, or of a coupon from a pledge. */
   platformPromotionId?: number;
   presale?: Presale;
   lines: OrderLine[];

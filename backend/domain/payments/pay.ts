@@ -7,7 +7,7 @@ import { getOrderProgress } from '../orders/progress';
 import type { Payment } from './payment';
 
 export interface AmountDue {
-  /** Only for presales: 1 is the deposit, 2 the rest. */
+  /** Only for presales: 1 is the deposit, 2 the final payment. */
   stage?: 1 | 2;
   fee: number;
   payBy: number;

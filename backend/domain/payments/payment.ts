@@ -2,7 +2,7 @@
 export interface Payment {
   id: number;
   orderIds: number[];
-  /** Only for presales: 1 is the deposit, 2 the rest. */
+  /** Only for presales: 1 is the deposit, 2 the final payment. */
   stage?: 1 | 2;
   channel: string;
   fee: number;

@@ -103,7 +103,7 @@ function getBookingStatus({ extra }: FullPromotion, now: number): number | undef
   return now < extra.orderStartAt ? 2 : 3;
 }
 
-/** The promotion as the item page shows it, with the price and the remaining pieces of each variant. */
+/** The promotion as the item screen shows it, with the price and the remaining pieces of each variant. */
 export function toSkuPromotion(
   state: BackendState,
   campaign: Campaign,

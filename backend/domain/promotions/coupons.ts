@@ -10,7 +10,7 @@ import { createPromotion, isCovered, type Offer } from './promotion';
 export interface OwnedCoupon {
   id: number;
   personId: number;
-  /** The id of the friend who gave it, or the code that was entered for it. */
+  /** The ID of the friend who gave it, or the code that was entered for it. */
   source?: number | string;
   outcome?: 'used' | 'given';
 }
@@ -18,7 +18,7 @@ export interface OwnedCoupon {
 export interface Coupon extends Offer {
   /** How many pieces can still be claimed. */
   remaining: number;
-  /** Whether users can claim it on item pages and in the cart. Others come with a booking, a purchase or a code. */
+  /** Whether users can claim it on item screens and in the cart. Others come with a booking, a purchase or a code. */
   isOffered: boolean;
   ownedCoupons: OwnedCoupon[];
   /** Whether the operators have cancelled it. */
@@ -129,7 +129,7 @@ export function createCoupons(now: number): Coupon[] {
   return coupons;
 }
 
-/** Coupons in the seed data: the id of the coupon, its owner, and the outcome of each piece. */
+/** Coupons in the seed data: the ID of the coupon, its owner, and the outcome of each piece. */
 const SEED_OWNED_COUPONS: [id: number, personId: number, ...outcomes: OwnedCoupon['outcome'][]][] = [
   [7003, 1001, undefined],
   [7101, 1002, undefined],

@@ -9,7 +9,7 @@ import type { Region } from '../regions';
 import { DAY } from '../seededRandom';
 import { createPromotion, type Offer } from './promotion';
 
-/** A promotion with free gifts. The keys of `gifts` are item ids, the values are the quantities for one purchase. */
+/** A promotion with free gifts. The keys of `gifts` are item IDs, the values are the quantities for one purchase. */
 export interface GiftOffer extends Offer {
   gifts: Record<number, number>;
   isOutOfStock?: boolean;
@@ -163,7 +163,7 @@ export function toCombination(
   return { promotion: combination.promotion, mainItemWithSkus, mixedItemsWithSkus };
 }
 
-/** A combination in the format of the page designer, which stores prices and images without a region. */
+/** A bundle in the format of the page designer, which stores prices and images without a region. */
 export function toCmsCombination(catalog: Catalog, combination: Combination) {
   const [main, ...mixed] = combination.itemIds.map((itemId) => {
     const { item, skus } = findGoods(catalog, itemId);

@@ -5,7 +5,7 @@ import { DAY } from '../seededRandom';
 export type FullPromotion = Required<Promotion>;
 
 /**
- * A promotion and the items that it covers. `coveredIds` are the first digits of item ids: "16" covers the department
+ * A promotion and the items that it covers. `coveredIds` are the first digits of item IDs: "16" covers the department
  * of large kitchen appliances, "161" a category in it, and "16102" one item.
  */
 export interface Offer {

@@ -20,9 +20,9 @@ export interface SeedLine
   skuId: number;
   /** Discounts on the line, for all its pieces. */
   cuts?: Partial<OrderLine['cuts']>;
-  /** SKU ids of the services that belong to the line. */
+  /** Variant IDs of the services that belong to the line. */
   services?: number[];
-  /** The SKU id of its gift. */
+  /** The variant ID of its gift. */
   gift?: number;
 }
 

@@ -19,7 +19,7 @@ import type { Installation } from '../shipping/parcel';
 import { markAsPicked, shipOrder, type Waybill } from '../shipping/ship';
 import { createPastOrder, forwardState, payOrder, rewindState, type SeedLine } from './pastOrders';
 
-/** Orders of 13800000001 for special cases. The ids of their lines are the order's id with another digit. */
+/** Orders of 13800000001 for special cases. The IDs of their lines are the order's ID with another digit. */
 export const TEST_ORDERS = {
   unpaid: 800_101,
   paymentUnconfirmed: 800_102,

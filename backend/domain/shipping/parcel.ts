@@ -1,10 +1,10 @@
-/** The number of pieces by the id of the order line. */
+/** The number of pieces by the ID of the order line. */
 export type LineQuantities = Record<number, number>;
 
 /** A shipment. Sellers may ship without a tracking number. */
 export interface Parcel {
   id: number;
-  /** The id of an order, or of an exchange of points or a gift certificate. */
+  /** The ID of an order, or of an exchange of points or a gift certificate. */
   orderId: number;
   sentAt: number;
   carrier?: string;

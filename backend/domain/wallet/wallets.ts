@@ -63,7 +63,7 @@ const VERIFIED = [1002, 1003, 1004, 1014];
 /** Has a wallet without a bank card, to test that case. */
 const WITHOUT_CARD = 1003;
 
-/** Creates the initial wallets, by user id. */
+/** Creates the initial wallets, by user ID. */
 export function createWallets(
   people: Person[],
   sellerAccounts: Record<number, SellerAccount>,

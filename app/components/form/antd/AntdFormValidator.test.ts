@@ -9,7 +9,7 @@ test.each([
   ['543210', '不能为连续的数字'],
   ['678987', '不能为连续的数字'],
   ['135790', undefined],
-])('isPayPassword: the error for %s is %s', (code, error) => {
+])('validating the payment password %s returns %s', (code, error) => {
   expect(findError([is.isPayPassword()], code, {})).toBe(error);
 });
 

@@ -19,10 +19,10 @@ const tag = (promotionType: number, tagDesc: string, channel = '4') => ({
 const warmTag = { promotionType: 3, tagDesc: '明日开抢' };
 
 test.each<[Partial<ItemCard>, string]>([
-  [{}, '¥5.00-8.00'],
-  [{ highPrice: 500 }, '¥5.00'],
-  [{ price: 1990 }, '¥19.90'],
-  [{ price: 0 }, '¥5.00-8.00'],
+  [{ lowPrice: 500, highPrice: 800 }, '¥5.00-8.00'],
+  [{ lowPrice: 500, highPrice: 500 }, '¥5.00'],
+  [{ lowPrice: 500, highPrice: 800, price: 1990 }, '¥19.90'],
+  [{ lowPrice: 500, highPrice: 800, price: 0 }, '¥5.00-8.00'],
 ])('a card with %j shows the price %s', (fields, price) => {
   expect(formatCardPrice(card(fields))).toBe(price);
 });

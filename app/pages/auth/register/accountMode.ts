@@ -8,7 +8,7 @@ export interface AccountValues {
   code: string;
 }
 
-/** The kind of account, and whether it is being registered or its password reset. */
+/** What a `TwoStepAccountForm` is for: registering an account of some kind, or resetting its password. */
 export interface AccountMode {
   title: string;
   isReset: boolean;

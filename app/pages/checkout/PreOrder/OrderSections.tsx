@@ -69,7 +69,7 @@ function PledgeCouponPicker() {
   );
 }
 
-/** Discounts on the whole order: a platform promotion and points. */
+/** Discounts on the whole order: a platform-wide promotion and points. */
 function PlatformDiscounts() {
   const dispatch = useDispatch();
   const promotions = useAppState(({ preorder }) => preorder.promotions);

@@ -99,6 +99,18 @@ test('the store has an entry for each open item screen, and removes it when the 
   await screen.findByText('增值保障');
 });
 
+test("failed loads aren't retried after the item was closed", async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { open, back, backend, settled } = await openTestApp({ as: '13800000001' });
+  const calls = ['GET /api/comment/item/10102', 'GET /api/quorvel/gift-promotion/gift-items'];
+  for (const call of calls) backend.addFault(`${call} 500`);
+  await open('Item', { itemId: 10102 });
+  await back();
+  act(() => simulateDevice.setAppState('active'));
+  await settled();
+  expect(calls.map((call) => backend.requestsTo(call).length)).toEqual([1, 1]);
+});
+
 test('shows no delivery date for an item that is no longer sold', async () => {
   const { open, backend } = await openTestApp();
   await open('Item', { itemId: 10102 });

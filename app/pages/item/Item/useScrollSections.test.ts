@@ -11,6 +11,9 @@ test.each([
   [3900, 2],
   [3955, 3],
   [9000, 4],
-])('at scroll offset %i, the current section is %i', (offset, section) => {
-  expect(findSectionAt(offset, tops, HEADER)).toBe(section);
-});
+])(
+  'with sections at 0, 800, 900, 4000 and 4100 below a header of 45, the scroll offset %i is in section %i',
+  (offset, section) => {
+    expect(findSectionAt(offset, tops, HEADER)).toBe(section);
+  },
+);

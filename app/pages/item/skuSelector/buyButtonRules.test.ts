@@ -26,11 +26,13 @@ const promoted = (
   currentSkuInfo: { sku, promotionPrice: 90, promotionInfo },
 });
 
+const CALLER_BUTTONS = 'those that the caller of `BuyButtons` passes in';
+
 /** Lists the buttons with their actions. Buttons without an action only show a message, and are in brackets. */
 const describeButtons = (buyState: BuyState) => {
   const buttons = getBuyButtons(buyState);
   return buttons === 'custom'
-    ? buttons
+    ? CALLER_BUTTONS
     : buttons.map(({ text, action }) => (action ? `${text}:${action}` : `(${text})`)).join(' ');
 };
 
@@ -48,8 +50,8 @@ test.each<[item: string, buttons: string, Partial<BuyState>]>([
   ['a value-added service', '(增值服务产品不允许单独购买)', { item: { type: 6 } }],
   ['a pledge after its promotion', '(活动已结束)', { item: { type: 8 } }],
   ['an item of another sales channel', '(已抢光)', { item: { type: 1, channel: 1 } }],
-  ['an item in stock', 'custom', {}],
-  ['an item that is still loading', 'custom', { hasStock: false, loading: true }],
+  ['an item in stock', CALLER_BUTTONS, {}],
+  ['an item that is still loading', CALLER_BUTTONS, { hasStock: false, loading: true }],
   ['a sold-out item', '到货通知:remindOfArrival', { hasStock: false }],
 ])('%s has the buttons: %s', (_, buttons, changes) => {
   expect(describeButtons(state(changes))).toBe(buttons);
@@ -90,7 +92,7 @@ test.each<[promotion: string, buttons: string, CurrentPromotion, Partial<BuyStat
   ['a company purchase', '立即下单:default', promoted(COMPANY)],
   [
     'a sold-out company purchase',
-    'custom',
+    CALLER_BUTTONS,
     promoted(COMPANY),
     { selectedSku: { ...sku, extra: { onlineStockQuantity: 0 } } },
   ],
@@ -131,13 +133,13 @@ test.each<[promotion: string, buttons: string, CurrentPromotion, Partial<BuyStat
   ],
   ['a presale', '立即付定金:default', promoted(PRESALE)],
   ['a sold-out presale', '到货通知:remindOfArrival', promoted(PRESALE), { hasStock: false }],
-  ['a discount', 'custom', promoted(REDUCTION)],
+  ['a discount', CALLER_BUTTONS, promoted(REDUCTION)],
   [
     'a discount with its own button',
     '加入购物车:addCart 立即抢购:default',
     promoted(REDUCTION, {}, { buyTitleEnable: '1' }),
   ],
-  ['an upcoming presale', 'custom', promoted(PRESALE, {}, {}, false)],
+  ['an upcoming presale', CALLER_BUTTONS, promoted(PRESALE, {}, {}, false)],
   [
     'an upcoming presale without stock',
     '到货通知:remindOfArrival',
@@ -146,7 +148,7 @@ test.each<[promotion: string, buttons: string, CurrentPromotion, Partial<BuyStat
   ],
   [
     'an upcoming pledge without stock',
-    'custom',
+    CALLER_BUTTONS,
     promoted(PLEDGE, {}, {}, false),
     { item: { type: 8 }, hasStock: false },
   ],

@@ -60,7 +60,7 @@ test("an order can't be paid while it is being cancelled", async () => {
 test.each([
   ['long before', '您暂时不能延长自动收货时间，距离系统自动确认收货3天内才可申请延长收货。', sent],
   ['shortly before', '每笔订单只能延长一次哦.', soonReceived],
-])('pressing 延长收货 %s the delivery counts as confirmed shows: %s', async (_, text, id) => {
+])('pressing 延长收货 %s the receipt is confirmed automatically shows "%s"', async (_, text, id) => {
   const { press } = await search(id);
   await press('延长收货');
   await screen.findByText(text);

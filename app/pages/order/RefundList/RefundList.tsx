@@ -1,4 +1,5 @@
 import { confirmChange } from 'app/components/dialog/confirmChange';
+import { fetchPages } from 'app/components/list/fetchPages';
 import { ListView } from 'app/components/list/ListView';
 import type { ListViewRef } from 'app/components/list/usePager';
 import { Screen } from 'app/components/screen/Screen';
@@ -57,8 +58,10 @@ export default function RefundList({ navigation, params: { orderId, orderLevel }
       <ListView
         ref={list}
         refetchOn="stale"
-        onFetch={({ pageNo }) =>
-          dispatch({ type: 'refund/getRefundList', param: { pageNo, orderId, orderLevel } })
+        onFetch={(page) =>
+          fetchPages(page, (pageNo) =>
+            dispatch({ type: 'refund/getRefundList', param: { pageNo, orderId, orderLevel } }),
+          )
         }
         renderRow={renderRow}
         keyExtractor={({ afterSale }) => afterSale.id}

@@ -45,18 +45,21 @@ beforeEach(() => {
 });
 
 test.each([
-  [1, 'true', 'mockpay alipay-app wechatpay-app unionpay-app'],
-  ['1', 'false', 'alipay-app wechatpay-app unionpay-app'],
-  [1, undefined, 'alipay-app wechatpay-app unionpay-app'],
-  [2, 'true', 'cpcn-yiqifu-wx-app cpcn-yiqifu-ali-app'],
-  [undefined, 'true', 'cpcn-yiqifu-wx-app cpcn-yiqifu-ali-app'],
-])('for order type %p and mock payment setting %p, the cashier offers %s', (orderType, setting, codes) => {
-  expect(
-    getPaymentChannels(orderType, setting)
-      .map(({ code }) => code)
-      .join(' '),
-  ).toBe(codes);
-});
+  ['the official shop', 1, 'true', 'mockpay alipay-app wechatpay-app unionpay-app'],
+  ['the official shop', '1', 'false', 'alipay-app wechatpay-app unionpay-app'],
+  ['the official shop', 1, undefined, 'alipay-app wechatpay-app unionpay-app'],
+  ['a partner shop', 2, 'true', 'cpcn-yiqifu-wx-app cpcn-yiqifu-ali-app'],
+  ['an unknown shop', undefined, 'true', 'cpcn-yiqifu-wx-app cpcn-yiqifu-ali-app'],
+])(
+  'for orders from %s (type %p), with the mock payment setting %p, the cashier offers %s',
+  (_, orderType, setting, codes) => {
+    expect(
+      getPaymentChannels(orderType, setting)
+        .map(({ code }) => code)
+        .join(' '),
+    ).toBe(codes);
+  },
+);
 
 test('if the order summary failed to load, pressing a payment method reloads it instead of paying', async () => {
   const { open, press, backend } = await openTestApp({ as: '13800000001' });
@@ -219,21 +222,18 @@ test.each([
 });
 
 test.each([
-  ['an order', first],
-  ["a presale's rest", { ...first, orderIds: [finalDue], stage: 2 }],
-])(
-  'if the response to the payment of %s was lost, a second attempt shows that it is paid',
-  async (_, payment) => {
-    const { open, press, backend } = await openTestApp({ as: '13800000001' });
-    await open('Cashier', payment);
-    backend.addFault(`${PAY} lost`);
-    await press('模拟支付');
-    backend.state.faults.length = 0;
-    expect(screen.queryByText('支付成功')).toBeNull();
-    await press('支付宝');
-    await screen.findByText('支付成功');
-  },
-);
+  ['a payment', first],
+  ['the final payment of a presale', { ...first, orderIds: [finalDue], stage: 2 }],
+])('if the response to %s was lost, a second attempt shows that the order is paid', async (_, payment) => {
+  const { open, press, backend } = await openTestApp({ as: '13800000001' });
+  await open('Cashier', payment);
+  backend.addFault(`${PAY} lost`);
+  await press('模拟支付');
+  backend.state.faults.length = 0;
+  expect(screen.queryByText('支付成功')).toBeNull();
+  await press('支付宝');
+  await screen.findByText('支付成功');
+});
 
 test("falls back to Alipay's web page if its app isn't installed", async () => {
   inApp.mockResolvedValue({ success: false, error: 'alipay.not.install' });

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { wait } from 'app/core/wait';
+import { simulateDevice } from 'app/testing/simulateDevice';
 import { openTestApp } from 'app/testing/testApp';
 import { TEST_ORDERS } from 'backend/domain/seedOrders/testOrders';
 import { type PaymentCardValues, validateCard, validateCardPayment } from './paymentCardForm';
@@ -63,6 +64,21 @@ test("a saved card is charged once, and its binding isn't sent with another card
   respond();
   await screen.findByText('支付成功');
   await waitFor(() => expect(backend.requestsTo(PAY)).toHaveLength(1));
+});
+
+test('the result of a payment stays open when the buyer returns to the app', async () => {
+  const { open, press, settled, backend } = await openTestApp({ as: '13800000001' });
+  await open('GoldPay', { orderIds: [TEST_ORDERS.unpaid], bankId: '6222020000000001' });
+  fireEvent.changeText(screen.getByPlaceholderText('请输入身份证号码'), '370202199001011234');
+  await press('发送验证码');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入六位验证码'), '123456');
+  await press('确认付款');
+  await screen.findByText('支付成功');
+  act(() => simulateDevice.setAppState('active'));
+  const check = `GET /api/quorvel/order/${TEST_ORDERS.unpaid}/detail`;
+  await waitFor(() => expect(backend.requestsTo(check)).toHaveLength(2));
+  await settled();
+  expect(screen.getByText('支付成功')).toBeOnTheScreen();
 });
 
 test('after the data of a saved card failed to load, a retry fills it in', async () => {

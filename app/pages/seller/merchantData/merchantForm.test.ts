@@ -41,29 +41,29 @@ test.each<[Partial<MerchantValues>, string | undefined]>([
   [{ telephone: '0532-88001234' }, undefined],
   [{ telephone: '880012' }, '请填写正确的注册电话'],
   [{ receiverRegionPath: undefined }, '请选择增票邮寄所属地区'],
-])('the error for the company data %p is %s', (values, problem) => {
+])('validating the company data %p returns %s', (values, problem) => {
   expect(findProblem(getRows(company, vat, onboardingForm), values)).toBe(problem);
   expect(findProblem(getRows(company, vat, existingShopForm), values)).toBe(problem);
 });
 
 /** Error messages that differ between the forms for new and for existing shops. */
-test.each<[PayeeType, Partial<MerchantValues>, string | undefined, string | undefined]>([
-  [company, { taxCode: '913702021234567' }, needsLongNumber, undefined],
-  [company, { address: '路'.repeat(51) }, '注册地址不能超过50个字符', undefined],
-  [company, { telephone: '' }, '请填写注册电话', '请输入公司注册电话'],
-  [person, { payAccountName: '买买提江阿不' }, undefined, '请输入正确的个人收款姓名'],
+test.each<[keyof typeof PayeeType, Partial<MerchantValues>, string | undefined, string | undefined]>([
+  ['company', { taxCode: '913702021234567' }, needsLongNumber, undefined],
+  ['company', { address: '路'.repeat(51) }, '注册地址不能超过50个字符', undefined],
+  ['company', { telephone: '' }, '请填写注册电话', '请输入公司注册电话'],
+  ['person', { payAccountName: '买买提江阿不' }, undefined, '请输入正确的个人收款姓名'],
   [
-    person,
+    'person',
     { legalPersonName: '孙雅静', payAccountName: '孙静' },
     '持卡人姓名和个人信息姓名不一致',
     undefined,
   ],
-  [person, { legalPersonName: '', payAccountName: '' }, '请输入姓名', '请输入真实姓名'],
+  ['person', { legalPersonName: '', payAccountName: '' }, '请输入姓名', '请输入真实姓名'],
 ])(
-  'for account type %i (1: company, 2: person), the error for %p is "%s" in a new shop, and "%s" in an existing one',
+  'validating the %s data %p returns %p in a new shop, and %p in an existing one',
   (payee, values, before, after) => {
-    expect(findProblem(getRows(payee, vat, onboardingForm), values)).toBe(before);
-    expect(findProblem(getRows(payee, vat, existingShopForm), values)).toBe(after);
+    expect(findProblem(getRows(PayeeType[payee], vat, onboardingForm), values)).toBe(before);
+    expect(findProblem(getRows(PayeeType[payee], vat, existingShopForm), values)).toBe(after);
   },
 );
 

@@ -5,9 +5,9 @@ import type { ReactTestInstance } from 'react-test-renderer';
 import { PasswordStep } from './PasswordStep';
 
 test.each([
-  ['true', 1],
-  ['""', 0],
-])('if the server responds with %s, onSet is called %s time(s)', async (response, times) => {
+  ['true', 'calls onSet', 1],
+  ['""', 'shows an error', 0],
+])('if the server responds with %s, %s', async (response, _, times) => {
   const onSet = jest.fn();
   const { backend, press } = await openTestApp({ show: <PasswordStep confirmText="确认" onSet={onSet} /> });
   backend.addFault(`GET /api/quorvel/newretail/wallet/accounts/create/pay ${response}`);

@@ -18,7 +18,7 @@ export interface Category {
   name: string;
   /** The name of the second choice besides the color, such as 总容积 or 匹数. */
   sizeName: string;
-  /** The illustrated sections of the item page's detail tab. */
+  /** The illustrated sections of the item screen's detail tab. */
   features: [title: string, line: string][];
   parameters: Record<string, string>;
   /** Outer size in millimeters and weight in kilograms. Zero if the items of the category differ too much. */

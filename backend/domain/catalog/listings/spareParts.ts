@@ -15,7 +15,7 @@ const PARTS = {
   维修工具: 55,
 };
 
-/** Enough to test the longest lists that a real shop would have. */
+/** The number of spare parts. Lists of a real shop aren't longer. */
 const COUNT = 1000;
 
 const createListings = ({ name: category }: Category, { drawing, model, finishes }: Listing): Listing[] =>

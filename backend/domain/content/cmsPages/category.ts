@@ -4,7 +4,7 @@ import { categoryLink } from './widgets';
 
 const BANNER_THEMES: BannerTheme[] = ['forest', 'dawn', 'ocean', 'night', 'paper', 'forest', 'ocean', 'dawn'];
 
-/** The ids of related categories that each department recommends. */
+/** The IDs of related categories that each department recommends. */
 const RELATED: Record<number, string> = {
   10: '163,164,153,171,161,162',
   11: '124,172,151,141,142,171',

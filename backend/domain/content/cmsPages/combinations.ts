@@ -19,7 +19,7 @@ const richTab = (catalog: Catalog, drawing: Parameters<typeof getRoundIconUrl>[0
   }),
 });
 
-/** A page with combination offers, upcoming flash sales and bestsellers. */
+/** A page with bundles, upcoming flash sales and bestsellers. */
 export const combinationsLayout = (catalog: Catalog, [combination]: Combination[], now: number) =>
   createLayout(
     createWidget(

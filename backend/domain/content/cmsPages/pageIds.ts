@@ -1,4 +1,4 @@
-/** The ids of the campaign pages. Tabs and links refer to them. */
+/** The IDs of the campaign pages. Tabs and links refer to them. */
 export const PAGE_IDS = {
   home: 1,
   category: 2,

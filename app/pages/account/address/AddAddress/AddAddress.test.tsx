@@ -15,7 +15,7 @@ test.each([
   ['postcode', '', undefined],
   ['postcode', '26607', '请输入6位的邮政编码'],
   ['postcode', '2660711', '请输入6位的邮政编码'],
-] as const)('the error for %s "%s" is %s', (field, typed, problem) => {
+] as const)('validating the %s "%s" returns %s', (field, typed, problem) => {
   expect(findError(addressRules[field], typed, {})).toBe(problem);
 });
 
@@ -40,13 +40,13 @@ const typed: AddressValues = {
 };
 
 test.each([
-  ['0532-8800123', true],
-  ['0532-88001234-567', false],
-  ['0532转8', false],
-  ['0532ext8', false],
-])('the landline number %s is valid: %s', (phone, isAccepted) => {
+  ['accepts', '0532-8800123'],
+  ['rejects', '0532-88001234-567'],
+  ['rejects', '0532转8'],
+  ['rejects', '0532ext8'],
+])('%s the landline number %s', (verdict, phone) => {
   const record = toReceiverInfo({ ...typed, phone });
-  expect(typeof record === 'string' ? false : record.phone === phone).toBe(isAccepted);
+  expect(typeof record === 'string' ? false : record.phone === phone).toBe(verdict === 'accepts');
 });
 
 const editor = { type: 'edit', forSelect: false } as const;

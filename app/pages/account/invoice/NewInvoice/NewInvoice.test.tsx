@@ -17,7 +17,7 @@ test.each([
   ['registerPhone', '13800000001', undefined],
   ['registerPhone', '88001234', '请填写正确的电话号码'],
   ['title', '满'.repeat(51), '抬头名称不能超过50个字符'],
-] as const)('the error for %s "%s" is %s', (field, typed, problem) => {
+] as const)('validating the %s "%s" returns %s', (field, typed, problem) => {
   expect(findError({ ...companyRules, ...electronicRules }[field], typed, {})).toBe(problem);
 });
 

@@ -20,7 +20,7 @@ const OFFICIAL_SHOP_NAME = '曜岑官方商城';
 const toShopName = (cn = '') => `${cn.replace(/\([^)]*\)/g, '')}的店`;
 
 /**
- * Home page banner of the employee who referred the user. Without `person`, it shows the name of the official store.
+ * Home page banner of the employee who referred the user. Without `person`, it shows the name of the official shop.
  */
 export function PersonalSign({ person }: { person?: ShareInfo['shopSign'] }) {
   const signage = useAppState(({ system }) => system['app.ldap.signage2'].value);

@@ -62,7 +62,7 @@ test.each([
     3,
     { stage: 2, text: '7人已抢购', subTitle: '开抢', warmPrice: undefined },
   ],
-])('describes a booking that is %s', (_, extra, bookingStatus, expected) => {
+])('the banner shows the stage of a booking that is %s', (_, extra, bookingStatus, expected) => {
   const info = infoOf(24, { extra, promotionInfo: { bookingStatus, bookingQuantity: 3 } });
   expect(info).toMatchObject(expected);
 });

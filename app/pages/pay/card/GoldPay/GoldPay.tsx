@@ -9,7 +9,7 @@ import { Screen } from 'app/components/screen/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/definePage';
-import { useLoading } from 'app/core/store/hooks';
+import { useAppState, useLoading } from 'app/core/store/hooks';
 import { parseOrderIds } from 'app/domain/payment/orderIds';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
@@ -36,7 +36,10 @@ export default function GoldPay({ params }: ScreenProps<Params>) {
   const { binding, error, refetch } = useCardBinding(form, params.bankId);
   const { sendCode, pay } = useCardPayment({ params, form, cardType, binding });
   const isPaying = useLoading('pay/payGoldunion');
-  if (useIsPaid(params.orderIds, params.stage)) {
+  const isPaid = useIsPaid(params.orderIds, params.stage);
+  // After a payment on this device, keep showing its result.
+  const hasSucceeded = useAppState(({ pay }) => pay.payResult === 'success');
+  if (isPaid && !hasSucceeded) {
     return (
       <Screen headerTitle="直接付款">
         <PaidNotice orderId={parseOrderIds(params.orderIds)[0]} />

@@ -23,8 +23,7 @@ export default function SellerRefundList() {
   const dispatch = useDispatch();
   const search = useSellerSearch(types);
   const list = useRef<PagedListRef<SellerRefundRow>>(null);
-  const refresh = () => list.current?.refresh();
-  const withdraw = useWithdrawRefundRequest(refresh);
+  const withdraw = useWithdrawRefundRequest(() => list.current?.refresh());
   const { searchCount, searchedMobile, selectedOption } = search;
   const type = selectedOption.value || undefined;
   return (
@@ -42,7 +41,11 @@ export default function SellerRefundList() {
             })
           }
           renderItem={({ item }) => (
-            <SellerRefundCard request={item} onWithdraw={withdraw} refresh={refresh} />
+            <SellerRefundCard
+              request={item}
+              onWithdraw={withdraw}
+              refresh={() => list.current?.refreshInPlace()}
+            />
           )}
           keyExtractor={({ afterSale }) => afterSale.id}
           ListEmpty={

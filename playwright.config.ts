@@ -5,7 +5,7 @@ import './scripts/testClock';
 export default defineConfig({
   testDir: 'e2e',
   globalSetup: './e2e/globalSetup.ts',
-  outputDir: 'dist/journeys',
+  outputDir: 'dist/e2e',
   fullyParallel: true,
   // Use more workers than processors, because end-to-end tests spend half of their time waiting for animations.
   workers: '150%',

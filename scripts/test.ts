@@ -30,5 +30,5 @@ runSteps([
   { name: 'screens on a phone', command: `${SIMULATED_PHONE} --only screens` },
   { name: 'failures on a phone', command: `${SIMULATED_PHONE} --only failures` },
   { name: 'browser build', command: 'tsx scripts/build.ts' },
-  { name: 'journeys', command: 'playwright test', after: ['browser build'] },
+  { name: 'end-to-end tests', command: 'playwright test', after: ['browser build'] },
 ]);

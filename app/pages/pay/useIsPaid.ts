@@ -1,6 +1,6 @@
 import { onActive } from 'app/core/device/onActive';
 import type { CashierParams } from 'app/domain/payment';
-import { joinOrderIds } from 'app/domain/payment/orderIds';
+import { parseOrderIds } from 'app/domain/payment/orderIds';
 import { arePaid } from 'app/models/pay/arePaid';
 import { useEffect, useState } from 'react';
 
@@ -10,11 +10,12 @@ import { useEffect, useState } from 'react';
  */
 export function useIsPaid(orderIds: CashierParams['orderIds'], stage?: CashierParams['stage']): boolean {
   const [isPaid, setPaid] = useState(false);
-  const ids = joinOrderIds(orderIds);
+  // A string, so that the effect doesn't run again for a new array with the same IDs.
+  const ids = JSON.stringify(parseOrderIds(orderIds));
   useEffect(() => {
-    if (!ids) return;
+    if (parseOrderIds(ids).length === 0) return;
     // Ignore errors, because the server rejects a second payment anyway.
-    const check = () => void arePaid(ids.split('、'), stage).then(setPaid, () => {});
+    const check = () => void arePaid(ids, stage).then(setPaid, () => {});
     check();
     return onActive(check);
   }, [ids, stage]);

@@ -29,6 +29,7 @@ test.describe('with access to the reports', () => {
     const charts = backend.server.state.recordedRequests.filter(({ path }) =>
       path.endsWith('/visit/trend/chart'),
     );
+    expect(charts).toHaveLength(2);
     expect(charts.at(-1)?.query).toMatchObject({ dateCompared: firstDay });
   });
 

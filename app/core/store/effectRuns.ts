@@ -30,16 +30,16 @@ export function registerRun(run: Run) {
 }
 
 /**
- * Marks every effect that starts inside `load` as a preload for the screen that is about to open. Its components then
- * don't start the same request again, even if the response has arrived before they mount.
+ * Marks every effect that starts inside `load` as a preload, and returns what `load` returns. Components that need the
+ * same request afterwards don't start it again, even if the response has arrived by then.
  *
  * Note: works only up to the first `await`.
  */
-export function runAsPreload(load: () => unknown) {
+export function runAsPreload<Result>(load: () => Result): Result {
   preloads = [];
   isPreloading = true;
   try {
-    load();
+    return load();
   } finally {
     isPreloading = false;
   }

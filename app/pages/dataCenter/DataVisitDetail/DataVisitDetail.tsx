@@ -11,6 +11,7 @@ import { colors, space } from 'app/components/style/theme';
 import { useRefetchOn } from 'app/core/loading/useRefetchOn';
 import { useStoreRequest } from 'app/core/loading/useStoreRequest';
 import type { ScreenProps } from 'app/core/navigation/definePage';
+import { runAsPreload } from 'app/core/store/effectRuns';
 import { useDispatch } from 'app/core/store/hooks';
 import type { VisitChartType, VisitMetric } from 'app/domain/report';
 import { channels, subTerminals } from 'app/domain/report/channels';
@@ -64,7 +65,8 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
   };
   useRefetchOn('stale', async () => {
     const newYesterday = subtractDays(new Date(), 1);
-    await dispatch(createLoadAction(chart, selectedDay ?? newYesterday));
+    // Load the new chart before showing its day, so that the previous one stays if this fails.
+    await runAsPreload(() => dispatch(createLoadAction(chart, selectedDay ?? newYesterday)));
     setYesterday(newYesterday);
   });
 
